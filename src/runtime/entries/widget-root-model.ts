@@ -1,0 +1,62 @@
+import { deepEqual } from "../deep-equal";
+import type { ModelOptions } from "../models/base-model";
+import { PokerWidgetBaseModel } from "../models/poker-widget-base-model";
+import type { Props } from "../names/host-messages";
+
+export interface WidgetRootData {
+  widgetType: string;
+  widgetKey: string;
+}
+
+export type PropsChanged = (changed: Props) => void;
+
+/** The props of one widget entry. A widget adds a field for each prop that it takes; others are ignored. */
+export class WidgetRootModel<D extends WidgetRootData = WidgetRootData> extends PokerWidgetBaseModel<D> {
+  constructor(scope: string, data?: Partial<D>, options?: ModelOptions) {
+    super(scope, "WIDGET_ROOT_MODEL", { widgetType: "", widgetKey: "", ...data } as D, options);
+  }
+
+  getWidgetType(): string {
+    return this.getParam("widgetType");
+  }
+
+  getWidgetKey(): string {
+    return this.getParam("widgetKey");
+  }
+
+  /** Replaces all props: what is not given goes back to its default. */
+  updateProps(props?: Props, defaults?: Props, onChanged?: PropsChanged): void {
+    this.changeProps(Object.keys(this._data), props, defaults, onChanged);
+  }
+
+  /** Changes the given props alone. */
+  setProps(props: Props = {}, defaults?: Props, onChanged?: PropsChanged): void {
+    this.changeProps(Object.keys(props), props, defaults, onChanged);
+  }
+
+  changeProps(names: readonly string[] = [], props: Props = {}, defaults: Props = {}, onChanged?: PropsChanged): void {
+    const changed: Props = {};
+    for (const name of names) {
+      const value = props[name] === undefined ? defaults[name] : props[name];
+      if (this.hasParam(name) && value !== undefined && !this.isEqualProp(value, this._data[name as keyof D])) {
+        changed[name] = value;
+        this.pushChangedField(name);
+      }
+    }
+    this._data = { ...this._data, ...changed };
+    this.sendChanges();
+    if (Object.keys(changed).length > 0) {
+      onChanged?.(changed);
+    }
+  }
+
+  isEqualProp(a: unknown, b: unknown): boolean {
+    return deepEqual(a, b);
+  }
+}
+
+declare module "../names/registry" {
+  interface Models {
+    WIDGET_ROOT_MODEL: WidgetRootModel;
+  }
+}

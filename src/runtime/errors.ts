@@ -1,0 +1,26 @@
+/** An error whose message is meant for the player. Whoever throws one has shown it, or leaves it to be shown. */
+export class HandledError extends Error {}
+
+/** One error object of a JSON:API document. */
+export interface ApiErrorObject {
+  status?: number;
+  title?: string;
+  detail?: string;
+  source?: unknown;
+}
+
+/** An error that the operator's web API told. */
+export class ApiError extends HandledError {
+  constructor(
+    message: string,
+    readonly status: number | undefined,
+    readonly source: unknown = undefined,
+  ) {
+    super(message);
+  }
+}
+
+export function createApiError(error: ApiErrorObject, { useDetailMessage = false } = {}): ApiError {
+  const { title = "", detail = "" } = error;
+  return new ApiError(useDetailMessage ? detail || title : title || detail, error.status, error.source);
+}

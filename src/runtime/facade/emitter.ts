@@ -1,0 +1,48 @@
+/** An event's listeners get its data and, for messages of other windows, who sent it. */
+// biome-ignore lint/suspicious/noExplicitAny: a listener knows what the event it asked for carries
+export type Listener = (data: any, source?: MessageEventSource | null) => unknown;
+
+/** More listeners than this under one name is nearly always a leak. */
+const LISTENER_WARNING = 500;
+
+export class Emitter {
+  // A list is never changed, only replaced: a delivery goes over the listeners as they stood when it began.
+  readonly #listeners = new Map<string, readonly Listener[]>();
+  readonly #warned = new Set<string>();
+
+  addListener(event: string, listener: Listener): void {
+    const listeners = [...(this.#listeners.get(event) ?? []), listener];
+    this.#listeners.set(event, listeners);
+    if (listeners.length > LISTENER_WARNING && !this.#warned.has(event)) {
+      this.#warned.add(event);
+      logger.warn("core:notifications", `More than ${LISTENER_WARNING} listeners of "${event}"`);
+    }
+  }
+
+  /** Takes away one registration of the listener. */
+  removeListener(event: string, listener: Listener): void {
+    const listeners = this.#listeners.get(event) ?? [];
+    const index = listeners.indexOf(listener);
+    if (index < 0) {
+      return;
+    }
+    if (listeners.length === 1) {
+      this.#listeners.delete(event);
+    } else {
+      this.#listeners.set(
+        event,
+        listeners.filter((_, other) => other !== index),
+      );
+    }
+  }
+
+  removeAllListeners(): void {
+    this.#listeners.clear();
+  }
+
+  emit(event: string, data?: unknown, source?: MessageEventSource | null): void {
+    for (const listener of this.#listeners.get(event) ?? []) {
+      listener(data, source);
+    }
+  }
+}

@@ -1,0 +1,149 @@
+import { withScopeHandlers } from "../controllers/scope-handlers";
+import { WidgetScreensController } from "../entries/widget-screens-controller";
+import { WidgetScreensModel } from "../entries/widget-screens-model";
+import { InitWidgetCmd, ResetWidgetCmd } from "../entries/widget-state-commands";
+import { Facade } from "../facade/facade";
+import { MobileDetect } from "../mobile-detect";
+import type { ControllerName } from "../names/registry";
+import { withScope } from "../registry-access";
+import { requireScope, ScopeUtil } from "../scope-util";
+import type { LocaleTexts } from "../text/module-texts";
+import { BaseInitializer } from "./base-initializer";
+
+export interface WidgetEntry {
+  widgetType: string;
+  widgetKey: string;
+  widgetProps?: Record<string, unknown>;
+}
+
+abstract class ScopedInitializer extends BaseInitializer {
+  readonly _scopeName: string;
+
+  constructor(scope: string, type: ControllerName) {
+    super(ScopeUtil.getName(scope, type));
+    this._scopeName = scope;
+  }
+
+  getScopeName(): string {
+    return this._scopeName;
+  }
+
+  protected override scoped(scope: string, name: string): string {
+    return ScopeUtil.getName(scope || this._scopeName, name);
+  }
+}
+
+/**
+ * Sets a widget up. The family scope `PokerWidgets--<type>` is filled once, when the module has loaded; each mounted
+ * widget key has an entry scope below it, with its own screens, models and controllers, that comes and goes.
+ *
+ * Widgets override the hooks, call the inherited one first and record what they need in the scope they are given.
+ */
+export class PokerWidgetBaseInitializer extends withScopeHandlers(withScope(ScopedInitializer)) {
+  constructor(scope: string, type: ControllerName) {
+    requireScope(scope, new.target);
+    super(scope, type);
+  }
+
+  override init(): void {
+    const scope = this.getScopeName();
+    this.initPokerWidgetDefault(scope);
+    this.initPokerWidgetEmbedded(scope);
+    this.initPokerQtDefault(scope);
+    if (this.isPhone()) {
+      this.initPokerWidgetQtMobile(scope);
+    } else {
+      this.initPokerWidgetQt(scope);
+    }
+    this.afterInitPokerWidgetDefault(scope);
+    this.initModuleParams(scope);
+    this.initCommands(scope);
+    this.initModels(scope);
+    this.initControllers(scope);
+    this.initLocales();
+  }
+
+  initPokerWidgetDefault(_scope: string): void {}
+  initPokerWidgetEmbedded(_scope: string): void {}
+  initPokerQtDefault(_scope: string): void {}
+  initPokerWidgetQt(_scope: string): void {}
+  initPokerWidgetQtMobile(_scope: string): void {}
+  afterInitPokerWidgetDefault(_scope: string): void {}
+
+  /** Takes the settings written `widget-<type>[<name>]` in the scope above into the widget's own scope. */
+  initModuleParams(scope: string): void {
+    const parent = ScopeUtil.getParentScope(scope);
+    if (!parent) {
+      return;
+    }
+    const prefix = ScopeUtil.getName(parent, `widget-${ScopeUtil.getLastSegment(scope)}`);
+    for (const [name, { object, priority }] of [...Facade.instance().getParamsManager().getAllValues()]) {
+      if (name.startsWith(`${prefix}[`)) {
+        const keys = this.getParam("helperModel").parseQuery(`${name.slice(prefix.length)}=1`);
+        for (const [key, mark] of Object.entries(keys)) {
+          if (mark === "1") {
+            this._registerParamUtil.registerParam(this.scoped(scope, key), object, priority);
+          }
+        }
+      }
+    }
+  }
+
+  createWidgetEntry({ widgetKey }: WidgetEntry): void {
+    const scope = ScopeUtil.getName(this.getScopeName(), widgetKey);
+    this.initEntryWidgetDefault(scope);
+    this.initEntryWidgetEmbedded(scope);
+    this.initEntryQtDefault(scope);
+    if (this.isPhone()) {
+      this.initEntryWidgetQtMobile(scope);
+    } else {
+      this.initEntryWidgetQt(scope);
+    }
+    this.initCommands(scope);
+    this.initModels(scope);
+    this.initControllers(scope);
+  }
+
+  destroyWidgetEntry({ widgetKey }: WidgetEntry): void {
+    this.removeByScopePattern(ScopeUtil.getName(this.getScopeName(), widgetKey));
+  }
+
+  initEntryWidgetDefault(scope: string): void {
+    this.registerScopeModel(scope, "WIDGET_SCREENS_MODEL", WidgetScreensModel);
+    this.registerScopeController(scope, "WIDGET_SCREENS_CONTROLLER", WidgetScreensController);
+    this.registerScopeCommand(scope, "RESET_WIDGET", ResetWidgetCmd);
+    this.registerScopeCommand(scope, "INIT_WIDGET", InitWidgetCmd);
+  }
+
+  initEntryWidgetEmbedded(_scope: string): void {}
+  initEntryQtDefault(_scope: string): void {}
+  initEntryWidgetQt(_scope: string): void {}
+  initEntryWidgetQtMobile(_scope: string): void {}
+
+  initLocales(): void {
+    const locales = this.getLocales();
+    if (locales) {
+      this.sendParentScopeNotification("POKER_WIDGET_ADD_LOCALES", locales);
+    }
+  }
+
+  /** The widget's texts that travel with its module. */
+  getLocales(): LocaleTexts | undefined {
+    return undefined;
+  }
+
+  isPhone(): boolean {
+    return Boolean(new MobileDetect().phone());
+  }
+
+  getParentScope(): string {
+    return this.getParentScopeName();
+  }
+}
+
+declare module "../names/notifications" {
+  interface Notifications {
+    /** Texts of a module, to its parent scope. */
+    POKER_WIDGET_ADD_LOCALES: LocaleTexts;
+  }
+}

@@ -1,0 +1,164 @@
+/**
+ * The protocol between the native client and the page, whole.
+ *
+ * The client calls `pokerWidgets.send(type, data)` with the messages of `ClientMessages`. The page answers with
+ * those of `PageMessages`, which reach the client as addresses:
+ *
+ * - `poker://<type>/?<field>=<value>&<field>=<value>` with the fields of the message's `data`, in their order;
+ *   `poker://<type>` when it has none. Keys and values are written as they are, without percent-encoding.
+ * - `poker://alert/<text>//<title>` for "on-alert" and "on-error", where each "/" of the text is written "%2F".
+ * - `poker://copy-to-clipboard/<text>`.
+ */
+
+export type Props = Record<string, unknown>;
+
+/** A message for all widgets of one type. */
+interface ForWidgetType<D = unknown> {
+  widgetType: string;
+  data?: D;
+}
+
+/** What the native client tells the page. */
+export interface ClientMessages {
+  /** The player's language. */
+  "change-locale": { locale: string };
+  /** Texts that replace the page's own, in every language. */
+  "change-converters": { converters?: Record<string, string> };
+  /** The session token; empty for a guest. */
+  "change-auth": { auth: string };
+  "change-player-id": { playerId: number };
+  /** Where the operator's web API is. */
+  "change-web-api-url": { webApiUrl: string };
+  /** The player's details have changed elsewhere: read them again. */
+  "update-user-details": undefined;
+  "change-casino-game": Props;
+  "change-sportsbook-game": { widgetType: string; widgetKey?: string } & Props;
+  "change-casino-selected-categories": Props;
+  "change-casino-currency": Props;
+  /** New launch params of the widget. */
+  "change-params": ForWidgetType<Props>;
+  /** The answer to "show-confirm": 1 for yes, 0 for no. Without an id it answers the newest question. */
+  confirm: { id?: number | string; value: number };
+  /** The buttons of the client's own window around the page. */
+  ok: ForWidgetType;
+  open: ForWidgetType;
+  close: ForWidgetType;
+  /** Read the widget's data again. */
+  refresh: ForWidgetType;
+  "update-tickets": ForWidgetType;
+  /** Show another page or tab of the widget. */
+  "change-page": ForWidgetType;
+  /** The player to transfer money to. */
+  "change-transfer-nick": ForWidgetType;
+  /** The currency in which amounts are shown. */
+  "change-currency-for-show": { data: { currency: string } };
+  /** The answer to "get-clipboard-text". */
+  "clipboard-text": { text?: string };
+  "change-theme": { data: { themeKey?: string; variant?: string; color?: string } };
+  /** New props of a widget; those that are not named stay. */
+  "set-props": { widgetType: string; widgetKey?: string; widgetProps?: Props };
+  /** The answer to "select-file". */
+  "file-selected": { id: string; image?: string; file?: string; fileName?: string; error?: string };
+  /** The answer to "storage-get". */
+  "storage-item": { key: string; value: unknown };
+}
+
+export type ClientMessageType = keyof ClientMessages;
+
+/** A message whose `data` becomes the query of the address; what stands beside it stays in the page. */
+interface Message<D = Props | undefined> {
+  widgetType?: string;
+  widgetKey?: string;
+  data?: D;
+}
+
+/** What the page tells the native client. */
+export interface PageMessages {
+  /** The page's program has started; the client never gets this one. */
+  "on-load": undefined;
+  /** The page listens. Whatever it needs to know (session, language, theme) can be sent now. */
+  "on-ready": { version: string; clientId: string };
+  /** The widget stands on the page: the client can take its own cover away. */
+  "on-rendered": undefined;
+  /** Show an error alert. */
+  "on-error": { text?: string };
+  /** Show an information alert. */
+  "on-alert": { text?: string };
+  /** Ask the player; the answer is "confirm" with the same id. */
+  "show-confirm": Message<{ id: number; title: string; content: string; confirmText: string; cancelText: string }>;
+  /** Let the player pick a file; the answer is "file-selected" with the same id. */
+  "select-file": Message;
+  /** Keep a value for the page; `protect` asks for the client's safe storage. */
+  "storage-set": Message<{ key: string; value: unknown; protect: boolean }>;
+  /** Give the kept value back with "storage-item". */
+  "storage-get": Message<{ key: string }>;
+  "copy-to-clipboard": Message<{ text: string }>;
+  /** Give the clipboard's text with "clipboard-text". */
+  "get-clipboard-text": undefined;
+  /** The props of a widget have changed. */
+  "props-changed": Message<Props>;
+  /** Analytics, to be passed on to the service that the operator uses. */
+  "analytics-send": Message;
+  "analytics-send-event": Message;
+  "analytics-send-timing": Message;
+  /** The page's language has changed. */
+  "change-locale-key": Message<{ [field: string]: string }>;
+  /** The session token is no longer valid. */
+  "unauthorized-error": undefined;
+  /** The player went back from the widget's first page. */
+  "on-back": undefined;
+  /** Open an address in the system's browser, in a frame of the client, or one of the client's own pages. */
+  "open-link": Message;
+  "open-iframe": Message;
+  "show-application-page": Message;
+  /** The widget has opened, wants to be closed, or has done its work. */
+  "on-open": Message;
+  "on-close": Message;
+  "on-complete": Message;
+  "widget-state-changed": Message;
+  /** Other pages that the player needs now. */
+  "show-login": Message;
+  "show-registration": Message;
+  "show-verification": Message;
+  "show-enable-tfa": Message;
+  "session-refresh": Message;
+  "add-money": Message;
+  opendepositwindow: Message;
+  opencashoutwindow: Message;
+  /** What the player has done. */
+  "on-register": Message;
+  "on-phone-number-changed": Message;
+  "on-user-activated": Message;
+  "on-tfa-type-changed": Message;
+  "on-tfa-operations-changed": Message;
+  "on-joined-promotions": Message;
+  "on-promo-selected": Message;
+  "on-casino-game-selected": Message;
+  "on-casino-selected-categories-changed": Message;
+  "use-ticket": Message;
+  "redeem-ticket": Message;
+  "made-deposit": Message;
+  "made-cashout": Message;
+}
+
+export type PageMessageType = keyof PageMessages;
+
+/** Known to clients, but neither sent nor understood by the page. */
+export type UnusedMessageType =
+  | "on-signed-in"
+  | "on-user-verified"
+  | "on-casino-categories-changed"
+  | "on-facebook-login"
+  | "on-google-login"
+  | "open-login-window";
+
+/** The way out to the native client. */
+export interface HostBridge {
+  send<T extends PageMessageType>(type: T, message?: PageMessages[T]): void;
+}
+
+declare module "./params" {
+  interface Params {
+    pokerWidgets: HostBridge;
+  }
+}

@@ -1,0 +1,13 @@
+/** The values of a text's placeholders: by position for "{0}", by name for "{title}". */
+export type TextArguments = readonly unknown[] | Readonly<Record<string, unknown>>;
+
+/** Replaces each placeholder that has a value; the others stay. What is put in is not searched again. */
+export function fill(text: string, values?: TextArguments | null): string {
+  return values
+    ? text.replace(/\{(\w+)\}/g, (placeholder, name: string) =>
+        Object.hasOwn(values, name) && (values as Record<string, unknown>)[name] !== undefined
+          ? String((values as Record<string, unknown>)[name])
+          : placeholder,
+      )
+    : text;
+}

@@ -1,0 +1,7 @@
+import { operator as defaults, type Operator } from "../src/operator";
+
+/** The operator of the tests. */
+export const operator: Operator = {
+  ...defaults,
+  moduleParams: { "widget-template[templateExampleParam]": 7 },
+};
