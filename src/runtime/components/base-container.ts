@@ -121,7 +121,7 @@ export class BaseContainer<P = object, S = object> extends BaseComponent<P & Con
     this.setState((state) => {
       const next: StateRecord = {};
       for (const [key, value] of Object.entries(update)) {
-        next[key] = isRecord(value) ? { ...((state as StateRecord)[key] as object | null), ...value } : value;
+        next[key] = isRecord(value) ? overlay((state as StateRecord)[key], value) : value;
       }
       return next as Partial<S>;
     });
@@ -311,6 +311,13 @@ export class BaseContainer<P = object, S = object> extends BaseComponent<P & Con
     const earlier = (this.state as StateRecord | undefined)?.[key] as StateRecord | null | undefined;
     return Object.fromEntries(Object.entries(data).map(([name, value]) => [name, copyShared(value, earlier?.[name])]));
   }
+}
+
+/** The fields over the earlier ones; the earlier record itself when they change nothing. */
+function overlay(earlier: unknown, fields: StateRecord): StateRecord {
+  const base = isRecord(earlier) ? earlier : undefined;
+  const same = base && Object.entries(fields).every(([name, value]) => name in base && Object.is(base[name], value));
+  return same ? base : { ...base, ...fields };
 }
 
 function isRecord(value: unknown): value is StateRecord {

@@ -9,8 +9,9 @@ export function isOwnWindow(source: MessageEventSource | null): boolean {
   if (source.opener === window) {
     return true;
   }
-  let frame: Window = source;
-  while (frame !== window && frame !== frame.parent) {
+  // A frame that was taken from the page after it had sent its message has no parent any more.
+  let frame: Window | null = source;
+  while (frame && frame !== window && frame !== frame.parent) {
     frame = frame.parent;
   }
   return frame === window;

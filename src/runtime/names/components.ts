@@ -135,13 +135,48 @@ export type ComponentType =
   | "WIDGET_ERROR_POPUP_CONTAINER"
   | "WIDGET_ERROR_CONTAINER";
 
+/** The components that are registered under the names of their classes; the theme tables do not know these. */
+export type NamedComponent =
+  | "Panel"
+  | "Button"
+  | "SimpleButton"
+  | "InputField"
+  | "TextArea"
+  | "SelectField"
+  | "FileInputField"
+  | "DatePickerComponent"
+  | "SimpleCheckBox"
+  | "SelectBox"
+  | "Scroll"
+  | "ScrollPanel"
+  | "PortalComponent"
+  | "TooltipComponent"
+  | "MenuItem"
+  | "EditablePanel"
+  | "TelephoneInput"
+  | "InputMaskComponent"
+  | "SnapScrollPanel"
+  | "PaginatorComponent"
+  | "CropImageComponent"
+  | "WrapperComponent"
+  | "TimeComponent"
+  | "Slider"
+  | "PopupComponent"
+  | "PokerWidgetsPopupComponent"
+  | "PokerWidgetFileInputFieldContainer"
+  | "PokerWidgetPageContainer"
+  | "PokerWidgetWrapperContainer"
+  | "PokerWidgetScreenErrorContainer"
+  | "PokerWidgetContextMenuContainer"
+  | "PokerWidgetCSSTestContainer";
+
 export type AnimationType = "NONE" | "LINEAR_TIMER_ANIMATION";
 
 /**
  * The component classes that are found by name, with their props. The file that registers a class adds it by
- * declaration merging; the types above that nobody has added yet take any props.
+ * declaration merging; those above that nobody has added yet take any props.
  */
-export interface Components extends Record<Exclude<ComponentType, "NONE">, AnyComponent> {}
+export interface Components extends Record<Exclude<ComponentType, "NONE"> | NamedComponent, AnyComponent> {}
 
 // biome-ignore lint/suspicious/noExplicitAny: the props of a component that is not typed yet
 export type AnyComponent = ComponentClass<any>;

@@ -1,3 +1,6 @@
+import type { VNode } from "preact";
+import type { ComponentType } from "./components";
+
 /**
  * The protocol between the native client and the page, whole.
  *
@@ -152,9 +155,25 @@ export type UnusedMessageType =
   | "on-google-login"
   | "open-login-window";
 
-/** The way out to the native client. */
+/** What the native client finds as `pokerWidgets` on the page; an empty object until the page has started. */
+export interface PageApi {
+  /** Hands over a configuration. The first one counts, so call it as soon as the function is there. */
+  init(config?: Props): void;
+  /** One of the `ClientMessages`. When the call returns, the page has taken note of it. */
+  send(type: string, data?: unknown): void;
+  /** An element of a widget's root, not yet on the page; null for a kind of root that there is not. */
+  render(widgetType: string, props?: object, componentType?: ComponentType): VNode | null;
+}
+
+/** The page's side of the bridge to the native client. */
 export interface HostBridge {
+  createPokerWidget(): PageApi;
   send<T extends PageMessageType>(type: T, message?: PageMessages[T]): void;
+  render(widgetType: string, props?: object, componentType?: ComponentType): VNode | null;
+}
+
+declare global {
+  var pokerWidgets: Partial<PageApi>;
 }
 
 declare module "./params" {

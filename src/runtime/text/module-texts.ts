@@ -9,7 +9,7 @@ export type LocaleTexts = Readonly<Record<string, TextTable | readonly TextTable
  * each other language is a chunk of its own, so that a player downloads no language but their own.
  *
  * ```ts
- * export const texts = new ModuleTexts(english, import.meta.glob("./texts/*.ts", { import: "default" }));
+ * export const texts = new ModuleTexts(english, import.meta.glob(["./texts/*.ts", "!./texts/en.ts"], { import: "default" }));
  * ```
  */
 export class ModuleTexts {

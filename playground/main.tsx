@@ -1,0 +1,4 @@
+import { render } from "preact";
+import { Playground } from "./playground";
+
+render(<Playground />, document.body);

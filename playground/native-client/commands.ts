@@ -1,0 +1,57 @@
+/** What the page asks of the native client. */
+export interface Command {
+  type: string;
+  fields: Record<string, string>;
+}
+
+const SCHEME = "poker://";
+
+/**
+ * The fields of commands that carry free text. Values are not encoded, so an "&" and a "=" inside a text look like
+ * the next field; only the names tell them apart.
+ */
+const FIELDS = new Map([
+  ["show-confirm", ["id", "title", "content", "confirmText", "cancelText"]],
+  ["storage-set", ["key", "value", "protect"]],
+  ["storage-get", ["key"]],
+  ["open-link", ["url", "target"]],
+  ["open-iframe", ["url", "className"]],
+  ["show-application-page", ["pageType", "opt"]],
+]);
+
+/** Reads the address of a command; undefined for any other address. */
+export function parseCommand(address: string): Command | undefined {
+  if (!address.startsWith(SCHEME)) {
+    return undefined;
+  }
+  const [type, rest] = cut(address.slice(SCHEME.length), "/");
+  if (type === "alert") {
+    const [text, title] = cut(rest, "//");
+    return { type, fields: { text: text.replaceAll("%2F", "/"), title } };
+  }
+  if (type === "copy-to-clipboard") {
+    return { type, fields: { text: rest } };
+  }
+  return { type, fields: rest.startsWith("?") ? parseQuery(rest.slice(1), FIELDS.get(type)) : {} };
+}
+
+function parseQuery(query: string, names?: readonly string[]): Record<string, string> {
+  const fields: Record<string, string> = {};
+  let last: string | undefined;
+  for (const piece of query.split("&")) {
+    const [name, value] = cut(piece, "=");
+    const startsField = piece.includes("=") && !Object.hasOwn(fields, name) && (names?.includes(name) ?? true);
+    if (startsField || last === undefined) {
+      fields[name] = value;
+      last = name;
+    } else {
+      fields[last] += `&${piece}`;
+    }
+  }
+  return fields;
+}
+
+function cut(text: string, separator: string): [string, string] {
+  const at = text.indexOf(separator);
+  return at < 0 ? [text, ""] : [text.slice(0, at), text.slice(at + separator.length)];
+}

@@ -1,0 +1,240 @@
+import { Component, createRef } from "preact";
+import {
+  type Choices,
+  COLOURS,
+  DEVICES,
+  type Design,
+  keepChoices,
+  LANGUAGES,
+  readChoices,
+  themeKey,
+  WIDGETS,
+} from "./choices";
+import { DeviceFrame, type Dialog } from "./device-frame";
+import { MessageForm } from "./message-form";
+import { type LogEntry, MessageLog } from "./message-log";
+import { wireType } from "./messages";
+import { parseCommand } from "./native-client/commands";
+import { NativeClient, type Session } from "./native-client/native-client";
+import { pickFile } from "./pick-file";
+
+const LOG_LENGTH = 1000;
+
+type PageWindow = Window & typeof globalThis;
+
+declare global {
+  /** Called by the page before its first script. */
+  var equipPage: ((page: PageWindow) => void) | undefined;
+}
+
+interface State {
+  choices: Choices;
+  /** Where the frame was opened. Later choices reach the page as messages. */
+  address: string;
+  log: LogEntry[];
+  dialogs: Dialog[];
+}
+
+/** The page is opened in the right language at once, so that nobody sees another one first. */
+function pageAddress({ widget, language }: Choices): string {
+  return `/playground/page/?${new URLSearchParams({ widgetType: widget, clientId: "op1", locale: language })}`;
+}
+
+const GUEST: Session = { auth: "", playerId: 0 };
+const PLAYER: Session = { auth: "playground-session", playerId: 1 };
+
+function sessionOf({ language, signedIn, design, colour }: Choices): Session {
+  return {
+    locale: language,
+    ...(signedIn ? PLAYER : GUEST),
+    // The page starts with the first colour by itself.
+    themeKey: colour === COLOURS[0] ? undefined : themeKey(design, colour),
+  };
+}
+
+/** A phone with the page in it, in the hands of a stand-in native client. */
+export class Playground extends Component<object, State> {
+  override state: State;
+
+  readonly #frame = createRef<HTMLIFrameElement>();
+  readonly #client: NativeClient;
+  #lastEntry = 0;
+
+  constructor(props: object) {
+    super(props);
+    const choices = readChoices();
+    this.state = { choices, address: pageAddress(choices), log: [], dialogs: [] };
+    this.#client = new NativeClient((type, data) => this.#send(wireType(type), data), {
+      alert: (title, text) => void this.#ask({ title, text, confirmText: "OK" }),
+      confirm: ({ content, ...question }) => this.#ask({ ...question, text: content }),
+      pickFile,
+      localeChanged: (language) => this.#choose({ language }),
+      clipboard: navigator.clipboard,
+    });
+    globalThis.equipPage = (page) => this.#equip(page);
+  }
+
+  override componentDidUpdate(_props: object, { choices, dialogs }: State): void {
+    if (choices !== this.state.choices) {
+      keepChoices(this.state.choices);
+    }
+    if (dialogs.length > 0 && this.state.dialogs.length === 0) {
+      this.#frame.current?.focus();
+    }
+  }
+
+  /** Makes a page that is about to start believe that it runs in the client's web view, on the chosen device. */
+  #equip(page: PageWindow): void {
+    const { choices } = this.state;
+    for (const [name, value] of Object.entries(DEVICES[choices.design].navigator)) {
+      Object.defineProperty(page.navigator, name, { get: () => value });
+    }
+    page.PokerInterface = {
+      sendPokerCommand: (address) => {
+        const { type, fields } = parseCommand(address) ?? { type: "?", fields: {} };
+        this.#log({ sender: "page", type, data: fields, raw: address });
+        void this.#client.receive(address);
+      },
+    };
+    this.#client.session = sessionOf(choices);
+    this.setState({ dialogs: [] });
+    const { href, search } = page.location;
+    this.#log({
+      sender: "playground",
+      type: "Page opened",
+      data: Object.fromEntries(new URLSearchParams(search)),
+      raw: href,
+    });
+  }
+
+  #send(type: string, data: unknown): void {
+    const page = this.#frame.current?.contentWindow as PageWindow | null | undefined;
+    const json = JSON.stringify(data);
+    const raw = `pokerWidgets.send("${type}"${json ? `, ${json}` : ""})`;
+    const listens = typeof page?.pokerWidgets?.send === "function";
+    this.#log({ sender: "client", type, data: data as object, raw, lost: !listens });
+    if (listens) {
+      // Objects of this window would not be plain objects over there.
+      page.pokerWidgets.send?.(type, json && page.JSON.parse(json));
+    }
+  }
+
+  #log(entry: Omit<LogEntry, "id" | "time">): void {
+    const id = ++this.#lastEntry;
+    this.setState(({ log }) => ({ log: [...log.slice(1 - LOG_LENGTH), { ...entry, id, time: new Date() }] }));
+  }
+
+  #ask(dialog: Omit<Dialog, "answer">): Promise<boolean> {
+    return new Promise((resolve) => {
+      const answer = (confirmed: boolean) => {
+        this.setState(({ dialogs }) => ({ dialogs: dialogs.filter((other) => other.answer !== answer) }));
+        resolve(confirmed);
+      };
+      this.setState(({ dialogs }) => ({ dialogs: [...dialogs, { ...dialog, answer }] }));
+    });
+  }
+
+  #choose(changes: Partial<Choices>): void {
+    this.setState(({ choices }) => ({ choices: { ...choices, ...changes } }));
+  }
+
+  /** For choices that a running page cannot be told. */
+  #open(changes: Partial<Choices>): void {
+    this.#choose(changes);
+    this.setState(({ choices }) => ({ address: pageAddress(choices) }));
+  }
+
+  override render() {
+    const { choices, address, log, dialogs } = this.state;
+    const { widget, language, design, colour, signedIn } = choices;
+    return (
+      <>
+        <header>
+          <div>
+            <h1>Playground</h1>
+            <p>The widget page in a stand-in for the native client</p>
+          </div>
+          <Choice
+            label="Widget"
+            value={widget}
+            options={WIDGETS.map((type) => [type, type])}
+            onChange={(value) => this.#open({ widget: value })}
+          />
+          <Choice
+            label="Device"
+            value={design}
+            options={Object.entries(DEVICES).map(([key, { label }]) => [key as Design, label])}
+            onChange={(value) => this.#open({ design: value })}
+          />
+          <Choice
+            label="Language"
+            value={language}
+            options={Object.entries(LANGUAGES)}
+            onChange={(value) => {
+              this.#choose({ language: value });
+              this.#client.update({ locale: value });
+            }}
+          />
+          <Choice
+            label="Theme"
+            value={colour}
+            options={COLOURS.map((value) => [value, themeKey(design, value)])}
+            onChange={(value) => {
+              this.#choose({ colour: value });
+              this.#client.update({ themeKey: themeKey(design, value) });
+            }}
+          />
+          <Choice
+            label="Player"
+            value={signedIn ? "in" : "out"}
+            options={[
+              ["out", "Signed out"],
+              ["in", "Signed in"],
+            ]}
+            onChange={(value) => {
+              this.#choose({ signedIn: value === "in" });
+              this.#client.update(value === "in" ? PLAYER : GUEST);
+            }}
+          />
+        </header>
+        <main>
+          <DeviceFrame
+            key={`${design} ${address}`}
+            frame={this.#frame}
+            design={design}
+            title={widget}
+            address={address}
+            dialog={dialogs[0]}
+            onButton={(type) => this.#send(type, { widgetType: widget })}
+          />
+        </main>
+        <aside>
+          <MessageLog entries={log} onClear={() => this.setState({ log: [] })} />
+          <MessageForm widgetType={widget} onSend={(type, data) => this.#send(type, data)} />
+        </aside>
+      </>
+    );
+  }
+}
+
+interface ChoiceProps<T extends string> {
+  label: string;
+  value: T;
+  options: [value: T, text: string][];
+  onChange(value: T): void;
+}
+
+function Choice<T extends string>({ label, value, options, onChange }: ChoiceProps<T>) {
+  return (
+    <label>
+      {label}
+      <select value={value} onChange={(event) => onChange(event.currentTarget.value as T)}>
+        {options.map(([key, text]) => (
+          <option key={key} value={key}>
+            {text}
+          </option>
+        ))}
+      </select>
+    </label>
+  );
+}

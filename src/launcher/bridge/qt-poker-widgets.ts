@@ -1,0 +1,55 @@
+import type { PageMessages, PageMessageType, Props } from "../../runtime/names/host-messages";
+import { PokerWidgets } from "./poker-widgets";
+
+declare global {
+  /** The native client, as the web view shows it to the page. */
+  var PokerInterface: { sendPokerCommand?: (address: string) => void } | undefined;
+}
+
+/** The members that the bridge reads of a message; what stands beside them does not leave the page. */
+interface OutgoingMessage {
+  text?: string;
+  data?: Props;
+}
+
+/** The bridge to the native client: every message becomes a `poker://` address. */
+export class QtPokerWidgets extends PokerWidgets {
+  override send<T extends PageMessageType>(type: T, message?: PageMessages[T]): void {
+    const data = (message ?? {}) as OutgoingMessage;
+    switch (type) {
+      case "on-alert":
+        this.openAlert(this.getLocalizedString("pw-info") || "info", "", data);
+        break;
+      case "on-error":
+        this.openAlert(this.getLocalizedString("pw-error") || "error", "", data);
+        break;
+      case "copy-to-clipboard":
+        this.sendToWrapper(`poker://${type}/${data.data?.text ?? ""}`);
+        break;
+      case "on-load":
+        // The client has no answer to this one: the page starts with whatever has been configured until now.
+        this.init();
+        break;
+      default:
+        this.openWindow(type, data);
+    }
+  }
+
+  openAlert(title: string, middle = "", { text = "" }: OutgoingMessage = {}): void {
+    this.sendToWrapper(`poker://alert/${text.replaceAll("/", "%2F")}/${middle}/${title}`);
+  }
+
+  /** The client takes keys and values as they are: percent-encoded ones would be shown to the player that way. */
+  openWindow(type: string, { data }: OutgoingMessage): void {
+    const query = data && this.getParam("helperModel").buildQueryString(data, { encodeValues: false });
+    this.sendToWrapper(`poker://${type}${query ? `/?${query}` : ""}`);
+  }
+
+  sendToWrapper(address: string): void {
+    if (typeof globalThis.PokerInterface?.sendPokerCommand === "function") {
+      globalThis.PokerInterface.sendPokerCommand(address);
+    } else {
+      window.open(address);
+    }
+  }
+}

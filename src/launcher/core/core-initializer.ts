@@ -1,0 +1,140 @@
+import { PokerWidgetBaseInitializer } from "../../runtime/initializers/poker-widget-base-initializer";
+import type { Params } from "../../runtime/names/params";
+import type { LocaleTexts } from "../../runtime/text/module-texts";
+import { PokerWidgetEmbeddedRootContainer } from "../../ui/screens/poker-widget-embedded-root-container";
+import { PokerWidgetPageContainer } from "../../ui/screens/poker-widget-page-container";
+import { PokerWidgetRootContainer } from "../../ui/screens/poker-widget-root-container";
+import { PokerWidgetScreenErrorContainer } from "../../ui/screens/poker-widget-screen-error-container";
+import { PokerWidgetScreensController } from "../../ui/screens/poker-widget-screens-controller";
+import { PokerWidgetScreensModel } from "../../ui/screens/poker-widget-screens-model";
+import { PokerWidgetWindowController } from "../../ui/screens/poker-widget-window-controller";
+import { PokerWidgetWindowModel } from "../../ui/screens/poker-widget-window-model";
+import { PokerWidgetWrapperContainer } from "../../ui/screens/poker-widget-wrapper-container";
+import { PokerWidgetLocalizationController } from "../localization/poker-widget-localization-controller";
+import { PokerWidgetLocalizationModel } from "../localization/poker-widget-localization-model";
+import { registerExternalParams } from "../params/external-params";
+import { PromoHelper } from "../util/promo-helper";
+import { PokerWidgetAnalyticsController } from "./poker-widget-analytics-controller";
+import { PokerWidgetController } from "./poker-widget-controller";
+import { PokerWidgetModel } from "./poker-widget-model";
+import { PokerWidgetPeriodicController } from "./poker-widget-periodic-controller";
+import { texts } from "./texts";
+import { WidgetCommonHelper } from "./widget-common-helper";
+
+/** The launcher keeps these two itself. */
+const IGNORED_PARAMS = ["widgetType", "widgetKey"];
+
+/** Sets up what every widget stands on: settings, containers, the session, the language and the way to the client. */
+export class PokerWidgetCoreInitializer extends PokerWidgetBaseInitializer {
+  constructor(scope: string) {
+    super(scope, "POKER_WIDGET_CORE_INITIALIZER");
+  }
+
+  override initPokerWidgetDefault(scope: string): void {
+    super.initPokerWidgetDefault(scope);
+    const helper = new WidgetCommonHelper(scope);
+    this.registerScopeDefaults(scope, {
+      pokerWidgetConfig: {},
+      defaultCurrency: null,
+      showOtherCurrencies: true,
+      currencies: [],
+      allowedLocales: this.getParam("allowedLocales") || [],
+      locale: null,
+      auth: "",
+      playerId: 0,
+      channel: "clients",
+      webApiUrl: "",
+      casinoCategories: "-1",
+      casinoCurrency: "-1",
+      clubId: null,
+      periodicInterval: 0.5,
+      periodicGetExchangeRatesDelay: 600,
+      lang: "en",
+      defaultLanguage: "en",
+      isEmbedded: false,
+      wrapper: "qt",
+      design: "desktop",
+      uiThemeKey: "UI_TABLET_DARK",
+      variant: "default",
+      color: "dark",
+      rootRendering: true,
+      rootID: "rootUI",
+      useCustomContextMenu: false,
+      currencyForShow: "",
+      exchangeRatesCacheLifeTime: 30,
+      promoHelper: new PromoHelper(),
+      includeAffiliateProfit: true,
+      widgetCommonHelper: helper,
+      supportWebP: helper.canUseWebP(),
+    });
+    this.registerScopeDefaults(scope, {
+      POKER_WIDGETS: PokerWidgetRootContainer,
+      PokerWidgetPageContainer,
+      PokerWidgetWrapperContainer,
+      PokerWidgetScreenErrorContainer,
+    });
+    this.registerScopeModel(scope, "POKER_WIDGET_LOCALIZATION_MODEL", PokerWidgetLocalizationModel);
+    this.registerScopeModel(scope, "POKER_WIDGET_SCREENS_MODEL", PokerWidgetScreensModel);
+    this.registerScopeModel(scope, "POKER_WIDGET_MODEL", PokerWidgetModel);
+    this.registerScopeController(scope, "POKER_WIDGET_CONTROLLER", PokerWidgetController);
+    this.registerScopeController(scope, "POKER_WIDGET_PERIODIC_CONTROLLER", PokerWidgetPeriodicController);
+    this.registerScopeController(scope, "POKER_WIDGET_LOCALIZATION_CONTROLLER", PokerWidgetLocalizationController);
+    this.registerScopeController(scope, "POKER_WIDGET_SCREENS_CONTROLLER", PokerWidgetScreensController);
+    this.registerScopeController(scope, "POKER_WIDGET_ANALYTICS_CONTROLLER", PokerWidgetAnalyticsController);
+  }
+
+  private registerScopeDefaults(scope: string, params: Partial<Params> | object): void {
+    for (const [name, value] of Object.entries(params)) {
+      this.registerScopeParamDefault(scope, name as keyof Params, value);
+    }
+  }
+
+  override initPokerWidgetEmbedded(scope: string): void {
+    super.initPokerWidgetEmbedded(scope);
+    this.registerScopeParam(scope, "isEmbedded", true);
+    this.registerScopeParam(scope, "POKER_WIDGET_EMBEDDED_ROOT_CONTAINER", PokerWidgetEmbeddedRootContainer);
+    this.registerScopeModel(scope, "POKER_WIDGET_WINDOW_MODEL", PokerWidgetWindowModel);
+    this.registerScopeController(scope, "POKER_WIDGET_WINDOW_CONTROLLER", PokerWidgetWindowController);
+    this.registerUrlParams();
+    this.initConfig(scope, this.getScopeParam("pokerWidgetConfig"));
+  }
+
+  /** What the page's address sets. */
+  registerUrlParams(): void {
+    registerExternalParams(this.getParam("helperModel").parseQuery(location.search), {
+      scope: this.getScopeName(),
+      priority: 15,
+      ignored: IGNORED_PARAMS,
+      parse: true,
+    });
+  }
+
+  initConfig(scope: string, config: object): void {
+    registerExternalParams(config, { scope, priority: 10, ignored: IGNORED_PARAMS });
+  }
+
+  override initPokerWidgetQt(scope: string): void {
+    super.initPokerWidgetQt(scope);
+    this.registerScopeParam(scope, "useCustomContextMenu", true);
+  }
+
+  override getLocales(): LocaleTexts {
+    return texts.getLocales();
+  }
+}
+
+declare module "../../runtime/names/params" {
+  interface Params {
+    /** Settings of the operator's own page around the widgets, by name. */
+    pokerWidgetConfig: object;
+    /** What the page runs in: "qt" for the native client, "html5" for a browser alone. */
+    wrapper: string;
+    /** The id of the page's element that the widget is drawn into. */
+    rootID: string;
+    /** Copy and paste are offered by a menu of the page's own. */
+    useCustomContextMenu: boolean;
+    /** The key of the theme to load. */
+    uiThemeKey: string;
+    supportWebP: boolean;
+  }
+}

@@ -1,0 +1,2 @@
+export { QuillfenPokerWidgetCoreInitializer as default } from "./brands";
+export { texts } from "./texts";

@@ -1,0 +1,324 @@
+import { createElement, render } from "preact";
+import { operator } from "#operator";
+import { PokerWidgetBaseController } from "../../runtime/controllers/poker-widget-base-controller";
+import type { ClientMessages, ClientMessageType, PageMessages, Props } from "../../runtime/names/host-messages";
+import type { NotificationName } from "../../runtime/names/notifications";
+import { PokerWidgetType } from "../../runtime/names/widget-types";
+import { ScopeUtil } from "../../runtime/scope-util";
+import type { TextTable } from "../../runtime/text/module-texts";
+import { PendingReads } from "./host-storage";
+import type { ConfirmRequest, PokerWidgetModel } from "./poker-widget-model";
+
+type ClientMessageHandlers = { [T in ClientMessageType]: (data: ClientMessages[T]) => void };
+
+/** The player's answer to a question. */
+const ConfirmResult = { CANCEL: 0, OK: 1 } as const;
+
+/** What a casino game's page tells of, and what the native client makes of it. */
+const CASINO_GAME_EVENTS = {
+  onLogin: "show-login",
+  onRegister: "show-registration",
+  onSessionRefresh: "session-refresh",
+  onRecharge: "add-money",
+} as const;
+
+/**
+ * Stands between the page and the native client. What the client says becomes a notification for whoever it concerns;
+ * alerts, questions, clipboard and storage go out as messages. It also draws the root of the page's widget.
+ */
+export class PokerWidgetController extends PokerWidgetBaseController {
+  private callbacks: Partial<Record<string, (data: never) => void>> = {};
+  private readonly storageReads = new PendingReads();
+
+  constructor(scope: string) {
+    super(scope, "POKER_WIDGET_CONTROLLER");
+    this.setNoteHandler("RENDER_ROOT", () => this.handleRenderRoot());
+    this.setScopeNoteHandler("POKER_WIDGET_INIT", () => this.handlePokerWidgetInit());
+    this.setScopeNoteHandler("POKER_WIDGETS_READY", (data) => this.handlePokerWidgetsReady(data));
+    this.setScopeNoteHandler("POKER_WIDGETS_MESSAGE", (message) => this.handleHostMessage(message));
+    this.setScopeNoteHandler("PW_COPY_TO_CLIPBOARD", (text) => this.handlePwCopyToClipboard(text));
+    this.setScopeNoteHandler("PW_GET_CLIPBOARD_TEXT", () => this.handlePwGetClipboardText());
+    this.setScopeNoteHandler("POKER_WIDGET_SHOW_ERROR", (data) => this.handlePokerWidgetShowError(data));
+    this.setScopeNoteHandler("POKER_WIDGET_SHOW_ALERT", (data) => this.handlePokerWidgetShowAlert(data));
+    this.setScopeNoteHandler("POKER_WIDGET_SHOW_CONFIRM", (request) => this.handlePokerWidgetShowConfirm(request));
+    this.setScopeNoteHandler("PW_BACK", () => this.handlePwBack());
+    this.setScopeNoteHandler("POKER_WIDGET_UNAUTHORIZED_ERROR", () => this.handlePokerWidgetUnauthorizedError());
+    this.setNoteHandler("WINDOW_MESSAGE", (data) => this.handleWindowMessage(data));
+    if (this.isEmbedded()) {
+      this.setNoteHandler("INTERNAL_ERROR", () => this.handleInternalError());
+    }
+  }
+
+  override init(): void {
+    super.init();
+    this.callbacks = {
+      ...this.generatePokerWidgetCallbacks(),
+      [`change-${operator.wireNames.converters}`]: (data: Record<string, TextTable>) => this.changeConverters(data),
+    };
+  }
+
+  getPokerWidgetModel(): PokerWidgetModel {
+    return this.getScopeModel("POKER_WIDGET_MODEL") as PokerWidgetModel;
+  }
+
+  isRootRendering(): boolean {
+    return this.getScopeParam("rootRendering");
+  }
+
+  isEmbedded(): boolean {
+    return this.getScopeParam("isEmbedded");
+  }
+
+  getPokerWidgetScopeName(widgetType: string): string {
+    return ScopeUtil.getName(this.getScopeName(), widgetType);
+  }
+
+  getPokerWidgetEntryScopeName(widgetType: string, widgetKey: string): string {
+    return ScopeUtil.getName(this.getPokerWidgetScopeName(widgetType), widgetKey);
+  }
+
+  // The root of the page
+
+  handleRenderRoot(): void {
+    if (this.isRootRendering()) {
+      this.renderRoot();
+    }
+  }
+
+  handlePokerWidgetInit(): void {
+    this.handleRenderRoot();
+    this.renderContextMenuRoot();
+  }
+
+  private renderRoot(): void {
+    const root = document.getElementById(this.getScopeParam("rootID"));
+    if (!root) {
+      return;
+    }
+    clear(root);
+    const widgetType = this.getParam("widgetType");
+    if (!this.getParam("pokerWidgetTypeEnum").has(widgetType)) {
+      this.sendScopeNotification("POKER_WIDGET_SHOW_ERROR", { text: `Unknown widget type "${widgetType}"!` });
+      return;
+    }
+    const widgetKey = this.getParam("widgetsWithoutEntry").includes(widgetType) ? "" : this.getParam("widgetKey");
+    const container = "POKER_WIDGET_EMBEDDED_ROOT_CONTAINER";
+    render(this.getParam("pokerWidgets").render(widgetType, { widgetKey }, container), root);
+  }
+
+  private renderContextMenuRoot(): void {
+    const root = document.querySelector(".pw-context-menu-root");
+    const Menu = this.getScopeParam("PokerWidgetContextMenuContainer");
+    if (root && Menu) {
+      clear(root);
+      render(createElement(Menu, { scopeName: this.getScopeName() }), root);
+    }
+  }
+
+  // From the native client
+
+  handleHostMessage({ messageType, data }: { messageType: string; data?: unknown }): void {
+    if (Object.hasOwn(this.callbacks, messageType)) {
+      this.callbacks[messageType]?.(data as never);
+    }
+  }
+
+  generatePokerWidgetCallbacks(): ClientMessageHandlers {
+    return {
+      "change-locale": (data) => this.sendScopeNotification("POKER_WIDGET_CHANGE_LOCALE", data),
+      "change-converters": (data) => this.changeConverters(data),
+      "change-auth": (data) => this.sendScopeNotification("POKER_WIDGET_CHANGE_AUTH", data),
+      "change-player-id": (data) => this.sendScopeNotification("POKER_WIDGET_CHANGE_PLAYER_ID", data),
+      "change-web-api-url": (data) => this.sendScopeNotification("POKER_WIDGET_CHANGE_WEB_API_URL", data),
+      "update-user-details": (data) => this.sendScopeNotification("POKER_WIDGET_UPDATE_USER_DETAILS", data),
+      "change-casino-game": (data) => this.sendScopeNotification("POKER_WIDGET_CHANGE_CASINO_GAME", data),
+      "change-casino-selected-categories": (data) =>
+        this.sendScopeNotification("CASINO_SELECTED_CATEGORIES_CHANGED", data),
+      "change-casino-currency": (data) => this.sendScopeNotification("CASINO_CURRENCY_CHANGED", data),
+      ok: (message) => this.sendToFamily("WA_OK", message),
+      open: (message) => this.sendToFamily("WA_OPEN", message),
+      close: (message) => this.sendToFamily("WA_CLOSE", message),
+      "change-params": (message) => this.sendToFamily("WA_CHANGE_PARAMS", message),
+      refresh: (message) => this.sendToFamily("PW_REFRESH", message),
+      "update-tickets": (message) => this.sendToFamily("UPDATE_TICKETS", message),
+      "change-page": (message) => this.sendToFamily("PW_CHANGE_PAGE", message),
+      "change-transfer-nick": (message) => this.sendToFamily("PW_CASHIER_TRANSFER_EXTERNAL_CHANGE_NICK", message),
+      confirm: (answer) => this.confirm(answer),
+      "file-selected": (data) => this.sendScopeNotification("PW_FILE_SELECTED", data),
+      "change-currency-for-show": ({ data }) =>
+        this.sendScopeNotification("POKER_WIDGET_CHANGE_CURRENCY_FOR_SHOW", data),
+      "clipboard-text": (data) => this.sendScopeNotification("PW_CLIPBOARD_TEXT", data),
+      "change-theme": (data) => this.sendScopeNotification("PW_CHANGE_THEME", data),
+      "set-props": ({ widgetType, widgetKey = "0", widgetProps = {} }) =>
+        this.sendNotification("WIDGET_SET_PROPS", { widgetType, widgetKey, widgetProps }),
+      "storage-item": (item) => this.storageItem(item),
+      "change-sportsbook-game": (data) => this.changeSportsbookGame(data),
+    };
+  }
+
+  private changeConverters(data: { [field: string]: TextTable | undefined }): void {
+    this.sendScopeNotification("PW_CHANGE_CONVERTERS", data);
+  }
+
+  /** A message for all widgets of one type; without a type it is for nobody. */
+  private sendToFamily(name: NotificationName, { widgetType, data }: { widgetType: string; data?: unknown }): void {
+    if (widgetType) {
+      this.sendScopeNotification(name, data as never, this.getPokerWidgetScopeName(widgetType));
+    }
+  }
+
+  private changeSportsbookGame(data: ClientMessages["change-sportsbook-game"]): void {
+    this.sendEntryScopeNotification("POKER_WIDGET_CHANGE_SPORTSBOOK_GAME", data);
+  }
+
+  /** To the one widget that the data names by type and key. */
+  sendEntryScopeNotification(name: NotificationName, data: { widgetType: string; widgetKey?: string } & Props): void {
+    const { widgetType, widgetKey = this.getParam("widgetKey") } = data;
+    this.sendScopeNotification(name, data as never, this.getPokerWidgetEntryScopeName(widgetType, widgetKey));
+  }
+
+  // To the native client
+
+  handlePokerWidgetsReady(data: PageMessages["on-ready"]): void {
+    this.pokerWidgetSend("on-ready", data);
+  }
+
+  handlePokerWidgetShowError(data: { text: string }): void {
+    this.pokerWidgetSend("on-error", data);
+  }
+
+  handlePokerWidgetShowAlert(data: { text: string }): void {
+    this.pokerWidgetSend("on-alert", data);
+  }
+
+  handlePwBack(): void {
+    this.pokerWidgetSend("on-back");
+  }
+
+  handlePokerWidgetUnauthorizedError(): void {
+    this.pokerWidgetSend("unauthorized-error");
+  }
+
+  /** The player can do nothing about the error itself, but should know that something went wrong. */
+  handleInternalError(): void {
+    this.sendScopeNotification("POKER_WIDGET_SHOW_ERROR", { text: this.getLocalizedString("widgets-ie-unknown") });
+  }
+
+  handlePwCopyToClipboard(text: string): void {
+    this.copyToClipboard(text);
+  }
+
+  copyToClipboard(text: string): void {
+    this.pokerWidgetSend("copy-to-clipboard", { data: { text } });
+    this.sendScopeNotification("POKER_WIDGET_SHOW_ALERT", { text: this.getLocalizedString("pw-share-link-msg") });
+  }
+
+  handlePwGetClipboardText(): void {
+    this.getClipboardText();
+  }
+
+  getClipboardText(): void {
+    this.pokerWidgetSend("get-clipboard-text");
+  }
+
+  // Questions to the player
+
+  handlePokerWidgetShowConfirm(request: ConfirmRequest): void {
+    this.showConfirm(request);
+  }
+
+  showConfirm(request: ConfirmRequest): void {
+    const { title = "", content = "", confirmText = "", cancelText = "" } = request;
+    const id = this.getPokerWidgetModel().addConfirmData(request);
+    this.pokerWidgetSend("show-confirm", { data: { id, title, content, confirmText, cancelText } });
+  }
+
+  private confirm({ id, value }: ClientMessages["confirm"]): void {
+    const model = this.getPokerWidgetModel();
+    const request = id === undefined ? model.removeLastConfirmData() : model.removeConfirmData(id);
+    if (value === ConfirmResult.OK) {
+      request?.confirm?.();
+    } else if (value === ConfirmResult.CANCEL) {
+      request?.cancel?.();
+    }
+  }
+
+  // The native client's storage
+
+  /** Outside a native client the page keeps its values itself. */
+  private isStandAlone(): boolean {
+    return this.getScopeParam("wrapper") === "html5";
+  }
+
+  async storageSet(key: string, value: unknown, protect = false): Promise<void> {
+    if (this.isStandAlone()) {
+      this.getParam("store").storeValue(key, value, true);
+    } else {
+      this.pokerWidgetSend("storage-set", { data: { key, value, protect } });
+    }
+  }
+
+  async storageGet(key: string): Promise<unknown> {
+    return this.isStandAlone()
+      ? this.getParam("store").getStoredValue(key, true)
+      : this.storageReads.add(key, () => this.pokerWidgetSend("storage-get", { data: { key } }));
+  }
+
+  private storageItem(item?: ClientMessages["storage-item"]): void {
+    if (item) {
+      this.storageReads.settle(item.key, item.value);
+    }
+  }
+
+  // Casino games
+
+  /** Games post JSON texts; everything else that windows of ours post is for somebody else. */
+  handleWindowMessage(data: unknown): void {
+    if (typeof data !== "string" || !data.includes("casinoGame")) {
+      return;
+    }
+    try {
+      const message = JSON.parse(data);
+      if (message?.casinoGame) {
+        this.onCasinoGameEvent(message);
+      }
+    } catch (error) {
+      logger.error("pw:cashier", error);
+    }
+  }
+
+  onCasinoGameEvent({ type }: { type: string; provider?: string }): void {
+    if (Object.hasOwn(CASINO_GAME_EVENTS, type)) {
+      const answer = CASINO_GAME_EVENTS[type as keyof typeof CASINO_GAME_EVENTS];
+      this.pokerWidgetSend(answer, { widgetType: PokerWidgetType.CASINO_GAME, data: {} });
+    }
+  }
+}
+
+function clear(element: Element): void {
+  render(null, element);
+  element.textContent = "";
+}
+
+declare module "../../runtime/names/registry" {
+  interface Controllers {
+    POKER_WIDGET_CONTROLLER: PokerWidgetController;
+  }
+}
+
+declare module "../../runtime/names/notifications" {
+  interface Notifications {
+    /** Draws the page's widget anew. */
+    RENDER_ROOT: undefined;
+    POKER_WIDGET_SHOW_CONFIRM: ConfirmRequest;
+    PW_BACK: undefined;
+    POKER_WIDGET_UNAUTHORIZED_ERROR: undefined;
+    // What the native client has changed, to whoever keeps it.
+    POKER_WIDGET_CHANGE_AUTH: ClientMessages["change-auth"];
+    POKER_WIDGET_CHANGE_PLAYER_ID: ClientMessages["change-player-id"];
+    POKER_WIDGET_CHANGE_WEB_API_URL: ClientMessages["change-web-api-url"];
+    POKER_WIDGET_CHANGE_CURRENCY_FOR_SHOW: { currency: string };
+    PW_CHANGE_THEME: ClientMessages["change-theme"];
+    PW_FILE_SELECTED: ClientMessages["file-selected"];
+  }
+}

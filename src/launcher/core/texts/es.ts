@@ -1,0 +1,30 @@
+import type { TextTable } from "../../../runtime/text/module-texts";
+
+export default {
+  datePickerLocale: "es",
+  "pw-error": "Error",
+  "pw-info": "Información",
+  "pw-refresh": "Actualizar",
+  "pw-cancel": "Cancelar",
+  "pw-confirm-ok": "Aceptar",
+  "pw-confirm-cancel": "Cancelar",
+  "pw-confirm-yes": "Sí",
+  "pw-confirm-no": "No",
+  "context-menu-copy": "Copiar",
+  "context-menu-paste": "Pegar",
+  "pw-share-link-msg": "Copiado al portapapeles.",
+  "widgets-ie-unknown":
+    "Algo salió mal. Inténtelo de nuevo. Si el problema continúa, contacte con el servicio de asistencia.",
+  "pw-screen-error-message": "No se pudo cargar la página. Compruebe su conexión e inténtelo de nuevo.",
+  "pw-get-currencies-request-failed": "No se pudieron cargar las monedas. Inténtelo de nuevo más tarde.",
+  "pw-get-countries-request-failed": "No se pudo cargar la lista de países. Inténtelo de nuevo más tarde.",
+  "pw-get-user-details-request-failed": "No se pudieron cargar los datos de su cuenta. Inténtelo de nuevo más tarde.",
+  "pw-get-lobby-options-request-failed": "No se pudo cargar la configuración. Inténtelo de nuevo más tarde.",
+  "pw-fe-required-error": "Complete el campo «{0}»",
+  "pw-fe-unformat-error": "El campo «{0}» está incompleto o no es correcto",
+  "pw-fe-password-unconfirm-error": "Los dos valores deben coincidir",
+  "pw-bank-account-number-unconfirm-error": "Los números de cuenta no coinciden",
+  "pw-fe-rules-unconfirm-error": "Acepte las reglas para continuar",
+  "pw-fe-captcha-error": "Confirme que no es un robot",
+  "w-about-version": "Versión {0}.{1}",
+} satisfies TextTable;

@@ -1,0 +1,30 @@
+import type { TextTable } from "../../../runtime/text/module-texts";
+
+export default {
+  datePickerLocale: "el",
+  "pw-error": "Σφάλμα",
+  "pw-info": "Πληροφορίες",
+  "pw-refresh": "Ανανέωση",
+  "pw-cancel": "Ακύρωση",
+  "pw-confirm-ok": "OK",
+  "pw-confirm-cancel": "Ακύρωση",
+  "pw-confirm-yes": "Ναι",
+  "pw-confirm-no": "Όχι",
+  "context-menu-copy": "Αντιγραφή",
+  "context-menu-paste": "Επικόλληση",
+  "pw-share-link-msg": "Αντιγράφηκε στο πρόχειρο.",
+  "widgets-ie-unknown": "Κάτι πήγε στραβά. Δοκιμάστε ξανά. Αν το πρόβλημα συνεχιστεί, επικοινωνήστε με την υποστήριξη.",
+  "pw-screen-error-message": "Δεν ήταν δυνατή η φόρτωση της σελίδας. Ελέγξτε τη σύνδεσή σας και δοκιμάστε ξανά.",
+  "pw-get-currencies-request-failed": "Δεν ήταν δυνατή η φόρτωση των νομισμάτων. Δοκιμάστε ξανά αργότερα.",
+  "pw-get-countries-request-failed": "Δεν ήταν δυνατή η φόρτωση της λίστας χωρών. Δοκιμάστε ξανά αργότερα.",
+  "pw-get-user-details-request-failed":
+    "Δεν ήταν δυνατή η φόρτωση των στοιχείων του λογαριασμού σας. Δοκιμάστε ξανά αργότερα.",
+  "pw-get-lobby-options-request-failed": "Δεν ήταν δυνατή η φόρτωση των ρυθμίσεων. Δοκιμάστε ξανά αργότερα.",
+  "pw-fe-required-error": "Συμπληρώστε το πεδίο «{0}»",
+  "pw-fe-unformat-error": "Το πεδίο «{0}» είναι ελλιπές ή λανθασμένο",
+  "pw-fe-password-unconfirm-error": "Οι δύο τιμές πρέπει να είναι ίδιες",
+  "pw-bank-account-number-unconfirm-error": "Οι αριθμοί λογαριασμού δεν ταιριάζουν",
+  "pw-fe-rules-unconfirm-error": "Αποδεχτείτε τους κανόνες για να συνεχίσετε",
+  "pw-fe-captcha-error": "Επιβεβαιώστε ότι δεν είστε ρομπότ",
+  "w-about-version": "Έκδοση {0}.{1}",
+} satisfies TextTable;

@@ -1,0 +1,30 @@
+import type { TextTable } from "../../../runtime/text/module-texts";
+
+export default {
+  datePickerLocale: "ru",
+  "pw-error": "Ошибка",
+  "pw-info": "Информация",
+  "pw-refresh": "Обновить",
+  "pw-cancel": "Отмена",
+  "pw-confirm-ok": "ОК",
+  "pw-confirm-cancel": "Отмена",
+  "pw-confirm-yes": "Да",
+  "pw-confirm-no": "Нет",
+  "context-menu-copy": "Копировать",
+  "context-menu-paste": "Вставить",
+  "pw-share-link-msg": "Скопировано в буфер обмена.",
+  "widgets-ie-unknown":
+    "Что-то пошло не так. Попробуйте ещё раз. Если ошибка повторится, обратитесь в службу поддержки.",
+  "pw-screen-error-message": "Не удалось загрузить страницу. Проверьте подключение к интернету и попробуйте ещё раз.",
+  "pw-get-currencies-request-failed": "Не удалось загрузить валюты. Попробуйте позже.",
+  "pw-get-countries-request-failed": "Не удалось загрузить список стран. Попробуйте позже.",
+  "pw-get-user-details-request-failed": "Не удалось загрузить данные вашего аккаунта. Попробуйте позже.",
+  "pw-get-lobby-options-request-failed": "Не удалось загрузить настройки. Попробуйте позже.",
+  "pw-fe-required-error": "Заполните поле «{0}»",
+  "pw-fe-unformat-error": "Поле «{0}» заполнено не полностью или неверно",
+  "pw-fe-password-unconfirm-error": "Оба значения должны совпадать",
+  "pw-bank-account-number-unconfirm-error": "Номера счетов не совпадают",
+  "pw-fe-rules-unconfirm-error": "Чтобы продолжить, примите правила",
+  "pw-fe-captcha-error": "Подтвердите, что вы не робот",
+  "w-about-version": "Версия {0}.{1}",
+} satisfies TextTable;

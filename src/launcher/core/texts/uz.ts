@@ -1,0 +1,30 @@
+import type { TextTable } from "../../../runtime/text/module-texts";
+
+export default {
+  datePickerLocale: "uz",
+  "pw-error": "Xato",
+  "pw-info": "Ma'lumot",
+  "pw-refresh": "Yangilash",
+  "pw-cancel": "Bekor qilish",
+  "pw-confirm-ok": "OK",
+  "pw-confirm-cancel": "Bekor qilish",
+  "pw-confirm-yes": "Ha",
+  "pw-confirm-no": "Yo'q",
+  "context-menu-copy": "Nusxalash",
+  "context-menu-paste": "Joylash",
+  "pw-share-link-msg": "Nusxalandi.",
+  "widgets-ie-unknown":
+    "Xatolik yuz berdi. Qayta urinib ko'ring. Takrorlansa, qo'llab-quvvatlash xizmatiga murojaat qiling.",
+  "pw-screen-error-message": "Sahifa yuklanmadi. Internet aloqasini tekshirib, qayta urinib ko'ring.",
+  "pw-get-currencies-request-failed": "Valyutalar yuklanmadi. Keyinroq qayta urinib ko'ring.",
+  "pw-get-countries-request-failed": "Davlatlar ro'yxati yuklanmadi. Keyinroq qayta urinib ko'ring.",
+  "pw-get-user-details-request-failed": "Hisobingiz ma'lumotlari yuklanmadi. Keyinroq qayta urinib ko'ring.",
+  "pw-get-lobby-options-request-failed": "Sozlamalar yuklanmadi. Keyinroq qayta urinib ko'ring.",
+  "pw-fe-required-error": "“{0}” maydonini to'ldiring",
+  "pw-fe-unformat-error": "“{0}” maydoni chala yoki noto'g'ri to'ldirilgan",
+  "pw-fe-password-unconfirm-error": "Ikkala qiymat bir xil bo'lishi kerak",
+  "pw-bank-account-number-unconfirm-error": "Hisob raqamlari mos kelmadi",
+  "pw-fe-rules-unconfirm-error": "Davom etish uchun qoidalarni qabul qiling",
+  "pw-fe-captcha-error": "Robot emasligingizni tasdiqlang",
+  "w-about-version": "Versiya {0}.{1}",
+} satisfies TextTable;

@@ -1,0 +1,80 @@
+import { expect, test, vi } from "vitest";
+import { Facade } from "../../runtime/facade/facade";
+import { HelperModel } from "../../runtime/helper/helper-model";
+import { ParamParser } from "./param-parser";
+import { RegisterParamUtil } from "./register-param-util";
+
+test("a param of the address gets the type that its name stands for", () => {
+  Facade.instance().registerParam("helperModel", new HelperModel());
+  const log = vi.spyOn(console, "error").mockImplementation(() => {});
+  const parser = new ParamParser();
+  const cases: [name: string, value: unknown, parsed: unknown, moduleKey?: string][] = [
+    ["gameId", "12abc", 12],
+    ["gameId", "12abc", 12, "widget-mini-games"],
+    ["gameId", "12abc", "12abc", "widget-casino-game"],
+    ["debug", "1", false],
+    ["debug", "true", true],
+    ["debug", true, true],
+    ["playerId", "1,234", 1],
+    ["defaultSpeedAnimation", "1,5", 1.5],
+    ["defaultValues", '{"a":[1]}', { a: [1] }],
+    ["defaultValues", "{a", null],
+    ["allowedLocales", "en", ["en"]],
+    ["allowedLocales", ["en", "de"], ["en", "de"]],
+    ["pageParams", { tab: "1" }, { tab: "1" }],
+    ["pageParams", undefined, {}],
+    ["nick", 7, "7"],
+  ];
+  for (const [name, value, parsed, moduleKey] of cases) {
+    expect([name, parser.parse(name, value, moduleKey)]).toEqual([name, parsed]);
+  }
+  expect(parser.parseArrayOfNumbers(["1", "2x"])).toEqual([1, 2]);
+  expect(parser.parseArrayOfNumbers(undefined)).toEqual([]);
+  expect(log).toHaveBeenCalledTimes(1);
+  log.mockRestore();
+});
+
+test("the settings of a widget are taken out of designs and scopes, in their order", () => {
+  const parser = new ParamParser();
+  const settings = {
+    gameId: 7,
+    PHONE: { isDemo: true, scopeLobby: { page: "a" } },
+    defaultValues: { a: 1 },
+    scope: {},
+  };
+  expect(parser.createModuleParamPairs("widget-casino-game", settings)).toEqual([
+    { fullKey: "widget-casino-game[gameId]", key: "gameId", value: 7 },
+    { fullKey: "widget-casino-game[PHONE][isDemo]", key: "isDemo", value: true },
+    { fullKey: "widget-casino-game[PHONE][scopeLobby][page]", key: "page", value: "a" },
+    { fullKey: "widget-casino-game[defaultValues]", key: "defaultValues", value: { a: 1 } },
+  ]);
+  expect(parser.createModuleParamPairs("widget-template", undefined)).toEqual([]);
+  expect(parser.createModuleParamPairs("widget-template", "text")).toEqual([]);
+});
+
+test("an integration mode sets features instead of a value, with its own priority", () => {
+  const facade = Facade.instance();
+  const util = new RegisterParamUtil();
+  const entry = (name: string) => facade.getParamsManager().resolveEntry(name);
+
+  util.registerParam("integrationMode", "seamless-wallet", 20);
+  expect(entry("integrationMode")).toBeUndefined();
+  expect(entry("useServiceWorkers")).toEqual({ object: false, priority: 1000 });
+  expect(entry("supportCashier")).toEqual({ object: false, priority: 20 });
+  expect(entry("allowMiniGames")).toEqual({ object: false, priority: 20 });
+
+  util.registerParam("integrationMode", "seamless-wallet-client-login", 30);
+  expect(entry("supportCashier")).toEqual({ object: true, priority: 30 });
+  expect(entry("allowMiniGames")).toEqual({ object: false, priority: 20 });
+  expect(entry("defaultCurrencyPriorityInBalance")).toEqual({ object: 1500, priority: 30 });
+
+  util.registerParam("PokerWidgets--integrationMode", "seamless-wallet");
+  expect(entry("PokerWidgets--integrationMode")).toEqual({ object: "seamless-wallet", priority: 1 });
+});
+
+test("an unknown integration mode is refused by name", () => {
+  expect(() => new RegisterParamUtil().registerParamDefault("integrationMode", "wallet")).toThrow(
+    'Unknown integration mode "wallet"',
+  );
+  expect(Facade.instance().getParam("useWebAudioApi")).toBe(false);
+});

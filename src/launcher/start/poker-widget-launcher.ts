@@ -1,0 +1,362 @@
+import { operator } from "#operator";
+import type { WidgetRootController } from "../../runtime/entries/widget-root-controller";
+import { Facade } from "../../runtime/facade/facade";
+import { BaseInitializer, type RegisterParamUtil } from "../../runtime/initializers/base-initializer";
+import type { PokerWidgetBaseInitializer, WidgetEntry } from "../../runtime/initializers/poker-widget-base-initializer";
+import { MobileDetect } from "../../runtime/mobile-detect";
+import type { PageMessages, PageMessageType, Props } from "../../runtime/names/host-messages";
+import type { NotificationName, SendArguments } from "../../runtime/names/notifications";
+import type { Params } from "../../runtime/names/params";
+import { ScopeUtil } from "../../runtime/scope-util";
+import type { WidgetMount } from "../../ui/screens/poker-widget-root-container";
+import { PokerWidgets } from "../bridge/poker-widgets";
+import { QtPokerWidgets } from "../bridge/qt-poker-widgets";
+import { PokerWidgetLocalizationProxyModel } from "../localization/poker-widget-localization-proxy-model";
+import { registerExternalParams } from "../params/external-params";
+import { RegisterParamUtil as ParamUtil } from "../params/register-param-util";
+import { componentParams, deviceParams, firstParams, scrollOptions, settingParams } from "./default-params";
+import type { ContentModule, LoadModule, LoadStatus, PageModules } from "./page-modules";
+import { type MountRecord, WidgetMounts } from "./widget-mounts";
+
+const LOAD_ERROR = "Failed to load widget module!";
+
+/** Params that belong to the page's address: no configuration changes them. */
+const PAGE_PARAMS = ["widgetType", "widgetKey", "clientId", "skin"] as const;
+
+/**
+ * The one object that the page's program creates. It configures the runtime, loads what the page needs, one module
+ * after another, and from then on serves the widgets that come and go.
+ */
+export class PokerWidgetLauncher extends BaseInitializer {
+  _inited = false;
+  readonly _loaders: Readonly<Record<string, ContentModule | undefined>>;
+  readonly _moduleStatuses = new Map<string, LoadStatus>();
+  readonly mounts = new WidgetMounts();
+
+  constructor(readonly modules: PageModules) {
+    super("POKER_WIDGET_LAUNCHER");
+    this._loaders = modules.content;
+    globalThis.pokerWidgets = {};
+    this._registerParamUtil = this.createRegisterParamUtil();
+    Facade.instance().registerParamDefault("registerParamUtil", this._registerParamUtil);
+    setTimeout(() => this.onDocumentReady());
+  }
+
+  override initHandlers(): void {
+    this.setNoteHandler("POKER_WIDGET_SET_CONFIG", (config) => this.handlePokerWidgetSetConfig(config));
+    this.setNoteHandler("WIDGET_MOUNTED", (mount) => this.handleWidgetMounted(mount));
+    this.setNoteHandler("WIDGET_UNMOUNTED", (mount) => this.handleWidgetUnmounted(mount));
+    this.setNoteHandler("WIDGET_UPDATE_PROPS", (mount) => this.handleWidgetUpdateProps(mount));
+    this.setNoteHandler("WIDGET_SET_PROPS", (mount) => this.handleWidgetSetProps(mount));
+    this.setNoteHandler("WIDGET_READY_STATE_CHANGED", (report) => this.handleWidgetReadyStateChanged(report));
+  }
+
+  /** The launcher makes the util that every other initializer finds. */
+  override initRegisterParamUtil(): void {}
+
+  createRegisterParamUtil(): RegisterParamUtil {
+    return new ParamUtil();
+  }
+
+  onDocumentReady(): void {
+    this.registerControllerInstance(this.getType(), this);
+  }
+
+  override init(): void {
+    this.initPokerWidgetDefault();
+    this.initPokerWidgetEmbedded();
+    this.initPokerWidgetQt();
+    this.createPokerWidget();
+    setTimeout(() => this.onLauncherInit());
+  }
+
+  initPokerWidgetDefault(): void {
+    this.registerDefaults(firstParams());
+    this.registerParamDefault("pokerWidgets", new PokerWidgets());
+  }
+
+  initPokerWidgetEmbedded(): void {
+    this.registerDefaults(deviceParams());
+    this.initPokerWidgetEmbeddedDefault();
+    if (this.isTablet()) {
+      this.initPokerWidgetEmbeddedTablet();
+    } else if (this.isPhone()) {
+      this.initPokerWidgetEmbeddedPhone();
+    }
+    this.getParam("helperModel").parseGetParams(location.search, (name, value) => {
+      const param = PAGE_PARAMS.find((other) => other === name);
+      if (param) {
+        this.registerParam(param, value as string);
+      }
+    });
+    for (const [name, value] of Object.entries(operator.moduleParams)) {
+      this._registerParamUtil.registerParam(ScopeUtil.getName(this.getWidgetsScopeName(), name), value, 1);
+    }
+  }
+
+  initPokerWidgetEmbeddedDefault(): void {
+    this.registerDefaults(settingParams());
+    this.addParamAlias("skin", "clientId");
+    this.registerDefaults(componentParams());
+    this.registerModels([new PokerWidgetLocalizationProxyModel()]);
+  }
+
+  initPokerWidgetEmbeddedTablet(): void {
+    this.registerParam("designType", "TABLET");
+    this.initTouchDevice();
+  }
+
+  initPokerWidgetEmbeddedPhone(): void {
+    this.registerParam("designType", "PHONE");
+    this.initTouchDevice();
+  }
+
+  private initTouchDevice(): void {
+    this.registerParam("useNativeDatePicker", true);
+    this.registerParam("defaultScrollOptions", scrollOptions(true));
+  }
+
+  initPokerWidgetQt(): void {
+    this.registerParam("pokerWidgets", new QtPokerWidgets());
+  }
+
+  private registerDefaults(params: Partial<Params> | object): void {
+    for (const [name, value] of Object.entries(params)) {
+      this._registerParamUtil.registerParamDefault(name, value);
+    }
+  }
+
+  isDesktop(): boolean {
+    return !new MobileDetect().mobile();
+  }
+
+  isTablet(): boolean {
+    return Boolean(new MobileDetect().tablet());
+  }
+
+  isPhone(): boolean {
+    return Boolean(new MobileDetect().phone());
+  }
+
+  /** From here on the native client can talk to the page. */
+  createPokerWidget(): void {
+    globalThis.pokerWidgets = this.getParam("pokerWidgets").createPokerWidget();
+  }
+
+  onLauncherInit(): void {
+    this.pokerWidgetSend("on-load");
+  }
+
+  pokerWidgetSend<T extends PageMessageType>(type: T, message?: PageMessages[T]): void {
+    this.getParam("pokerWidgets").send(type, message);
+  }
+
+  getWidgetsScopeName(): string {
+    return this.getParam("pokerWidgetScopeName");
+  }
+
+  sendScopeNotification<N extends NotificationName>(name: N, ...[data]: SendArguments<N>): void {
+    Facade.instance().sendNotification(ScopeUtil.getName(this.getWidgetsScopeName(), name), data);
+  }
+
+  /** The first configuration counts: the native client's, or the empty one that the bridge gives when it has none. */
+  handlePokerWidgetSetConfig(config: Props): Promise<void> | undefined {
+    if (this._inited) {
+      return undefined;
+    }
+    registerExternalParams(config, {
+      scope: this.getWidgetsScopeName(),
+      priority: 20,
+      ignored: PAGE_PARAMS,
+    });
+    this._inited = true;
+    return this.load();
+  }
+
+  /** The start: one module after another, since each stands on the one before. A failure ends it. */
+  async load(): Promise<void> {
+    try {
+      await this.loadModule(this.modules.core);
+      const start = this.modules.start[this.getParam("widgetType")];
+      if (start) {
+        await this.loadModule(start);
+      }
+    } catch (error) {
+      this.moduleLoadErrorHandler(error);
+      return;
+    }
+    this.onModulesLoaded();
+  }
+
+  /** Fetches a module with its texts in the player's language and sets it up, unless it has been before. */
+  async loadModule(load: LoadModule): Promise<void> {
+    const module = await load();
+    await module.texts?.load(this.getLocale());
+    const initializer = new module.default(this.getWidgetsScopeName());
+    if (!Facade.instance().hasController(initializer.getType())) {
+      this.registerControllerInstance(initializer.getType(), initializer);
+    }
+  }
+
+  /** The player's language; before there is a localization the one that the page was opened with. */
+  getLocale(): string {
+    const { locale, lang } = this.getParam("helperModel").parseQuery(location.search);
+    const configured = Facade.instance().getParam(ScopeUtil.getName(this.getWidgetsScopeName(), "locale"));
+    return this.getLocalizationModel()?.getLocale() || String(configured || locale || lang || "");
+  }
+
+  moduleLoadErrorHandler(error: unknown): void {
+    console.error(error);
+    const dispatcher = ScopeUtil.getName(this.getWidgetsScopeName(), "POKER_WIDGET_CONTROLLER");
+    if (Facade.instance().hasController(dispatcher)) {
+      this.sendScopeNotification("POKER_WIDGET_SHOW_ERROR", { text: LOAD_ERROR });
+    } else {
+      // Without the core nobody turns notifications into messages to the native client.
+      this.pokerWidgetSend("on-error", { text: LOAD_ERROR });
+    }
+  }
+
+  onModulesLoaded(): void {
+    this.sendScopeNotification("POKER_WIDGET_INIT");
+    this.sendScopeNotification("POKER_WIDGETS_READY", this.createOnReadyData());
+  }
+
+  createOnReadyData(): PageMessages["on-ready"] {
+    return {
+      version: `${this.getParam("appVersion")}.${this.getParam("revision")}`,
+      clientId: this.getParam("clientId"),
+    };
+  }
+
+  changeLoaderStatus(widgetType: string, status: LoadStatus): void {
+    this._moduleStatuses.set(widgetType, status);
+  }
+
+  getLoaderStatus(widgetType: string): LoadStatus {
+    return this._moduleStatuses.get(widgetType) ?? "NONE";
+  }
+
+  handleWidgetMounted(mount: WidgetMount): Promise<void> | undefined {
+    const { widgetType, permanent } = mount;
+    const status = this.getLoaderStatus(widgetType);
+    if (permanent || status === "LOADED") {
+      this.activate(mount);
+      return undefined;
+    }
+    this.mounts.addPending(mount);
+    const loader = this._loaders[widgetType];
+    return status === "LOADING" || !loader ? undefined : this.loadContentModule(widgetType, loader);
+  }
+
+  /** A type whose module cannot be fetched stays as it is: the player has read the alert and opens the page again. */
+  private async loadContentModule(widgetType: string, { load }: ContentModule): Promise<void> {
+    this.changeLoaderStatus(widgetType, "LOADING");
+    try {
+      if (load) {
+        await this.loadModule(load);
+      }
+      this.widgetOnLoaded({ widgetType });
+    } catch (error) {
+      this.moduleLoadErrorHandler(error);
+    }
+  }
+
+  widgetOnLoaded({ widgetType }: { widgetType: string }): void {
+    this.changeLoaderStatus(widgetType, "LOADED");
+    for (const record of this.mounts.takePending(widgetType)) {
+      this.activate(record);
+    }
+  }
+
+  private activate(mount: WidgetMount | MountRecord): void {
+    if (this.mounts.addActive(mount) && !mount.permanent) {
+      this.createWidgetEntry({ ...mount, widgetKey: mount.widgetKey ?? "0" });
+    }
+  }
+
+  handleWidgetUnmounted(mount: WidgetMount): void {
+    this.mounts.removePending(mount);
+    if (this.mounts.removeActive(mount)) {
+      this.destroyWidgetEntry({ ...mount, widgetKey: mount.widgetKey ?? "0" });
+    }
+  }
+
+  createWidgetEntry(entry: WidgetEntry): void {
+    const initializer = this.getWidgetInitializer(entry.widgetType);
+    if (initializer) {
+      initializer.createWidgetEntry(entry);
+      this.getWidgetRootController(entry)?.onMount(entry.widgetProps);
+      this.sendScopeNotification("PW_WIDGET_MOUNTED", this.getEntryScope(entry));
+    }
+  }
+
+  destroyWidgetEntry(entry: WidgetEntry): void {
+    this.sendScopeNotification("PW_WIDGET_UNMOUNTED", this.getEntryScope(entry));
+    this.getWidgetRootController(entry)?.onUnmount();
+    this.getWidgetInitializer(entry.widgetType)?.destroyWidgetEntry(entry);
+  }
+
+  private getWidgetInitializer(widgetType: string): PokerWidgetBaseInitializer | undefined {
+    const family = ScopeUtil.getName(this.getWidgetsScopeName(), widgetType);
+    const name = ScopeUtil.getName(family, this._loaders[widgetType]?.controllerType ?? "");
+    return Facade.instance().getController(name) as PokerWidgetBaseInitializer | undefined;
+  }
+
+  private getEntryScope({ widgetType, widgetKey = "0" }: WidgetMount): string {
+    return ScopeUtil.getName(ScopeUtil.getName(this.getWidgetsScopeName(), widgetType), widgetKey);
+  }
+
+  getWidgetRootController(mount: WidgetMount): WidgetRootController | undefined {
+    const name = ScopeUtil.getName(this.getEntryScope(mount), "WIDGET_ROOT_CONTROLLER");
+    return Facade.instance().getController(name) as WidgetRootController | undefined;
+  }
+
+  handleWidgetUpdateProps(mount: WidgetMount): void {
+    const root = this.getWidgetRootController(mount);
+    if (root) {
+      root.updateProps(mount.widgetProps);
+    } else {
+      this.mounts.changePendingProps(mount, false);
+    }
+  }
+
+  handleWidgetSetProps(mount: WidgetMount): void {
+    const root = this.getWidgetRootController(mount);
+    if (root) {
+      root.setProps(mount.widgetProps);
+    } else {
+      this.mounts.changePendingProps(mount, true);
+    }
+  }
+
+  /** Measures how long a widget took from its mount until it was first ready. */
+  handleWidgetReadyStateChanged({ ready, widgetType, widgetKey = "0" }: WidgetReadyReport): void {
+    const record = this.mounts.getActive({ widgetType, widgetKey });
+    if (ready && record?.addTime !== undefined) {
+      this.sendScopeNotification("POKER_WIDGET_ANALYTICS_SEND_TIMING", {
+        timingVar: operator.analytics.loadingVariable,
+        timingCategory: operator.analytics.widgetsCategory,
+        timingLabel: widgetKey === "0" ? widgetType : `${widgetType}_${widgetKey}`,
+        timingValue: performance.now() - record.addTime,
+      });
+      record.addTime = undefined;
+    }
+  }
+}
+
+interface WidgetReadyReport {
+  ready: boolean;
+  widgetType: string;
+  widgetKey?: string;
+}
+
+declare module "../../runtime/names/notifications" {
+  interface Notifications {
+    /** What the native client configures before the page starts. */
+    POKER_WIDGET_SET_CONFIG: Props;
+    /** The page listens to the native client. */
+    POKER_WIDGETS_READY: PageMessages["on-ready"];
+    /** New props of a widget, laid over those that it has. */
+    WIDGET_SET_PROPS: WidgetMount;
+  }
+}

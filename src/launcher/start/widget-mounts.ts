@@ -1,0 +1,111 @@
+import type { Props } from "../../runtime/names/host-messages";
+import type { WidgetMount } from "../../ui/screens/poker-widget-root-container";
+
+/** The mounts of one widget type and key. */
+export interface MountRecord extends WidgetMount {
+  widgetKey: string;
+  numberOfEntries: number;
+  /** When it came onto the page; gone once its first readiness has been reported. */
+  addTime?: number;
+}
+
+type MountId = Pick<WidgetMount, "widgetType" | "widgetKey">;
+type MountTable = Map<string, Map<string, MountRecord>>;
+
+/**
+ * Counts which widgets are on the page. While the module of a type is loading its mounts are pending: they may go
+ * again or get other props, and the module finds what is left of them.
+ */
+export class WidgetMounts {
+  readonly #pending: MountTable = new Map();
+  readonly #active: MountTable = new Map();
+
+  getPending({ widgetType, widgetKey = "0" }: MountId): MountRecord | undefined {
+    return this.#pending.get(widgetType)?.get(widgetKey);
+  }
+
+  getActive({ widgetType, widgetKey = "0" }: MountId): MountRecord | undefined {
+    return this.#active.get(widgetType)?.get(widgetKey);
+  }
+
+  addPending(mount: WidgetMount): void {
+    const record = this.getPending(mount);
+    if (record) {
+      record.widgetProps = mount.widgetProps;
+      record.numberOfEntries += 1;
+    } else {
+      put(this.#pending, { ...mount, widgetKey: mount.widgetKey ?? "0", numberOfEntries: 1 });
+    }
+  }
+
+  removePending(mount: MountId): void {
+    const record = this.getPending(mount);
+    if (record) {
+      record.numberOfEntries -= 1;
+      if (record.numberOfEntries < 1) {
+        drop(this.#pending, record);
+      }
+    }
+  }
+
+  /** Takes the pending mounts of a type, in the order in which they came. */
+  takePending(widgetType: string): MountRecord[] {
+    const records = [...(this.#pending.get(widgetType)?.values() ?? [])];
+    this.#pending.delete(widgetType);
+    return records;
+  }
+
+  /** Replaces the props of a pending mount, or lays the given ones over them. */
+  changePendingProps(mount: WidgetMount, merge: boolean): void {
+    const record = this.getPending(mount);
+    if (record) {
+      record.widgetProps = merge ? { ...record.widgetProps, ...mount.widgetProps } : (mount.widgetProps as Props);
+    }
+  }
+
+  /** Whether this is the first mount of its type and key. */
+  addActive(mount: WidgetMount & { numberOfEntries?: number }): boolean {
+    const count = mount.numberOfEntries ?? 1;
+    const record = this.getActive(mount);
+    if (record) {
+      record.numberOfEntries += count;
+      return false;
+    }
+    put(this.#active, {
+      ...mount,
+      widgetKey: mount.widgetKey ?? "0",
+      numberOfEntries: count,
+      permanent: mount.permanent ?? false,
+      addTime: performance.now(),
+    });
+    return true;
+  }
+
+  /** Whether the last mount of a widget's entry has gone. */
+  removeActive(mount: MountId): boolean {
+    const record = this.getActive(mount);
+    if (!record) {
+      return false;
+    }
+    record.numberOfEntries -= 1;
+    if (record.numberOfEntries > 0 || record.keep) {
+      return false;
+    }
+    drop(this.#active, record);
+    return !record.permanent;
+  }
+}
+
+function put(table: MountTable, record: MountRecord): void {
+  const records = table.get(record.widgetType) ?? new Map<string, MountRecord>();
+  records.set(record.widgetKey, record);
+  table.set(record.widgetType, records);
+}
+
+function drop(table: MountTable, { widgetType, widgetKey }: MountRecord): void {
+  const records = table.get(widgetType);
+  records?.delete(widgetKey);
+  if (records?.size === 0) {
+    table.delete(widgetType);
+  }
+}

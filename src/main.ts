@@ -1,0 +1,8 @@
+import { PokerWidgetLauncher } from "./launcher/start/poker-widget-launcher";
+import { modules } from "./modules";
+import { installDefaultProps } from "./runtime/components/default-props";
+import { installEnvironment } from "./runtime/environment";
+
+installEnvironment();
+installDefaultProps();
+new PokerWidgetLauncher(modules);

@@ -1,0 +1,14 @@
+import type { PageModules } from "./launcher/start/page-modules";
+
+/** How the program is cut into pieces. A widget that is not named here has no program: its page stays empty. */
+export const modules: PageModules = {
+  core: () => import("./launcher/core"),
+  start: {},
+  content: {
+    template: { controllerType: "WIDGET_TEMPLATE_INITIALIZER", load: () => import("./widgets/template") },
+    "change-display-name": { controllerType: "POKER_WIDGET_CHANGE_DISPLAY_NAME_ENTRY_CONTROLLER" },
+    "forgot-password": { controllerType: "POKER_WIDGET_FORGOT_PASSWORD_ENTRY_CONTROLLER" },
+    cashier: { controllerType: "POKER_WIDGET_CASHIER_ENTRY_CONTROLLER" },
+    "change-phone": { controllerType: "POKER_WIDGET_CHANGE_PHONE_ENTRY_CONTROLLER" },
+  },
+};

@@ -1,0 +1,126 @@
+import { parse } from "neoqs";
+import { withRegistry } from "../registry-access";
+
+/** What `parseQuery` reads: texts, nested as the brackets in their names say. */
+export interface Query {
+  [name: string]: string | Query | Array<string | Query>;
+}
+
+export interface QueryOptions {
+  /** The highest index that makes a list; above it, a record with the indices as names. */
+  arrayLimit?: number;
+  ignoreQueryPrefix?: boolean;
+  parseArrays?: boolean;
+}
+
+export interface TrustOptions {
+  /** Host names in lower case. Without any, every host is trusted. */
+  trustedHosts?: readonly string[];
+  /** The params that only a trusted host may see. */
+  protectedParameterKeys?: readonly string[];
+}
+
+/** Names the player's session or account, which would let a stranger act in the player's name. */
+const PROTECTED_KEYS = ["auth", "channel", "skin", "client", "skinKey", "clientId", "token"];
+
+/** Above every default, so that the address wins. */
+const ADDRESS_PRIORITY = 15;
+
+interface ClientSettings {
+  getClientSetting?(name: string): unknown;
+}
+
+/** Query texts and addresses. */
+export class AddressHelper extends withRegistry(Object) {
+  getCommonModel() {
+    return this.getModel("POKER_WIDGET_COMMON_PROXY_MODEL");
+  }
+
+  /**
+   * Reads the plain params of the page's own address, as they are written there: nothing is decoded, and a value
+   * ends at a second "=". Whatever may hold any text is read with `parseQuery`.
+   */
+  parseGetParams(
+    search: string,
+    callback: (name: string, value: string | boolean | undefined, priority: number) => void,
+  ): void {
+    for (const pair of search.slice(1).split("&")) {
+      const [name, value] = pair.split("=");
+      if (name) {
+        callback(name, value === "true" || (value === "false" ? false : value), ADDRESS_PRIORITY);
+      }
+    }
+  }
+
+  /** The parser drops names that belong to every object, and takes no more than 1000 params and 5 levels. */
+  parseQuery(query: string, options: QueryOptions = {}): Query {
+    return parse(query, { arrayLimit: 3, ignoreQueryPrefix: true, parseArrays: true, ...options });
+  }
+
+  /** Names are never encoded, since brackets in them have a meaning. */
+  buildQueryString(params: object, { encodeValues = true } = {}): string {
+    return Object.entries(params)
+      .map(([name, value]) => `${name}=${encodeValues ? encodeURIComponent(String(value)) : value}`)
+      .join("&");
+  }
+
+  createFormDataFromObject(fields: object): FormData {
+    const form = new FormData();
+    for (const [name, value] of Object.entries(fields)) {
+      form.append(name, value);
+    }
+    return form;
+  }
+
+  /** An address with params and the player's language, by the hosts that the client's settings trust. */
+  buildURL(address: string, params: object = {}, { addLocaleParam = true } = {}): string {
+    const settings = this.getCommonModel() as ClientSettings | undefined;
+    const trustedHosts = (settings?.getClientSetting?.("clientTrustedHosts") ?? []) as string[];
+    const locale = addLocaleParam && !("locale" in params) && this.getLocalizationModel()?.getLocale();
+    return this.buildTrustedURL(address, locale ? { ...params, locale } : params, { trustedHosts });
+  }
+
+  /** Adds params to an address; those that speak for the player only when its host is trusted. */
+  buildTrustedURL(
+    address: string,
+    params: object = {},
+    { trustedHosts, protectedParameterKeys = PROTECTED_KEYS }: TrustOptions = {},
+  ): string {
+    const url = address.startsWith("//") ? location.protocol + address : address;
+    try {
+      const trusted = this.isHostTrusted(new URL(url).hostname, trustedHosts);
+      const allowed = Object.entries(params).filter(([name]) => trusted || !protectedParameterKeys.includes(name));
+      const query = this.buildQueryString(Object.fromEntries(allowed));
+      return query ? `${url}${url.includes("?") ? "&" : "?"}${query}` : url;
+    } catch (error) {
+      console.error(url, error);
+      return url;
+    }
+  }
+
+  isHostTrusted(host: string, trustedHosts: readonly string[] = []): boolean {
+    const name = host.toLowerCase();
+    return name === "127.0.0.1" || name === "localhost" || trustedHosts.length === 0 || trustedHosts.includes(name);
+  }
+
+  getFileNameFromUrl(address: string): string {
+    const [path = ""] = address.split("?", 1);
+    return path.slice(path.lastIndexOf("/") + 1);
+  }
+
+  /** The address of a file as of this build, so that no older copy of it is taken; a list is changed in place. */
+  version<T>(path: T): T {
+    if (Array.isArray(path)) {
+      path.forEach((item, index) => {
+        path[index] = this.version(item);
+      });
+    }
+    return typeof path === "string" ? (`${path}?${this.getParam("buildHash") ?? ""}` as T) : path;
+  }
+}
+
+declare module "../names/params" {
+  interface Params {
+    buildHash?: string;
+  }
+}

@@ -1,0 +1,90 @@
+import clsx from "clsx";
+import type { ComponentChildren } from "preact";
+import { BaseContainer } from "../../runtime/components/base-container";
+import { Text, View } from "../../runtime/components/view";
+import { InternalErrorType } from "../../runtime/enums/internal-error-type";
+
+/** In English: the texts of the page may be what has failed. */
+const MESSAGE = `Something went wrong on this page. Please try to reload it.
+If the error still remains, please contact our support team.`;
+
+export interface ErrorBoundaryProps {
+  baseClassName?: string;
+  className?: string;
+  /** What the player reads after an error, and what is shown under it. */
+  text?: unknown;
+  content?: ComponentChildren;
+  children?: ComponentChildren;
+}
+
+interface ErrorBoundaryState {
+  hasError: boolean;
+}
+
+/** Shows a message in place of children that fail to draw, and reports the error. */
+export class ErrorBoundaryContainer extends BaseContainer<ErrorBoundaryProps, ErrorBoundaryState> {
+  static readonly defaultProps = {
+    t: "ERROR_BOUNDARY_CONTAINER",
+    baseClassName: "ErrorBoundaryContainer",
+    className: "",
+    variant: "default",
+    color: "dark",
+  } as const;
+
+  override createInitialState(): ErrorBoundaryState {
+    return { ...super.createInitialState(), hasError: false };
+  }
+
+  override componentDidCatch(error: unknown): void {
+    this.setState({ hasError: true });
+    this.sendNotification("INTERNAL_ERROR", { error, errorType: InternalErrorType.RENDERING });
+  }
+
+  getText(): string {
+    return String(this.props.text ?? "") || MESSAGE;
+  }
+
+  getClassName(): string {
+    const { baseClassName, variant, color, className } = this.props;
+    return clsx(
+      "error-boundary",
+      baseClassName,
+      `${baseClassName}_v_${variant}`,
+      `${baseClassName}_c_${color}`,
+      className,
+    );
+  }
+
+  renderErrorTextBlock() {
+    return (
+      <Text className="error-text-block" style={{ whiteSpace: "pre-line" }}>
+        {this.getText()}
+      </Text>
+    );
+  }
+
+  renderContent() {
+    return this.props.content;
+  }
+
+  renderErrorBlock() {
+    return (
+      <View className={this.getClassName()}>
+        <View className="error-boundary-content">
+          {this.renderErrorTextBlock()}
+          {this.renderContent()}
+        </View>
+      </View>
+    );
+  }
+
+  override render() {
+    return this.state.hasError ? this.renderErrorBlock() : this.props.children;
+  }
+}
+
+declare module "../../runtime/names/components" {
+  interface Components {
+    ERROR_BOUNDARY_CONTAINER: typeof ErrorBoundaryContainer;
+  }
+}

@@ -1,0 +1,308 @@
+import clsx from "clsx";
+import { type ComponentChildren, createElement, type VNode } from "preact";
+import type { ModelDeclarations } from "../../runtime/components/base-container";
+import {
+  type AppliedTheme,
+  type ElementStyle,
+  RootContext,
+  type RootContextValue,
+  type ThemeTable,
+} from "../../runtime/components/contexts";
+import { PokerWidgetBaseContainer, type ScopeContainerProps } from "../../runtime/components/scope-container";
+import { deepEqual } from "../../runtime/deep-equal";
+import type { Screen } from "../../runtime/entries/screen-stack-model";
+import type { AnyComponent, Components } from "../../runtime/names/components";
+import type { Props } from "../../runtime/names/host-messages";
+import { ScopeUtil } from "../../runtime/scope-util";
+import type { PokerWidgetScreensData } from "./poker-widget-screens-model";
+
+/** What the launcher needs to know of a widget that comes onto the page. */
+export interface WidgetMount {
+  widgetType: string;
+  widgetKey?: string;
+  widgetProps?: Props;
+  /** The widget's entry outlives its last mount. */
+  keep?: boolean;
+  /** The mount of a widget that stands alone on its page and has no entries. */
+  permanent?: boolean;
+}
+
+export interface RootContainerProps extends ScopeContainerProps {
+  widgetType?: string;
+  /** Empty for the widgets that have no entries. */
+  widgetKey?: string;
+  widgetProps?: Props;
+  keep?: boolean;
+  baseClassName?: string;
+  /** Where the containers of screens are looked up that say nothing of it. */
+  containerScopeName?: string;
+}
+
+export interface RootContainerState {
+  pokerWidgetScreensModel: Pick<PokerWidgetScreensData, "screens" | "activeWidgets" | "renderStamp"> | null;
+  pokerWidgetLocalizationModel: { currentLocale: string } | null;
+  pokerWidgetThemesModel: (AppliedTheme & { theme: ThemeTable; themeKey: string }) | null;
+  widgetEntryScreensModel: { screens: Screen[] } | null;
+}
+
+/**
+ * The root of every widget: its frame with the look and the language, its content, and the screens that lie over it.
+ * It reports its mount to the launcher, which loads the widget's module and creates its entry; the content appears
+ * when that has happened.
+ */
+export class PokerWidgetRootContainer<S extends RootContainerState = RootContainerState> extends PokerWidgetBaseContainer<
+  RootContainerProps,
+  S
+> {
+  static defaultProps: Partial<RootContainerProps> = {
+    t: "POKER_WIDGETS",
+    baseClassName: "PokerWidgets",
+    widgetKey: "",
+    keep: false,
+  };
+
+  private rootContext: RootContextValue | undefined;
+
+  override models(): ModelDeclarations {
+    const scope = this.getWidgetsScopeName();
+    return {
+      pokerWidgetScreensModel: {
+        model: "POKER_WIDGET_SCREENS_MODEL",
+        fields: ["screens", "activeWidgets", "renderStamp"],
+        scope: true,
+      },
+      pokerWidgetLocalizationModel: { model: "POKER_WIDGET_LOCALIZATION_MODEL", fields: ["currentLocale"], scope },
+      pokerWidgetThemesModel: {
+        model: "POKER_WIDGET_THEMES_MODEL",
+        fields: ["themeVariant", "themeColor", "theme", "themeKey"],
+        scope,
+      },
+      widgetEntryScreensModel: {
+        model: "WIDGET_SCREENS_MODEL",
+        fields: ["screens"],
+        scope: this.getContentScopeName(),
+      },
+    };
+  }
+
+  override afterMount(): void {
+    super.afterMount();
+    if (this.props.widgetKey) {
+      this.sendNotification("WIDGET_MOUNTED", this.getEntryProps(this.props));
+    }
+  }
+
+  override beforeUnmount(): void {
+    super.beforeUnmount();
+    if (this.props.widgetKey) {
+      this.sendNotification("WIDGET_UNMOUNTED", this.getEntryProps(this.props));
+    }
+  }
+
+  override componentWillReceiveProps(props: Readonly<RootContainerProps>): void {
+    if (this.props.widgetKey) {
+      this.sendNotification("WIDGET_UPDATE_PROPS", this.getEntryProps(props));
+    }
+  }
+
+  getWidgetType(): string {
+    return this.props.widgetType ?? "";
+  }
+
+  /** The scope of the widget's family, or of its entry when it has a key. */
+  getContentScopeName(): string {
+    const family = ScopeUtil.getName(this.getScopeName(), this.getWidgetType());
+    return this.props.widgetKey ? ScopeUtil.getName(family, this.props.widgetKey) : family;
+  }
+
+  isEmbedded(): boolean {
+    return this.getWidgetsScopeParam("isEmbedded");
+  }
+
+  showPortals(): boolean {
+    return this.isEmbedded();
+  }
+
+  isPermanentWidget(): boolean {
+    return this.getParam("pokerWidgetTypeEnum").isPermanentWidget(this.getWidgetType());
+  }
+
+  /** A widget with a key waits for its entry. */
+  showPokerWidget(): boolean {
+    const counts = this.state.pokerWidgetScreensModel?.activeWidgets;
+    return !this.props.widgetKey || (counts?.[this.getContentScopeName()] ?? 0) > 0;
+  }
+
+  /** The theme's name within its key: "UI_PHONE_BLUE_WHITE" gives "blue_white". */
+  getOldWidgetsColor(): string {
+    const key = this.state.pokerWidgetThemesModel?.themeKey ?? "";
+    return key.toLowerCase().replace("ui_tablet_", "").replace("ui_phone_", "");
+  }
+
+  /** What the theme gives to a container that stands directly in the root. */
+  getWidgetComponentTheme(name: string): ElementStyle {
+    const { themeVariant, themeColor, theme } = this.state.pokerWidgetThemesModel ?? {};
+    return this.getThemeStyle(name, { type: "root", variant: themeVariant, color: themeColor, theme });
+  }
+
+  /** Whether the keyboard's focus stays inside; a widget inside another one does as that one does. */
+  protected hasFocusTrap(): boolean {
+    return Boolean(this.context.activeFocusTrap);
+  }
+
+  private getRootContext(): RootContextValue {
+    const outer = this.context;
+    const context: RootContextValue = {
+      locale: outer.locale || this.state.pokerWidgetLocalizationModel?.currentLocale || "",
+      renderStamp: Math.max(outer.renderStamp, this.state.pokerWidgetScreensModel?.renderStamp ?? 0),
+      activeFocusTrap: this.hasFocusTrap(),
+    };
+    // A new value draws every container below again: it has to be one.
+    if (!deepEqual(context, this.rootContext)) {
+      this.rootContext = context;
+    }
+    return this.rootContext as RootContextValue;
+  }
+
+  protected getEntryProps({ widgetType = "", widgetKey, widgetProps, keep }: Readonly<RootContainerProps>): WidgetMount {
+    return { widgetType, widgetKey, widgetProps, keep };
+  }
+
+  private renderContentContainer(): VNode {
+    const scope = this.getContentScopeName();
+    const type = this.getScopeParam("contentContainerType", scope) || "contentContainer";
+    return this.createScopeContainerByPrototype(
+      type,
+      { scopeName: scope, ...this.getWidgetComponentTheme(type) },
+      scope,
+    );
+  }
+
+  renderPokerWidget(): VNode {
+    const scope = this.getContentScopeName();
+    const Wrapper = this.getScopeParam("wrapperContainer", scope);
+    if (!Wrapper) {
+      return this.renderContentContainer();
+    }
+    const Boundary = this.getComponent("ERROR_BOUNDARY_CONTAINER");
+    return (
+      <Wrapper scopeName={scope}>
+        <Boundary className="widget-error-boundary">{this.renderContentContainer()}</Boundary>
+      </Wrapper>
+    );
+  }
+
+  /** Every member of a screen becomes a prop of its container. */
+  createScreen(screen: Screen): VNode {
+    const name = screen.prototype as keyof Components;
+    const scope = screen.containerScopeName ?? this.props.containerScopeName;
+    const props = { key: screen.id, ...screen };
+    if (scope === "") {
+      return createElement(this.getComponent(name) as AnyComponent, props);
+    }
+    return this.createScopeContainerByPrototype(name, { ...props, ...this.getWidgetComponentTheme(name) }, scope);
+  }
+
+  private renderScreens(): VNode[] {
+    const scope = this.getContentScopeName();
+    return (this.state.pokerWidgetScreensModel?.screens ?? [])
+      .filter(({ widgetScope }) => !widgetScope || widgetScope === scope)
+      .map((screen) => this.createScreen(screen));
+  }
+
+  renderWidgetScreens(): VNode[] {
+    return (this.state.widgetEntryScreensModel?.screens ?? []).map((screen) => this.createScreen(screen));
+  }
+
+  /** The widget and, above it, the screens that any widget may show and those of its own. */
+  protected renderLayers(): ComponentChildren {
+    return (
+      <>
+        {this.showPokerWidget() && this.renderPokerWidget()}
+        <>{this.renderScreens()}</>
+        <>{this.renderWidgetScreens()}</>
+      </>
+    );
+  }
+
+  protected renderContent(): ComponentChildren {
+    return <div class="poker-widget-content">{this.renderLayers()}</div>;
+  }
+
+  private getClassName(design: string): string {
+    const { baseClassName } = this.props;
+    const { themeVariant, themeColor } = this.state.pokerWidgetThemesModel ?? {};
+    const locale = this.state.pokerWidgetLocalizationModel?.currentLocale;
+    const oldColor = this.getOldWidgetsColor();
+    return clsx(
+      "poker-widget",
+      this.getParam("rootContentClassName"),
+      this.getWidgetType(),
+      "qt-wrapper",
+      this.getParam("mainClassName"),
+      design,
+      locale && `locale-${locale}`,
+      baseClassName,
+      themeVariant && `${baseClassName}_v_${themeVariant}`,
+      themeColor && `${baseClassName}_c_${themeColor}`,
+      oldColor && `${baseClassName}_old_widgets_c_${oldColor}`,
+      this.isEmbedded() && "embedded",
+      this.isPermanentWidget() ? "permanent_widget" : "not_permanent_widget",
+      this.getParam("isOldWidgetsDesign") && "old-widgets-design",
+    );
+  }
+
+  override render() {
+    const Provider = this.getComponent("WIDGET_PROVIDER");
+    const design = `poker-widget-design-${this.getWidgetsScopeParam("design")}`;
+    return (
+      <RootContext.Provider value={this.getRootContext()}>
+        <div class="poker-root widget-root">
+          <Provider>
+            <div class={this.getClassName(design)}>
+              {this.renderContent()}
+              {this.showPortals() && (
+                <>
+                  <div class="tooltip-portals pw-tooltip-portals" />
+                  <div class={`portals pw-portals ${design}`} />
+                  <div class={`pw-context-menu-root pw-portals ${design}`} />
+                </>
+              )}
+            </div>
+          </Provider>
+        </div>
+      </RootContext.Provider>
+    );
+  }
+}
+
+declare module "../../runtime/names/components" {
+  interface Components {
+    POKER_WIDGETS: typeof PokerWidgetRootContainer;
+    /** What a widget shows when it names no other container. */
+    contentContainer: AnyComponent;
+  }
+}
+
+declare module "../../runtime/names/params" {
+  interface Params {
+    /** The page belongs to one widget of the native client. */
+    isEmbedded: boolean;
+    /** The registered name of the container that a widget shows. */
+    contentContainerType?: keyof Components;
+    /** What stands around a widget's content. */
+    wrapperContainer?: AnyComponent;
+    rootContentClassName?: string;
+    mainClassName: string;
+    isOldWidgetsDesign: boolean;
+  }
+}
+
+declare module "../../runtime/names/notifications" {
+  interface Notifications {
+    /** A widget has come onto the page, goes, or has got other props. */
+    WIDGET_MOUNTED: WidgetMount;
+    WIDGET_UNMOUNTED: WidgetMount;
+    WIDGET_UPDATE_PROPS: WidgetMount;
+  }
+}

@@ -1,0 +1,47 @@
+import { PokerWidgetBaseContainer } from "../../runtime/components/scope-container";
+
+export interface ScreenErrorProps {
+  allowCloseButton?: boolean;
+  onRefresh?: () => void;
+  onClose?: (event: Event) => void;
+}
+
+/** Stands in for a widget's content that could not be loaded, and offers to try again. */
+export class PokerWidgetScreenErrorContainer extends PokerWidgetBaseContainer<ScreenErrorProps> {
+  private renderButton(className: string, text: string, onTouchTap?: (event: Event) => void) {
+    return (
+      <div class="button-wrapper">
+        {this.createContainerByPrototype(
+          "SimpleButton",
+          { className: `screen-error-button ${className}`, onTouchTap },
+          this.getLocalizedString(text),
+        )}
+      </div>
+    );
+  }
+
+  override render() {
+    const { allowCloseButton, onRefresh, onClose } = this.props;
+    return (
+      <div class="poker-widget-screen-error">
+        <div class="poker-widget-screen-error-content">
+          <div class="poker-widget-screen-error-cell">
+            <div class="error-popup">
+              <div class="screen-error-message">{this.getLocalizedString("pw-screen-error-message")}</div>
+              <div class="error-popup-buttons">
+                {this.renderButton("refresh-widget-button", "pw-refresh", () => onRefresh?.())}
+                {allowCloseButton && this.renderButton("close-widget-button", "pw-cancel", onClose)}
+              </div>
+            </div>
+          </div>
+        </div>
+      </div>
+    );
+  }
+}
+
+declare module "../../runtime/names/components" {
+  interface Components {
+    PokerWidgetScreenErrorContainer: typeof PokerWidgetScreenErrorContainer;
+  }
+}

@@ -1,0 +1,2 @@
+export { BaseWidgetTemplateInitializer as default } from "./initializer";
+export { texts } from "./texts";

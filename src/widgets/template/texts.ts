@@ -1,0 +1,4 @@
+import { ModuleTexts } from "../../runtime/text/module-texts";
+import english from "./texts/en";
+
+export const texts = new ModuleTexts(english);

@@ -1,0 +1,95 @@
+import { createHash } from "node:crypto";
+import { readdirSync, readFileSync } from "node:fs";
+import { join } from "node:path";
+import type { Plugin, Rolldown } from "vite";
+
+/** A language file: its module and its language. Each one becomes a chunk of its own. */
+const TEXTS = /([\w-]+)\/texts\/([\w-]+)\.ts$/;
+/** The core or a widget: the name of its folder is the widget's type. */
+const MODULE = /\/src\/(?:launcher|widgets(?:\/[\w-]+)?)\/([\w-]+)\/index\.ts$/;
+
+/**
+ * Lets the page fetch all that a widget needs side by side. The program runs its modules one after another and learns
+ * of each one only when the one before has run; but the page's address names the widget and the language, so a few
+ * lines in the head ask for their files while the program itself is still on its way.
+ *
+ * The names of chunks carry hashes, so those lines hold a list of them. The many language files would make it long:
+ * they have names that can be worked out.
+ */
+export function earlyFetch(): Plugin {
+  const files = readdirSync("src", { recursive: true, encoding: "utf8" })
+    .map((file) => join("src", file).replaceAll("\\", "/"))
+    .filter((file) => TEXTS.test(file))
+    .sort();
+  const hash = createHash("sha256");
+  const languages: Record<string, string[]> = {};
+  for (const file of files) {
+    const [, owner = "", locale = ""] = TEXTS.exec(file) ?? [];
+    hash.update(readFileSync(file));
+    languages[owner] = [...(languages[owner] ?? []), locale];
+  }
+  const folder = `assets/texts-${hash.digest("hex").slice(0, 8)}`;
+
+  return {
+    name: "early-fetch",
+    apply: "build",
+
+    config: () => ({
+      build: {
+        rolldownOptions: {
+          output: {
+            chunkFileNames: ({ facadeModuleId }) => {
+              const [, owner, locale] = TEXTS.exec(facadeModuleId ?? "") ?? [];
+              return owner ? `${folder}/${owner}.${locale}.js` : "assets/[name]-[hash].js";
+            },
+          },
+        },
+      },
+    }),
+
+    transformIndexHtml: {
+      order: "post",
+      handler(_html, { bundle = {}, chunk: main }) {
+        const withImports = (chunk: Rolldown.OutputChunk): string[] =>
+          [chunk.fileName, ...chunk.imports].filter((file) => file !== main?.fileName && !main?.imports.includes(file));
+        const modules: Record<string, string[]> = {};
+        for (const chunk of Object.values(bundle)) {
+          const name = chunk.type === "chunk" && MODULE.exec(chunk.facadeModuleId ?? "")?.[1];
+          if (name) {
+            modules[name] = withImports(chunk as Rolldown.OutputChunk);
+          }
+        }
+        const { core = [], ...widgets } = modules;
+        const texts = Object.fromEntries(Object.entries(languages).map(([owner, locales]) => [owner, locales.join(" ")]));
+        return [
+          ...core.map((href) => ({
+            tag: "link",
+            attrs: { rel: "modulepreload", crossorigin: true, href },
+            injectTo: "head" as const,
+          })),
+          {
+            tag: "script",
+            children: `(${fetchWidget})(${JSON.stringify({ widgets, texts, folder })})`,
+            injectTo: "head",
+          },
+        ];
+      },
+    },
+  };
+}
+
+/** Runs in the page. What the address says only chooses from the lists that it is given. */
+function fetchWidget(lists: { widgets: Record<string, string[]>; texts: Record<string, string>; folder: string }): void {
+  const query = new URLSearchParams(location.search);
+  const widget = query.get("widgetType") ?? "";
+  const locale = query.get("locale") || query.get("lang") || "";
+  const files = Object.hasOwn(lists.widgets, widget) ? [...(lists.widgets[widget] as string[])] : [];
+  for (const owner of ["core", widget]) {
+    if (locale !== "en" && Object.hasOwn(lists.texts, owner) && lists.texts[owner]?.split(" ").includes(locale)) {
+      files.push(`${lists.folder}/${owner}.${locale}.js`);
+    }
+  }
+  for (const href of files) {
+    document.head.append(Object.assign(document.createElement("link"), { rel: "modulepreload", crossOrigin: "", href }));
+  }
+}
