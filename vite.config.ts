@@ -12,7 +12,6 @@ export default defineConfig({
   plugins: [playground(), earlyFetch()],
   resolve: { alias: { "#operator": operator } },
   build: {
-    target: ["chrome100", "safari15.4"],
     modulePreload: false,
     // Messages name the classes that they speak of.
     rolldownOptions: { output: { keepNames: true } },

@@ -1,5 +1,6 @@
+import texts from "../src/launcher/core/texts/en";
+import { modules } from "../src/modules";
 import type { UiThemeKey } from "../src/runtime/names/theme-keys";
-import { PokerWidgetType } from "../src/runtime/names/widget-types";
 
 /** A device as the page sees it: the size of its screen, and what its web view says of itself. */
 export interface Device {
@@ -46,34 +47,18 @@ export const DEVICES = {
 
 export type Design = keyof typeof DEVICES;
 
-const types = new PokerWidgetType();
+/** The widgets that have a program. */
+export const WIDGETS: readonly string[] = [
+  ...Object.keys(modules.start),
+  ...Object.keys(modules.content).filter((type) => modules.content[type]?.load),
+].sort();
 
-/** The widgets that have a module: each lives in a folder named after its type. */
-export const WIDGETS: readonly string[] = Object.keys(import.meta.glob("../src/widgets/**/index.ts"))
-  .map((path) => path.split("/").at(-2)!)
-  .filter((folder) => types.has(folder))
-  .sort();
-
-/** The languages that widgets have texts in. */
-export const LANGUAGES: Record<string, string> = {
-  en: "English",
-  az: "Azərbaycanca",
-  bn: "বাংলা",
-  es: "Español",
-  fa: "فارسی",
-  gr: "Ελληνικά",
-  he: "עברית",
-  hr: "Hrvatski",
-  it: "Italiano",
-  ja: "日本語",
-  mn: "Монгол",
-  pt: "Português",
-  ru: "Русский",
-  tr: "Türkçe",
-  uz: "Oʻzbekcha",
-  vi: "Tiếng Việt",
-  zh: "中文",
-};
+/** The languages that the page has names for, each in its own. */
+export const LANGUAGES: Record<string, string> = Object.fromEntries(
+  Object.entries(texts)
+    .filter(([key]) => key.startsWith("LOCALE."))
+    .map(([key, name]) => [key.slice("LOCALE.".length), name]),
+);
 
 /** The colours that themes come in; the first is the one that the page starts with. */
 export const COLOURS = ["BLACK", "BLUE", "BLUE_WHITE"] as const;

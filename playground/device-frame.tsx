@@ -12,7 +12,7 @@ export interface Dialog {
 }
 
 interface DeviceFrameProps {
-  frame: RefObject<HTMLIFrameElement>;
+  frame: RefObject<HTMLIFrameElement | null>;
   design: Design;
   title: string;
   address: string;

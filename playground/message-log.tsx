@@ -80,16 +80,16 @@ function Entry({ time, sender, type, data = {}, raw, lost }: LogEntry) {
         <span>
           <b>{type}</b>
           {Object.entries(data).map(([name, value]) => (
-            <span key={name}>
+            <span key={name} class="field">
               <i>{name}</i> {show(value)}
             </span>
           ))}
           {lost && <em>The page was not listening.</em>}
         </span>
       </summary>
-      <p>
+      <div class="raw">
         <time>{time.toLocaleTimeString([], { hour12: false })}</time> <code>{raw}</code>
-      </p>
+      </div>
     </details>
   );
 }

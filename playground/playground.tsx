@@ -154,48 +154,50 @@ export class Playground extends Component<object, State> {
             <h1>Playground</h1>
             <p>The widget page in a stand-in for the native client</p>
           </div>
-          <Choice
-            label="Widget"
-            value={widget}
-            options={WIDGETS.map((type) => [type, type])}
-            onChange={(value) => this.#open({ widget: value })}
-          />
-          <Choice
-            label="Device"
-            value={design}
-            options={Object.entries(DEVICES).map(([key, { label }]) => [key as Design, label])}
-            onChange={(value) => this.#open({ design: value })}
-          />
-          <Choice
-            label="Language"
-            value={language}
-            options={Object.entries(LANGUAGES)}
-            onChange={(value) => {
-              this.#choose({ language: value });
-              this.#client.update({ locale: value });
-            }}
-          />
-          <Choice
-            label="Theme"
-            value={colour}
-            options={COLOURS.map((value) => [value, themeKey(design, value)])}
-            onChange={(value) => {
-              this.#choose({ colour: value });
-              this.#client.update({ themeKey: themeKey(design, value) });
-            }}
-          />
-          <Choice
-            label="Player"
-            value={signedIn ? "in" : "out"}
-            options={[
-              ["out", "Signed out"],
-              ["in", "Signed in"],
-            ]}
-            onChange={(value) => {
-              this.#choose({ signedIn: value === "in" });
-              this.#client.update(value === "in" ? PLAYER : GUEST);
-            }}
-          />
+          <div class="choices">
+            <Choice
+              label="Widget"
+              value={widget}
+              options={WIDGETS.map((type) => [type, type])}
+              onChange={(value) => this.#open({ widget: value })}
+            />
+            <Choice
+              label="Device"
+              value={design}
+              options={Object.entries(DEVICES).map(([key, { label }]) => [key as Design, label])}
+              onChange={(value) => this.#open({ design: value })}
+            />
+            <Choice
+              label="Language"
+              value={language}
+              options={Object.entries(LANGUAGES)}
+              onChange={(value) => {
+                this.#choose({ language: value });
+                this.#client.update({ locale: value });
+              }}
+            />
+            <Choice
+              label="Theme"
+              value={colour}
+              options={COLOURS.map((value) => [value, themeKey(design, value)])}
+              onChange={(value) => {
+                this.#choose({ colour: value });
+                this.#client.update({ themeKey: themeKey(design, value) });
+              }}
+            />
+            <Choice
+              label="Player"
+              value={signedIn ? "in" : "out"}
+              options={[
+                ["out", "Signed out"],
+                ["in", "Signed in"],
+              ]}
+              onChange={(value) => {
+                this.#choose({ signedIn: value === "in" });
+                this.#client.update(value === "in" ? PLAYER : GUEST);
+              }}
+            />
+          </div>
         </header>
         <main>
           <DeviceFrame

@@ -33,6 +33,11 @@ export function earlyFetch(): Plugin {
   return {
     name: "early-fetch",
     apply: "build",
+    enforce: "pre",
+
+    // The build tool wraps each import in code that fetches style sheets and further chunks. Ours carry their styles and
+    // the lines in the head do the rest, so that code can go.
+    renderChunk: (code) => code.replaceAll("__VITE_IS_MODERN__", "false"),
 
     config: () => ({
       build: {

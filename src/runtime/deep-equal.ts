@@ -1,12 +1,14 @@
 import { isValidElement } from "preact";
 
-/** Records and lists: what can be compared and copied member by member. Everything else is one value. */
-export function isPlain(value: unknown): value is Record<string, unknown> | unknown[] {
+type PlainRecord = Record<string, unknown>;
+
+/** A record can be compared and copied member by member, as a list can. Everything else is one value. */
+export function isRecord(value: unknown): value is PlainRecord {
   if (typeof value !== "object" || value === null || isValidElement(value)) {
     return false;
   }
   const prototype = Object.getPrototypeOf(value);
-  return prototype === Object.prototype || prototype === Array.prototype || prototype === null;
+  return prototype === Object.prototype || prototype === null;
 }
 
 /**
@@ -23,13 +25,16 @@ export function deepEqual(a: unknown, b: unknown): boolean {
   if (a instanceof Date && b instanceof Date) {
     return a.getTime() === b.getTime();
   }
-  if (!isPlain(a) || !isPlain(b) || Array.isArray(a) !== Array.isArray(b)) {
+  if (Array.isArray(a) && Array.isArray(b)) {
+    return a.length === b.length && a.every((item, index) => deepEqual(item, b[index]));
+  }
+  if (!isRecord(a) || !isRecord(b)) {
     return false;
   }
   const names = Object.keys(a);
   return (
     names.length === Object.keys(b).length &&
-    names.every((name) => Object.hasOwn(b, name) && deepEqual(member(a, name), member(b, name)))
+    names.every((name) => Object.hasOwn(b, name) && deepEqual(a[name], b[name]))
   );
 }
 
@@ -39,22 +44,39 @@ export function deepEqual(a: unknown, b: unknown): boolean {
  * changes, and one row when one row does.
  */
 export function copyShared<T>(value: T, earlier?: unknown): T {
-  if (!isPlain(value)) {
-    return value;
+  if (Array.isArray(value)) {
+    return copyList(value, Array.isArray(earlier) ? earlier : undefined) as T;
   }
-  const old = isPlain(earlier) && Array.isArray(earlier) === Array.isArray(value) ? earlier : undefined;
-  const names = Object.keys(value);
-  const copy = (Array.isArray(value) ? [] : {}) as Record<string, unknown>;
-  let same = old !== undefined && Object.keys(old).length === names.length;
-  for (const name of names) {
-    const before = old && member(old, name);
-    const after = copyShared(member(value, name), before);
-    same &&= Object.is(before, after) && Object.hasOwn(old as object, name);
-    copy[name] = after;
-  }
-  return (same ? old : copy) as T;
+  return isRecord(value) ? (copyRecord(value, isRecord(earlier) ? earlier : undefined) as T) : value;
 }
 
-function member(container: Record<string, unknown> | unknown[], name: string): unknown {
-  return (container as Record<string, unknown>)[name];
+function copyList(list: readonly unknown[], earlier?: readonly unknown[]): readonly unknown[] {
+  const copy = list.map((item, index) => copyShared(item, earlier?.[index]));
+  const isSame = earlier?.length === copy.length && copy.every((item, index) => Object.is(item, earlier[index]));
+  return isSame ? earlier : copy;
+}
+
+function copyRecord(record: PlainRecord, earlier?: PlainRecord): PlainRecord {
+  // Copied whole and then mended: much faster than member by member.
+  const copy = { ...record };
+  for (const name in copy) {
+    if (typeof copy[name] === "object") {
+      copy[name] = copyShared(copy[name], earlier?.[name]);
+    }
+  }
+  return earlier && hasSameMembers(copy, earlier) ? earlier : copy;
+}
+
+function hasSameMembers(a: PlainRecord, b: PlainRecord): boolean {
+  let more = 0;
+  for (const name in a) {
+    if (!Object.is(a[name], b[name]) || !(name in b)) {
+      return false;
+    }
+    more += 1;
+  }
+  for (const _name in b) {
+    more -= 1;
+  }
+  return more === 0;
 }

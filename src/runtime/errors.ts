@@ -4,8 +4,8 @@ export class HandledError extends Error {}
 /** One error object of a JSON:API document. */
 export interface ApiErrorObject {
   status?: number;
-  title?: string;
-  detail?: string;
+  title?: string | null;
+  detail?: string | null;
   source?: unknown;
 }
 
@@ -21,6 +21,6 @@ export class ApiError extends HandledError {
 }
 
 export function createApiError(error: ApiErrorObject, { useDetailMessage = false } = {}): ApiError {
-  const { title = "", detail = "" } = error;
-  return new ApiError(useDetailMessage ? detail || title : title || detail, error.status, error.source);
+  const { title, detail, status, source } = error;
+  return new ApiError((useDetailMessage ? detail || title : title || detail) || "", status, source);
 }

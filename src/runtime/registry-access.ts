@@ -105,16 +105,19 @@ export function withScope<B extends Class<Scoped>>(Base: B) {
       return Facade.instance().executeCommand(scopedName(this, name, scope), data) as Promise<CommandResult<N>>;
     }
 
-    getParentScopeParam<N extends AnyParamName>(name: N): ParamValue<N> {
-      return this.getScopeParam(name, this.getParentScopeName());
+    getParentScopeParam<N extends AnyParamName>(name: N, scope?: string): ParamValue<N> {
+      return this.getScopeParam(name, this.getParentScopeName(scope));
     }
 
-    getParentScopeModel<N extends ModelName>(name: N): ModelOf<N> | undefined {
-      return this.getScopeModel(name, this.getParentScopeName());
+    getParentScopeModel<N extends ModelName>(name: N, scope?: string): ModelOf<N> | undefined {
+      return this.getScopeModel(name, this.getParentScopeName(scope));
     }
 
-    sendParentScopeNotification<N extends NotificationName>(name: N, ...[data]: SendArguments<N>): void {
-      Facade.instance().sendNotification(scopedName(this, name, this.getParentScopeName()), data);
+    sendParentScopeNotification<N extends NotificationName>(
+      name: N,
+      ...[data, scope]: SendArguments<N, [scope?: string]>
+    ): void {
+      Facade.instance().sendNotification(scopedName(this, name, this.getParentScopeName(scope)), data);
     }
 
     getWidgetsScopeParam<N extends AnyParamName>(name: N): ParamValue<N> {

@@ -35,8 +35,8 @@ export class QtPokerWidgets extends PokerWidgets {
     }
   }
 
-  openAlert(title: string, middle = "", { text = "" }: OutgoingMessage = {}): void {
-    this.sendToWrapper(`poker://alert/${text.replaceAll("/", "%2F")}/${middle}/${title}`);
+  openAlert(title: string, middle = "", { text }: OutgoingMessage = {}): void {
+    this.sendToWrapper(`poker://alert/${String(text ?? "").replaceAll("/", "%2F")}/${middle}/${title}`);
   }
 
   /** The client takes keys and values as they are: percent-encoded ones would be shown to the player that way. */

@@ -33,6 +33,9 @@ export class PokerWidgetLocalizationController extends PokerWidgetBaseController
    * instead of falling back to English for a moment.
    */
   handleChangeLocale(locale: string): Promise<void> | undefined {
+    if (!locale) {
+      return undefined;
+    }
     this.clearFormatCaches();
     this.wantedLocale = locale;
     if (ModuleTexts.all.every((texts) => texts.has(locale))) {

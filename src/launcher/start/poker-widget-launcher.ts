@@ -85,7 +85,8 @@ export class PokerWidgetLauncher extends BaseInitializer {
     }
     this.getParam("helperModel").parseGetParams(location.search, (name, value) => {
       const param = PAGE_PARAMS.find((other) => other === name);
-      if (param) {
+      // An empty one says nothing: a widget with an empty key, for one, would never be drawn.
+      if (param && value) {
         this.registerParam(param, value as string);
       }
     });
@@ -200,9 +201,10 @@ export class PokerWidgetLauncher extends BaseInitializer {
 
   /** The player's language; before there is a localization the one that the page was opened with. */
   getLocale(): string {
-    const { locale, lang } = this.getParam("helperModel").parseQuery(location.search);
-    const configured = Facade.instance().getParam(ScopeUtil.getName(this.getWidgetsScopeName(), "locale"));
-    return this.getLocalizationModel()?.getLocale() || String(configured || locale || lang || "");
+    const query = this.getParam("helperModel").parseQuery(location.search);
+    const find = (name: "locale" | "lang") =>
+      Facade.instance().getParam(ScopeUtil.getName(this.getWidgetsScopeName(), name)) || query[name];
+    return this.getLocalizationModel()?.getLocale() || String(find("locale") || find("lang") || "");
   }
 
   moduleLoadErrorHandler(error: unknown): void {
@@ -263,8 +265,8 @@ export class PokerWidgetLauncher extends BaseInitializer {
 
   widgetOnLoaded({ widgetType }: { widgetType: string }): void {
     this.changeLoaderStatus(widgetType, "LOADED");
-    for (const record of this.mounts.takePending(widgetType)) {
-      this.activate(record);
+    for (let next = this.mounts.takePending(widgetType); next; next = this.mounts.takePending(widgetType)) {
+      this.activate(next);
     }
   }
 

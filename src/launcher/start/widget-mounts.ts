@@ -48,11 +48,13 @@ export class WidgetMounts {
     }
   }
 
-  /** Takes the pending mounts of a type, in the order in which they came. */
-  takePending(widgetType: string): MountRecord[] {
-    const records = [...(this.#pending.get(widgetType)?.values() ?? [])];
-    this.#pending.delete(widgetType);
-    return records;
+  /** Takes the first pending mount of a type. One at a time: what happens then may take others from the page. */
+  takePending(widgetType: string): MountRecord | undefined {
+    const record = this.#pending.get(widgetType)?.values().next().value;
+    if (record) {
+      drop(this.#pending, record);
+    }
+    return record;
   }
 
   /** Replaces the props of a pending mount, or lays the given ones over them. */

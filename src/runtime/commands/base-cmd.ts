@@ -3,7 +3,7 @@ import { RegistryObject } from "../registry-object";
 
 /** One named operation with an asynchronous result. */
 export abstract class BaseCmd extends RegistryObject {
-  readonly kind = "command";
+  static readonly kind = "command";
 
   async execute(_data?: unknown): Promise<unknown> {
     throw new Error("Need override");

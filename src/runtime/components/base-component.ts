@@ -49,12 +49,12 @@ export class BaseComponent<P = object, S = object> extends ComponentWithRegistry
    * changes no look and tells in the child's props what was looked for.
    */
   getThemeStyle(child: string, options: ThemeStyleOptions = {}): ElementStyle {
-    const { themeContext, themeObject, ...own } = this.props as ThemedProps;
-    const variant = options.variant || own.variant || themeContext?.themeVariant;
-    const color = options.color || own.color || themeContext?.themeColor;
-    const type = options.type ?? own.t ?? "NONE";
+    const props = this.props as ThemedProps;
+    const variant = options.variant || props.variant || props.themeContext?.themeVariant;
+    const color = options.color || props.color || props.themeContext?.themeColor;
+    const type = options.type ?? props.t ?? "NONE";
     const key = `v_${variant || "unknown"}_c_${color || "unknown"}`;
-    const styles = variant && color ? (options.theme ?? themeObject)?.[type]?.styles?.[key] : undefined;
+    const styles = variant && color ? (options.theme ?? props.themeObject)?.[type]?.styles?.[key] : undefined;
     return styles?.[child] ?? { themeKey: `${type}['${key}']['${child}'] !INVALID keys: ${key}` };
   }
 

@@ -1,9 +1,9 @@
-import type { BaseAnimation } from "../animation/base-animation";
-import { BaseAnimation as Animation } from "../animation/base-animation";
-import { copyShared, deepEqual } from "../deep-equal";
+import { BaseAnimation } from "../animation/base-animation";
+import { copyShared, deepEqual, isRecord } from "../deep-equal";
 import type { Listener } from "../facade/emitter";
 import { Facade } from "../facade/facade";
 import type { ModelEventName, ModelEvents } from "../models/base-model";
+import type { NotificationName, SendArguments } from "../names/notifications";
 import type { AnyParamName } from "../names/params";
 import type { ModelName } from "../names/registry";
 import { ScopeUtil } from "../scope-util";
@@ -231,7 +231,7 @@ export class BaseContainer<P = object, S = object> extends BaseComponent<P & Con
   }
 
   /**
-   * A model's fields as an update of the state: all of them, or those that the batch being delivered has changed.
+   * A model's fields as an update of the state: all of them, or while a batch is delivered those that it has changed.
    * Nothing of the kind gives an empty update, no model at all gives null.
    */
   getModelData(key: string, name: string, fields?: readonly string[] | null, all = false, copy = true): StateRecord {
@@ -240,17 +240,25 @@ export class BaseContainer<P = object, S = object> extends BaseComponent<P & Con
       return { [key]: null };
     }
     const names = fields ? [...fields] : undefined;
-    const data = all ? model.getData(names) : model.getChangedData(names);
+    const isWhole = all || (!model.isAsync() && model.getProcessChangedFields().length === 0);
+    const data = isWhole ? model.getData(names) : model.getChangedData(names);
     if (!data) {
       return {};
     }
     return { [key]: copy ? this.copyFields(key, data) : data };
   }
 
+  sendScopeNotification<N extends NotificationName>(
+    name: N,
+    ...[data, scope]: SendArguments<N, [scope?: string]>
+  ): void {
+    Facade.instance().sendNotification(ScopeUtil.getName(scope, name), data);
+  }
+
   /** A new animation of the class registered under the name. Whoever asks for it destroys it. */
   createAnimation(name: AnyParamName | (string & {}), ...args: unknown[]): BaseAnimation {
     const Class = Facade.instance().getParam(name);
-    if (typeof Class !== "function" || !(Class.prototype instanceof Animation)) {
+    if (typeof Class !== "function" || !(Class.prototype instanceof BaseAnimation)) {
       throw new Error(`Animation "${name}" must be inherited from BaseAnimation`);
     }
     return new (Class as new (...args: unknown[]) => BaseAnimation)(...args);
@@ -284,7 +292,7 @@ export class BaseContainer<P = object, S = object> extends BaseComponent<P & Con
     return createDeepModifiers(...args);
   }
 
-  createDeepNativeProps(...args: Parameters<typeof createDeepNativeProps>): object {
+  createDeepNativeProps(_context: unknown, ...args: Parameters<typeof createDeepNativeProps>): object {
     return createDeepNativeProps(...args);
   }
 
@@ -318,8 +326,4 @@ function overlay(earlier: unknown, fields: StateRecord): StateRecord {
   const base = isRecord(earlier) ? earlier : undefined;
   const same = base && Object.entries(fields).every(([name, value]) => name in base && Object.is(base[name], value));
   return same ? base : { ...base, ...fields };
-}
-
-function isRecord(value: unknown): value is StateRecord {
-  return typeof value === "object" && value !== null && !Array.isArray(value);
 }

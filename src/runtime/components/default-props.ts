@@ -7,7 +7,8 @@ import { options, type VNode } from "preact";
 export function installDefaultProps(): void {
   const next = options.vnode;
   options.vnode = (vnode: VNode) => {
-    const defaults = (vnode.type as { defaultProps?: Record<string, unknown> }).defaultProps;
+    // A text has no type.
+    const defaults = (vnode.type as { defaultProps?: Record<string, unknown> } | null)?.defaultProps;
     if (defaults) {
       const props = vnode.props as Record<string, unknown>;
       for (const name in defaults) {

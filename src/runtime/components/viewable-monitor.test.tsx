@@ -32,12 +32,12 @@ test("only the rows that can be seen are drawn, and frozen ones stay as they are
   expect(rows()).toEqual(["", "", ""]);
   await vi.waitFor(() => expect(rows()).toEqual(["row 0", "row 1", ""]));
   await scroll(170);
-  expect(rows()).toEqual(["", "row 1", "row 2"]);
+  await vi.waitFor(() => expect(rows()).toEqual(["", "row 1", "row 2"]));
   draw(true);
   await scroll(0);
   expect(rows()).toEqual(["", "row 1", "row 2"]);
   draw();
-  expect(rows()).toEqual(["row 0", "row 1", ""]);
+  await vi.waitFor(() => expect(rows()).toEqual(["row 0", "row 1", ""]));
   draw(false, true);
   await scroll(170);
   expect(rows()).toEqual(["row 0", "row 1", ""]);

@@ -12,15 +12,19 @@ import type { Watcher } from "../watcher";
  * since only those that are there at the registration are subscribed.
  */
 export class BaseController extends RegistryObject {
-  readonly kind: string = "controller";
+  static readonly kind: string = "controller";
+
   readonly noteHandlers = new Map<string, Listener>();
   readonly _watchers: number[] = [];
+  readonly #modelListeners: Array<() => void> = [];
 
   /** Runs when the controller is registered, with its handlers already subscribed. */
   init(): void {}
 
+  /** Models of other scopes live on: they must not go on calling a controller that is gone. */
   destroy(): void {
     this.removeAllWatchers();
+    this.#modelListeners.splice(0).forEach((remove) => remove());
   }
 
   remove(): void {
@@ -69,6 +73,7 @@ export class BaseController extends RegistryObject {
       throw new Error(`Model ${name} is not registered`);
     }
     model.addListener(event, listener);
+    this.#modelListeners.push(() => model.removeListener(event, listener));
   }
 
   subscribeModelChange(name: ModelName | (string & {}), listener: (changes: ModelEvents["UPDATED"]) => unknown): void {

@@ -10,8 +10,12 @@ export function withScopeHandlers<B extends Class<BaseController & ScopeAccess>>
       this.setHandler(ScopeUtil.getName(scope || this.getScopeName(), name), handler);
     }
 
-    setParentScopeNoteHandler<N extends NotificationName>(name: N, handler: NotificationHandler<N>): void {
-      this.setScopeNoteHandler(name, handler, this.getParentScopeName());
+    setParentScopeNoteHandler<N extends NotificationName>(
+      name: N,
+      handler: NotificationHandler<N>,
+      scope?: string,
+    ): void {
+      this.setScopeNoteHandler(name, handler, this.getParentScopeName(scope));
     }
 
     setWidgetsScopeNoteHandler<N extends NotificationName>(name: N, handler: NotificationHandler<N>): void {

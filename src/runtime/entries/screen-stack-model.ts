@@ -93,13 +93,12 @@ export class ScreenStackModel<D extends ScreenStackData = ScreenStackData> exten
     return removed;
   }
 
-  /** Removes by each member of the request in turn and gives what the last of these removals took. */
+  /** Removes by each member of the request in turn and gives what the last removal that found any took. */
   removeScreens(request: HideScreenRequest): Screen[] {
     let removed: Screen[] = [];
     for (const name of ["id", "prototype", "scopeName", "widgetScope"] as const) {
-      if (request[name] !== undefined) {
-        removed = this.removeScreenByProperty(name, request[name]);
-      }
+      const found = request[name] === undefined ? [] : this.removeScreenByProperty(name, request[name]);
+      removed = found.length > 0 ? found : removed;
     }
     return removed;
   }

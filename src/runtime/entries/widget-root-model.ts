@@ -44,9 +44,12 @@ export class WidgetRootModel<D extends WidgetRootData = WidgetRootData> extends 
       }
     }
     this._data = { ...this._data, ...changed };
-    this.sendChanges();
-    if (Object.keys(changed).length > 0) {
-      onChanged?.(changed);
+    try {
+      this.sendChanges();
+    } finally {
+      if (Object.keys(changed).length > 0) {
+        onChanged?.(changed);
+      }
     }
   }
 

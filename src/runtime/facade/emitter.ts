@@ -29,10 +29,7 @@ export class Emitter {
     if (listeners.length === 1) {
       this.#listeners.delete(event);
     } else {
-      this.#listeners.set(
-        event,
-        listeners.filter((_, other) => other !== index),
-      );
+      this.#listeners.set(event, [...listeners.slice(0, index), ...listeners.slice(index + 1)]);
     }
   }
 
@@ -43,6 +40,21 @@ export class Emitter {
   emit(event: string, data?: unknown, source?: MessageEventSource | null): void {
     for (const listener of this.#listeners.get(event) ?? []) {
       listener(data, source);
+    }
+  }
+
+  /** Calls the others too when a listener fails; the first error reaches the caller when all have heard. */
+  emitToAll(event: string, data?: unknown): void {
+    const errors: unknown[] = [];
+    for (const listener of this.#listeners.get(event) ?? []) {
+      try {
+        listener(data);
+      } catch (error) {
+        errors.push(error);
+      }
+    }
+    if (errors.length > 0) {
+      throw errors[0];
     }
   }
 }

@@ -134,7 +134,13 @@ export class Facade {
     for (const [notification, handler] of controller.getNoteHandlers()) {
       this.addNotificationListener(notification, handler);
     }
-    controller.init();
+    try {
+      controller.init();
+    } catch (error) {
+      // Nobody could find and remove it: it must not go on answering.
+      this.releaseController(controller);
+      throw error;
+    }
     this.controllers.set(name, controller);
   }
 
@@ -149,12 +155,16 @@ export class Facade {
   removeController(name: string): void {
     const controller = this.controllers.get(name);
     if (controller) {
-      for (const [notification, handler] of controller.getNoteHandlers()) {
-        this.removeNotificationListener(notification, handler);
-      }
-      controller.destroy();
+      this.releaseController(controller);
       this.controllers.delete(name);
     }
+  }
+
+  private releaseController(controller: BaseController): void {
+    for (const [notification, handler] of controller.getNoteHandlers()) {
+      this.removeNotificationListener(notification, handler);
+    }
+    controller.destroy();
   }
 
   getControllers(): Map<string, BaseController> {

@@ -1,17 +1,5 @@
-import { parse } from "neoqs";
 import { withRegistry } from "../registry-access";
-
-/** What `parseQuery` reads: texts, nested as the brackets in their names say. */
-export interface Query {
-  [name: string]: string | Query | Array<string | Query>;
-}
-
-export interface QueryOptions {
-  /** The highest index that makes a list; above it, a record with the indices as names. */
-  arrayLimit?: number;
-  ignoreQueryPrefix?: boolean;
-  parseArrays?: boolean;
-}
+import { parseQuery, type Query, type QueryOptions } from "./parse-query";
 
 export interface TrustOptions {
   /** Host names in lower case. Without any, every host is trusted. */
@@ -52,9 +40,9 @@ export class AddressHelper extends withRegistry(Object) {
     }
   }
 
-  /** The parser drops names that belong to every object, and takes no more than 1000 params and 5 levels. */
-  parseQuery(query: string, options: QueryOptions = {}): Query {
-    return parse(query, { arrayLimit: 3, ignoreQueryPrefix: true, parseArrays: true, ...options });
+  /** Reads a query whole: values are decoded and may hold any text, bracketed names build records and lists. */
+  parseQuery(query: string, options?: QueryOptions): Query {
+    return parseQuery(query, options);
   }
 
   /** Names are never encoded, since brackets in them have a meaning. */

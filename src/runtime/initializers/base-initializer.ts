@@ -23,12 +23,18 @@ export type CommandClass = new (scope: string, name: string) => BaseCmd;
  * `initModels` and `initControllers` then create what was recorded for a scope.
  */
 export class BaseInitializer extends BaseController {
-  override readonly kind = "initializer";
+  static override readonly kind = "initializer";
+
   controllers = new Map<string, ControllerClass>();
   modelsByName = new Map<string, ModelClass>();
   _commands = new Map<string, CommandClass>();
   // Set by a hook of the constructor, before fields of subclasses exist.
   declare _registerParamUtil: RegisterParamUtil;
+
+  /** The scope that an empty one stands for in the operations below. */
+  get _scopeName(): string {
+    return "";
+  }
 
   constructor(type?: string) {
     super(type);
@@ -126,15 +132,18 @@ export class BaseInitializer extends BaseController {
   }
 
   initCommands(scope: string): void {
-    this.registerCommands(takePending(this._commands, scope, (Command, name) => new Command(scope, name)));
+    const own = scope || this._scopeName;
+    this.registerCommands(takePending(this._commands, own, (Command, name) => new Command(own, name)));
   }
 
   initModels(scope: string): void {
-    this.registerModels(takePending(this.modelsByName, scope, (Model) => new Model(scope)));
+    const own = scope || this._scopeName;
+    this.registerModels(takePending(this.modelsByName, own, (Model) => new Model(own)));
   }
 
   initControllers(scope: string): void {
-    this.registerControllers(takePending(this.controllers, scope, (Controller) => new Controller(scope)));
+    const own = scope || this._scopeName;
+    this.registerControllers(takePending(this.controllers, own, (Controller) => new Controller(own)));
   }
 
   removeModel(name: string): void {
@@ -154,7 +163,7 @@ export class BaseInitializer extends BaseController {
    * finds their models.
    */
   removeByScopePattern(scope: string): void {
-    const prefix = ScopeUtil.getName(scope, "");
+    const prefix = (scope || this._scopeName) + ScopeUtil.getSeparator();
     const facade = Facade.instance();
     const params = facade.getParamsManager();
     const inScope = (names: Map<string, unknown>) => [...names.keys()].filter((name) => name.startsWith(prefix));
@@ -165,9 +174,8 @@ export class BaseInitializer extends BaseController {
     inScope(params.aliases).forEach((name) => params.reject(name));
   }
 
-  /** A name in the given scope; the initializer's own when none is given. */
   protected scoped(scope: string, name: string): string {
-    return ScopeUtil.getName(scope, name);
+    return ScopeUtil.getName(scope || this._scopeName, name);
   }
 }
 

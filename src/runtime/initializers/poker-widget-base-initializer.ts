@@ -17,19 +17,17 @@ export interface WidgetEntry {
 }
 
 abstract class ScopedInitializer extends BaseInitializer {
-  readonly _scopeName: string;
-
   constructor(scope: string, type: ControllerName) {
     super(ScopeUtil.getName(scope, type));
-    this._scopeName = scope;
+  }
+
+  /** Read from the type: the hook that sets the handlers needs it before there are fields here. */
+  override get _scopeName(): string {
+    return ScopeUtil.getParentScope(this._type);
   }
 
   getScopeName(): string {
     return this._scopeName;
-  }
-
-  protected override scoped(scope: string, name: string): string {
-    return ScopeUtil.getName(scope || this._scopeName, name);
   }
 }
 

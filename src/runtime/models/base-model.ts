@@ -13,8 +13,8 @@ export interface ModelEvents {
   DATA_CHANGED: Record<string, unknown>;
   /** The same record, right after DATA_CHANGED; containers draw on it. */
   UPDATED: Record<string, unknown>;
-  /** A form is to be sent: the containers of its fields hand over what they hold. */
-  SEND_FORM_DATA: undefined;
+  /** A form is to be sent: the containers that show it do so. Some models add what they hold. */
+  SEND_FORM_DATA: Record<string, unknown> | undefined;
   /** The player has picked a file. */
   FILE_INPUT_CHANGED: { fileInputKey: string; fileData: unknown };
 }
@@ -36,7 +36,7 @@ export type ModelData = Record<string, any>;
  * model holds.
  */
 export class BaseModel<D extends object = ModelData> {
-  readonly kind = "model";
+  static readonly kind = "model";
 
   _locked = false;
   _data: D;
@@ -76,8 +76,24 @@ export class BaseModel<D extends object = ModelData> {
     this.onChange();
   }
 
+  /**
+   * Makes several changes one batch. Unlike `lock` and `unlock` it also lets go when a change fails, and inside
+   * another batch it leaves the sending to that one.
+   */
+  batch<T>(change: () => T): T {
+    const isInside = this._locked;
+    this.lock();
+    try {
+      return change();
+    } finally {
+      if (!isInside) {
+        this.unlock();
+      }
+    }
+  }
+
   hasParam(name: string): boolean {
-    return (this._data as ModelData)[name] !== undefined;
+    return Object.hasOwn(this._data, name) && (this._data as ModelData)[name] !== undefined;
   }
 
   getParam<K extends keyof D>(name: K): D[K] {
@@ -140,8 +156,11 @@ export class BaseModel<D extends object = ModelData> {
   /** Announces a field, also one whose list or record was changed in place. */
   onChangeParam(name: keyof D & string): void {
     this.pushChangedField(name);
-    this.emit("PARAM_CHANGED", { name, value: this._data[name] });
-    this.onChange();
+    try {
+      this.emit("PARAM_CHANGED", { name, value: this._data[name] });
+    } finally {
+      this.onChange();
+    }
   }
 
   onChange(): void {
@@ -166,10 +185,13 @@ export class BaseModel<D extends object = ModelData> {
     const batch = this.getData(this._processChangedFields as (keyof D)[]);
     try {
       this.emit("DATA_CHANGED", batch);
-      this.emit("UPDATED", batch);
     } finally {
-      // A change made by a listener is a batch inside a batch: who hears the outer one later still asks for its fields.
-      this._processChangedFields = outerBatch;
+      try {
+        this.emit("UPDATED", batch);
+      } finally {
+        // A change made by a listener is a batch inside a batch: who hears the outer one later still asks for its fields.
+        this._processChangedFields = outerBatch;
+      }
     }
   }
 
@@ -181,8 +203,12 @@ export class BaseModel<D extends object = ModelData> {
     this.#events.removeListener(event, listener);
   }
 
+  /**
+   * Everybody hears it, also when a listener fails: a change is told only once, and who misses it shows an old amount
+   * from then on. The error reaches whoever made the change.
+   */
   emit<E extends ModelEventName>(event: E, data?: ModelEvents[E]): void {
-    this.#events.emit(event, data);
+    this.#events.emitToAll(event, data);
   }
 
   getType(): string {

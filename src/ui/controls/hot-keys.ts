@@ -57,7 +57,8 @@ export class HotKeys {
     // A held arrow goes on moving, but a held enter must not press a button twice, or the next one that appears.
     const isHeld = event.repeat && ["enter", "space", "esc"].includes(key);
     for (const [combinations, handler] of this.#bindings) {
-      if (combinations.some((combination) => matches(combination, key, event)) && (isHeld || handler(event) === false)) {
+      const isPressed = combinations.some((combination) => matches(combination, key, event));
+      if (isPressed && (isHeld || handler(event) === false)) {
         event.preventDefault();
         event.stopPropagation();
       }
@@ -86,5 +87,5 @@ function isUsedByField({ target, ctrlKey, altKey, metaKey }: KeyboardEvent, key:
   if (!(target instanceof HTMLElement) || ctrlKey || altKey || metaKey || key === "esc") {
     return false;
   }
-  return target.isContentEditable || target.matches(`textarea, select, ${key === "enter" ? "button, a" : "input"}`);
+  return target.isContentEditable || target.matches(`textarea, select, button, ${key === "enter" ? "a" : "input"}`);
 }

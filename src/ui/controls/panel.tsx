@@ -355,7 +355,9 @@ export class Panel extends BaseComponent<PanelProps, PanelState> implements HasN
     }
     const PortalComponent = this.getComponent("PortalComponent");
     return (
-      <PortalComponent target={document.querySelector(".tooltip-portals")}>{this.renderTooltip()}</PortalComponent>
+      <PortalComponent key="tooltip" target={document.querySelector(".tooltip-portals")}>
+        {this.renderTooltip()}
+      </PortalComponent>
     );
   }
 
@@ -384,8 +386,7 @@ export class Panel extends BaseComponent<PanelProps, PanelState> implements HasN
     const allowMouseEnterTooltip = this.allowMouseEnterTooltip;
     const image = props.imageKey ? this.getImage(props.imageKey) : null;
     const portal = this.renderPortal();
-    // Called instead of mounted, which saves a component in each panel.
-    return View({
+    const element: ViewProps = {
       ref: this.nodeRef,
       className: clsx("panel", props.className, this.state.focused && this.activeFocusTrap && "focused"),
       style: image ? { ...props.style, backgroundImage: cssUrl(image) } : props.style,
@@ -426,7 +427,9 @@ export class Panel extends BaseComponent<PanelProps, PanelState> implements HasN
 
       // Appended to the children's own list: in a list around them they would be mounted anew with each tooltip.
       children: portal ? [props.children, portal].flat() : props.children,
-    });
+    };
+    // Called instead of mounted, which saves a component in each panel.
+    return View(withoutEmpty(element));
   }
 
   /** The background for a native renderer, which finds the build's pictures among its own. */
@@ -434,6 +437,17 @@ export class Panel extends BaseComponent<PanelProps, PanelState> implements HasN
     const src = image.startsWith("data:image") ? image : `asset:/custom/${image}`;
     return createDeepNativeProps({ image: { src, width: "100%", height: "100%" } }, this.props.nativeProps ?? {});
   }
+}
+
+/** Leaves out what has no value: drawing a panel again takes as long as the list of its element's props. */
+function withoutEmpty<T extends object>(props: T): T {
+  const result = {} as T;
+  for (const name in props) {
+    if (props[name] !== undefined) {
+      result[name] = props[name];
+    }
+  }
+  return result;
 }
 
 /** A listener is attached only on a condition. */
@@ -455,7 +469,6 @@ declare module "../../runtime/names/components" {
 declare module "../../runtime/names/params" {
   interface Params {
     isTouchScreen: boolean;
-    isDesktop: boolean;
     isChrome?: boolean;
     hotKeysEnabled: boolean;
     /** Seconds. */

@@ -17,7 +17,7 @@ export class PokerWidgetScreensController extends PokerWidgetBaseController {
     this.setScopeNoteHandler("POKER_WIDGET_FORCE_RENDER", () => this.forceRender());
     this.setScopeNoteHandler("PW_SHOW_SCREEN", (screen) => this.handleShowScreen(screen));
     this.setScopeNoteHandler("PW_HIDE_SCREEN", (request) => this.handleHideScreen(request));
-    this.setScopeNoteHandler("PW_CLIPBOARD_TEXT", (data) => this.handleClipboardText(data?.text));
+    this.setScopeNoteHandler("PW_CLIPBOARD_TEXT", ({ text }) => this.handleClipboardText(text));
   }
 
   override init(): void {
@@ -47,8 +47,9 @@ export class PokerWidgetScreensController extends PokerWidgetBaseController {
     }
   }
 
+  /** Always a later stamp: two changes may come at the same moment, and a device's clock may be set back. */
   forceRender(): void {
-    this.model?.setRenderStamp(Date.now());
+    this.model?.setRenderStamp(Math.max(Date.now(), this.model.getRenderStamp() + 1));
   }
 
   handleShowScreen(screen: Screen): void {
@@ -101,7 +102,7 @@ declare module "../../runtime/names/notifications" {
     /** The text to copy. */
     PW_COPY_TO_CLIPBOARD: string;
     PW_GET_CLIPBOARD_TEXT: undefined;
-    PW_CLIPBOARD_TEXT: { text?: string } | undefined;
+    PW_CLIPBOARD_TEXT: { text?: string };
     POKER_WIDGET_FORCE_RENDER: undefined;
   }
 }

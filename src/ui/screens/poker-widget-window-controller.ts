@@ -28,6 +28,8 @@ export class PokerWidgetWindowController extends PokerWidgetBaseController {
   }
 
   handlePokerWidgetInit(): void {
+    // The device may have been turned while the widget's module was on its way.
+    this.updateWindowSize();
     window.addEventListener("resize", () => this.updateWindowSize());
   }
 

@@ -1,0 +1,85 @@
+import { resolve } from "node:path";
+import { gzipSync } from "node:zlib";
+import { type Browser, chromium } from "playwright";
+import { test } from "vitest";
+import { build, preview } from "vite";
+
+/** About a phone of three years ago. */
+const SLOWDOWN = 6;
+const RUNS = 15;
+
+async function serve(root: string, name: string) {
+  const outDir = resolve("node_modules/.cache/bench", name);
+  await build({ root, logLevel: "warn", build: { outDir, emptyOutDir: true } });
+  return preview({ root, logLevel: "warn", build: { outDir }, preview: { port: 0, host: "127.0.0.1" } });
+}
+
+interface Start {
+  milliseconds: number;
+  files: Array<[name: string, bytes: number]>;
+}
+
+/** Opens a page in a fresh browser profile until it says that it has been drawn. */
+async function open(browser: Browser, url: string): Promise<Start> {
+  const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
+  const page = await context.newPage();
+  const bodies: Array<Promise<[string, number]>> = [];
+  page.on("response", (response) => {
+    const name = new URL(response.url()).pathname.replace(/^.*\//, "") || "index.html";
+    bodies.push(response.body().then((body) => [name, gzipSync(body).length]));
+  });
+  const client = await context.newCDPSession(page);
+  await client.send("Emulation.setCPUThrottlingRate", { rate: SLOWDOWN });
+  await page.addInitScript(() => {
+    globalThis.PokerInterface = {
+      sendPokerCommand: (address) => {
+        if (address === "poker://on-rendered") {
+          performance.mark(address);
+        }
+      },
+    };
+  });
+  await page.goto(url);
+  const drawn = await page.waitForFunction(() => performance.getEntriesByName("poker://on-rendered")[0]?.startTime);
+  const start = { milliseconds: Number(await drawn.jsonValue()), files: await Promise.all(bodies) };
+  await context.close();
+  return start;
+}
+
+const median = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)] as number;
+
+test("start of the page", async () => {
+  const servers = [await serve(".", "page"), await serve("bench/bare", "bare")];
+  const urls = servers.map((server) => server.resolvedUrls?.local[0] ?? "");
+  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM });
+  const query = "?widgetType=template&clientId=op1";
+  const times: [number[], number[]] = [[], []];
+  let files: Start["files"] = [];
+  // Turn and turn about, so that whatever else the machine does meets both pages alike.
+  for (let run = 0; run < RUNS; run++) {
+    const page = await open(browser, urls[0] + query);
+    const bare = await open(browser, urls[1] + query);
+    times[0].push(page.milliseconds);
+    times[1].push(bare.milliseconds);
+    files = page.files;
+  }
+  await browser.close();
+  await Promise.all(servers.map((server) => server.close()));
+
+  const kB = (bytes: number) => `${(bytes / 1000).toFixed(1).padStart(6)} kB`;
+  const [page, bare] = [median(times[0]), median(times[1])];
+  console.log(
+    [
+      "",
+      "Bytes that arrive before the template widget is ready, gzipped (aim: at most 100 kB)",
+      ...files.map(([name, bytes]) => `  ${kB(bytes)}  ${name}`),
+      `  ${kB(files.reduce((sum, [, bytes]) => sum + bytes, 0))}  in all`,
+      "",
+      `From opening the page to "on-rendered", at 1/${SLOWDOWN} of the processor's speed (aim: at most twice the bare page)`,
+      `  ${page.toFixed(0).padStart(6)} ms  the page`,
+      `  ${bare.toFixed(0).padStart(6)} ms  a bare page that draws the same frame`,
+      `  ${(page / bare).toFixed(2).padStart(6)}     times as long`,
+      "",
+    ].join("\n"),
+  );
+});

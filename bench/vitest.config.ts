@@ -1,0 +1,12 @@
+import { defineConfig } from "vitest/config";
+import { findBrowser } from "../tools/browser.ts";
+
+/** Measuring runs through the test runner for its TypeScript; nothing here can fail for being slow. */
+export default defineConfig({
+  test: {
+    include: ["bench/**/*.bench.ts"],
+    env: { CHROMIUM: findBrowser() },
+    testTimeout: 600_000,
+    reporters: ["dot"],
+  },
+});

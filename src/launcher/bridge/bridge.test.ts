@@ -1,0 +1,73 @@
+import { createElement } from "preact";
+import { beforeEach, expect, test, vi } from "vitest";
+import { Facade } from "../../runtime/facade/facade";
+import { HelperModel } from "../../runtime/helper/helper-model";
+import type { PageMessageType } from "../../runtime/names/host-messages";
+import { QtPokerWidgets } from "./qt-poker-widgets";
+import { WebsitePokerWidgets } from "./website-poker-widgets";
+
+beforeEach(() => {
+  Facade.instance().registerParam("helperModel", new HelperModel());
+});
+
+test("every message becomes an address; a window opens it where there is no native client", () => {
+  const bridge = new QtPokerWidgets();
+  const configured = vi.fn();
+  Facade.instance().addNotificationListener("POKER_WIDGET_SET_CONFIG", configured);
+  const cases: [type: PageMessageType, message: object | undefined, address?: string][] = [
+    ["on-ready", { version: "9.8.1", clientId: "op1" }, "poker://on-ready"],
+    ["on-back", undefined, "poker://on-back"],
+    ["on-close", { widgetType: "cashier", data: {} }, "poker://on-close"],
+    ["open-link", { widgetKey: "0", data: { title: "a b&c", id: 2 } }, "poker://open-link/?title=a b&c&id=2"],
+    ["on-alert", { text: "a/b?c=d e" }, "poker://alert/a%2Fb?c=d e//info"],
+    ["on-error", {}, "poker://alert///error"],
+    ["on-error", { text: null }, "poker://alert///error"],
+    ["copy-to-clipboard", { data: { text: "https://a.b/c?d=e f" } }, "poker://copy-to-clipboard/https://a.b/c?d=e f"],
+    ["copy-to-clipboard", {}, "poker://copy-to-clipboard/"],
+    ["on-load", undefined],
+  ];
+  const open = vi.spyOn(window, "open").mockReturnValue(null);
+  const sendPokerCommand = vi.fn();
+  for (const client of [{ sendPokerCommand }, undefined, {}]) {
+    globalThis.PokerInterface = client;
+    const opened = client?.sendPokerCommand ?? open;
+    opened.mockClear();
+    for (const [type, message] of cases) {
+      bridge.send(type, message as never);
+    }
+    expect(opened.mock.calls).toEqual(cases.flatMap(([, , address]) => (address ? [[address]] : [])));
+  }
+  expect(configured.mock.calls).toEqual([[{}, undefined], [{}, undefined], [{}, undefined]]);
+  open.mockRestore();
+});
+
+test("the client draws the roots that are registered, and no others", () => {
+  const Root = () => null;
+  Facade.instance().registerParam("PokerWidgets--POKER_WIDGETS", Root);
+  const page = new QtPokerWidgets().createPokerWidget();
+  expect(page.render("promo", { widgetKey: "1", scopeName: "Own" })).toMatchObject({
+    type: Root,
+    props: { scopeName: "Own", widgetType: "promo", widgetKey: "1" },
+  });
+  expect(page.render("promo", {}, "POKER_WIDGET_EMBEDDED_ROOT_CONTAINER")).toBe(null);
+});
+
+test("a web site listens to the page and draws widgets into its own elements", () => {
+  const Root = ({ widgetType }: { widgetType: string }) => createElement("p", {}, widgetType);
+  Facade.instance().registerParam("PokerWidgets--POKER_WIDGETS", Root);
+  Facade.instance().registerParam("widgetType", "template");
+  const bridge = new WebsitePokerWidgets();
+  const page = bridge.createPokerWidget();
+  const heard = vi.fn();
+  page.on("on-ready", heard);
+  bridge.send("on-ready", { version: "1", clientId: "op1" });
+  page.off("on-ready", heard);
+  bridge.send("on-ready", { version: "2", clientId: "op1" });
+  expect(heard.mock.calls).toEqual([[{ version: "1", clientId: "op1" }, undefined]]);
+
+  const element = document.createElement("div");
+  bridge.render("", element);
+  expect(element.innerHTML).toBe("<p>template</p>");
+  page.unmount(element);
+  expect(element.innerHTML).toBe("");
+});

@@ -1,0 +1,98 @@
+import { expect, test, vi } from "vitest";
+import { BaseController } from "../../runtime/controllers/base-controller";
+import { Facade } from "../../runtime/facade/facade";
+import type { Params } from "../../runtime/names/params";
+import { openPage } from "../testing/open-page";
+import type { PageModule, PageModules } from "./page-modules";
+
+const param = (name: keyof Params | `PokerWidgets--${string}`) => Facade.instance().getParam(name);
+
+const moduleNamed = (name: string): PageModule => ({
+  default: class extends BaseController {
+    constructor(scope: string) {
+      super(`${scope}--${name}`);
+    }
+  },
+});
+
+test("the modules of the start run one after another, then the client hears of it", async () => {
+  const steps: string[] = [];
+  const load = (name: string) => async () => {
+    steps.push(name, ...Facade.instance().getControllers().keys());
+    return moduleNamed(name);
+  };
+  await openPage("widgetType=cashier", { core: load("core"), start: { cashier: load("cashier"), login: load("login") } });
+  for (const name of ["POKER_WIDGET_INIT", "POKER_WIDGETS_READY"]) {
+    Facade.instance().addNotificationListener(`PokerWidgets--${name}`, (data) => steps.push(name, data));
+  }
+  await vi.waitFor(() => expect(steps).toContain("POKER_WIDGETS_READY"));
+  const launcher = "POKER_WIDGET_LAUNCHER";
+  expect(steps).toEqual([
+    ...["core", launcher],
+    ...["cashier", launcher, "PokerWidgets--core"],
+    ...["POKER_WIDGET_INIT", undefined],
+    ...["POKER_WIDGETS_READY", { version: "9.8.1.74c23cd", clientId: "quillfen" }],
+  ]);
+});
+
+test.each<[query: string, widgetType: string, widgetKey: string, clientId: string, skin: string]>([
+  ["", "", "0", "quillfen", "quillfen"],
+  ["widgetType=promo&widgetKey=3&clientId=a%20b&appVersion=1", "promo", "3", "a%20b", "a%20b"],
+  ["widgetType&widgetKey=&clientId=op1&skin=dark", "", "0", "op1", "dark"],
+])('the address "?%s" names the widget and the operator', async (query, ...expected) => {
+  await openPage(query, { core: () => new Promise(() => {}) });
+  expect([param("widgetType"), param("widgetKey"), param("clientId"), param("skin")]).toEqual(expected);
+  expect(param("appVersion")).toBe("9.8.1");
+});
+
+test("the first configuration of the client counts, for known names only, and sets the language", async () => {
+  const { hear } = await openPage("widgetType=template&lang=es&uiThemeKey=UI_PHONE_BLUE");
+  globalThis.pokerWidgets.init?.({ lang: "ru", foo: 1, widgetType: "promo", "widget-promo": { gameId: 7, foo: 1 } });
+  globalThis.pokerWidgets.init?.({ lang: "it" });
+  await hear("on-rendered");
+  expect(param("PokerWidgets--lang")).toBe("ru");
+  expect(param("PokerWidgets--foo")).toBeUndefined();
+  expect(param("PokerWidgets--widgetType")).toBeUndefined();
+  expect(param("PokerWidgets--widget-promo[gameId]")).toBe(7);
+  expect(param("PokerWidgets--widget-promo[foo]")).toBeUndefined();
+  expect(param("PokerWidgets--uiThemeKey")).toBe("UI_TABLET_BLACK");
+  expect(Facade.instance().getModel("PokerWidgets--POKER_WIDGET_LOCALIZATION_MODEL")).toMatchObject({
+    _data: { currentLocale: "ru", localeTexts: { ru: { "pw-refresh": "Обновить" } } },
+  });
+});
+
+const offline = () => Promise.reject(new Error("offline"));
+const content = { template: { controllerType: "WIDGET_TEMPLATE_INITIALIZER", load: offline } } as const;
+const FAILED = "poker://alert/Failed to load widget module!//";
+
+test.each<[failure: string, query: string, modules: Partial<PageModules>, sent: string[], page: string]>([
+  ["no core", "widgetType=template", { core: offline }, [`${FAILED}error`], "spinner"],
+  ["no start module", "widgetType=cashier", { start: { cashier: offline } }, [`${FAILED}Error`], "spinner"],
+  ["no widget module", "widgetType=template", { content }, ["poker://on-ready", `${FAILED}Error`], ""],
+  ["unknown widget", "widgetType=x", {}, ['poker://alert/Unknown widget type "x"!//Error', "poker://on-ready"], ""],
+  ["no widget named", "", {}, ['poker://alert/Unknown widget type ""!//Error', "poker://on-ready"], ""],
+])("the player reads why nothing is there: %s", async (_failure, query, modules, expected, page) => {
+  const log = vi.spyOn(console, "error").mockImplementation(() => {});
+  const { sent, root, hear } = await openPage(query, modules);
+  await hear("alert");
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  expect(sent).toEqual(expected);
+  expect(root.textContent).toBe(page);
+  log.mockRestore();
+});
+
+test("a client whose host object fails does not stop the page", async () => {
+  const log = vi.spyOn(console, "error").mockImplementation(() => {});
+  const { root } = await openPage("widgetType=template");
+  globalThis.PokerInterface = {
+    sendPokerCommand() {
+      throw new Error("no client");
+    },
+  };
+  await vi.waitFor(() => expect(root.querySelector(".WidgetTemplateRootContainer__content")).not.toBe(null), 10_000);
+  // Each failed command is reported once, in vain.
+  await vi.waitFor(() => expect(log).toHaveBeenCalledTimes(3));
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(log).toHaveBeenCalledTimes(3);
+  log.mockRestore();
+});

@@ -1,0 +1,77 @@
+import { render } from "preact";
+import { expect, test, vi } from "vitest";
+import { openPage } from "../../launcher/testing/open-page";
+import { Facade } from "../../runtime/facade/facade";
+import type { WidgetTemplateScreenController } from "./controller";
+import type { WidgetTemplateRootModel } from "./model";
+
+const ENTRY = "PokerWidgets--template--0";
+const getProp = () =>
+  (Facade.instance().getModel(`${ENTRY}--WIDGET_ROOT_MODEL`) as WidgetTemplateRootModel).getTemplateExampleParam();
+
+test("the client hears each step of the start once, and the props that it answers with arrive", async () => {
+  const { root, sent, send, hear } = await openPage("widgetType=template&clientId=op1");
+  globalThis.PokerInterface = {
+    sendPokerCommand(command) {
+      sent.push(command);
+      if (command === "poker://on-ready") {
+        send("set-props", { widgetType: "template", widgetKey: 0, widgetProps: { templateExampleParam: 5, other: 1 } });
+      }
+    },
+  };
+  await hear("on-rendered");
+
+  const [ready, timing, ...others] = sent;
+  expect(ready).toBe("poker://on-ready");
+  expect(timing).toMatch(
+    /^poker:\/\/analytics-send-timing\/\?timingVar=loading&timingCategory=pw:widgets&timingLabel=template&timingValue=[\d.]+$/,
+  );
+  expect(others).toEqual(["poker://on-rendered"]);
+  expect(getProp()).toBe(5);
+
+  const page = root.querySelector(".poker-widget .poker-widget-wrapper.screen-type-FULLSCREEN .poker-widget-page");
+  expect(page?.className).toBe(
+    "poker-widget-page WidgetTemplateRootContainer WidgetTemplateRootContainer_v_default WidgetTemplateRootContainer_c_dark",
+  );
+  expect(page?.innerHTML).toBe('<div class="WidgetTemplateRootContainer__content"></div>');
+
+  const screen = Facade.instance().getController(`${ENTRY}--WIDGET_TEMPLATE_SCREEN_CONTROLLER`);
+  (screen as WidgetTemplateScreenController).checkScreenReady(true);
+  await vi.waitFor(() => expect(page?.querySelectorAll(".poker-widget-spinner")).toHaveLength(1));
+  expect(page?.classList).toContain("spinner-showed");
+});
+
+test("a widget that comes and goes a hundred times leaves nothing behind", async () => {
+  const { root, sent, hear } = await openPage("widgetType=template");
+  await hear("on-rendered");
+  // The operator's own default, since the client has sent no props.
+  expect(getProp()).toBe(7);
+
+  const facade = Facade.instance();
+  const params = facade.getParamsManager();
+  const registries = [facade.getControllers(), facade.getModels(), facade.getCommands(), params.values, params.aliases];
+  const names = () => registries.flatMap((registry) => [...registry.keys()]).sort();
+  const before = names();
+  const sources = [...facade.getModels().values()].filter((model) => !model.getType().startsWith(ENTRY));
+  const added = [vi.spyOn(facade, "addNotificationListener"), ...sources.map((model) => vi.spyOn(model, "addListener"))];
+  const removed = [
+    vi.spyOn(facade, "removeNotificationListener"),
+    ...sources.map((model) => vi.spyOn(model, "removeListener")),
+  ];
+  const count = (spies: typeof added | typeof removed) => spies.map((spy) => spy.mock.calls.length);
+
+  for (let i = 0; i < 100; i++) {
+    facade.sendNotification("RENDER_ROOT");
+    if (i % 2) {
+      // Once in a while there is time to draw.
+      await new Promise((resolve) => setTimeout(resolve));
+    }
+  }
+  expect(names()).toEqual(before);
+  expect(count(removed)).toEqual(count(added));
+  expect(count(added)[0]).toBeGreaterThan(100);
+
+  render(null, root);
+  expect(names().filter((name) => name.startsWith(ENTRY))).toEqual([]);
+  expect(sent.filter((command) => command.startsWith("poker://alert"))).toEqual([]);
+});

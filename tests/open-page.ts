@@ -1,0 +1,48 @@
+import { type Browser, type BrowserContext, chromium, type Page } from "playwright";
+import { afterAll, afterEach, beforeAll, inject } from "vitest";
+
+declare global {
+  /** The commands that the page has sent, with the client's clock. */
+  var commands: string[];
+}
+
+let browser: Browser;
+let context: BrowserContext;
+
+beforeAll(async () => {
+  browser = await chromium.launch({ executablePath: process.env.CHROMIUM });
+});
+
+afterEach(() => context?.close());
+afterAll(() => browser?.close());
+
+export interface OpenOptions {
+  /** Runs in the page before its own scripts: what the native client has prepared. */
+  prepare?: () => void;
+  /** Addresses that cannot be fetched. */
+  unreachable?: RegExp;
+}
+
+/** Opens the built page as a native client does, which notes down every command. */
+export async function openPage(query: string, { prepare, unreachable }: OpenOptions = {}): Promise<Page> {
+  context = await browser.newContext({ viewport: { width: 390, height: 844 }, hasTouch: true });
+  const page = await context.newPage();
+  if (unreachable) {
+    await page.route(unreachable, (route) => route.abort());
+  }
+  await page.addInitScript(() => {
+    globalThis.commands = [];
+    globalThis.PokerInterface = { sendPokerCommand: (address) => globalThis.commands.push(address) };
+  });
+  if (prepare) {
+    await page.addInitScript(prepare);
+  }
+  await page.goto(inject("pageUrl") + query);
+  return page;
+}
+
+/** The commands so far, as soon as one of them begins with the given text. */
+export async function commandsUntil(page: Page, start: string): Promise<string[]> {
+  await page.waitForFunction((text) => globalThis.commands.some((address) => address.startsWith(text)), start);
+  return page.evaluate(() => globalThis.commands);
+}

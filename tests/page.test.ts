@@ -1,0 +1,105 @@
+import { expect, test } from "vitest";
+import { commandsUntil, openPage } from "./open-page";
+
+const TEMPLATE = "?widgetType=template&clientId=op1";
+
+test("the client hears that the page listens, how long the widget took, and that it stands there", async () => {
+  const page = await openPage(TEMPLATE);
+  const commands = await commandsUntil(page, "poker://on-rendered");
+  expect(commands.map((address) => address.replace(/timingValue=.*/, "timingValue="))).toEqual([
+    "poker://on-ready",
+    "poker://analytics-send-timing/?timingVar=loading&timingCategory=pw:widgets&timingLabel=template&timingValue=",
+    "poker://on-rendered",
+  ]);
+  expect(await page.locator("#rootUI .WidgetTemplateRootContainer__content").count()).toBe(1);
+  expect(await page.locator(".spinner").count()).toBe(0);
+  // Designed 564 wide, shown on 390.
+  expect(await page.evaluate(() => Number.parseFloat(document.documentElement.style.fontSize))).toBeCloseTo(69.15, 1);
+});
+
+test("props that the client sends at once reach the widget", async () => {
+  const page = await openPage(TEMPLATE, {
+    prepare: () => {
+      const { commands } = globalThis;
+      commands.push = (address) => {
+        if (address === "poker://on-ready") {
+          const props = { widgetType: "template", widgetProps: { templateExampleParam: 5 } };
+          globalThis.pokerWidgets.send?.("set-props", props);
+        }
+        return Array.prototype.push.call(commands, address);
+      };
+    },
+  });
+  await commandsUntil(page, "poker://on-rendered");
+  const sent = await page.evaluate(() => {
+    const before = globalThis.commands.length;
+    for (const templateExampleParam of [5, 6]) {
+      globalThis.pokerWidgets.send?.("set-props", { widgetType: "template", widgetProps: { templateExampleParam } });
+    }
+    return globalThis.commands.slice(before);
+  });
+  expect(sent).toEqual(["poker://props-changed/?templateExampleParam=6"]);
+});
+
+test.each([
+  ["an unknown widget", "?widgetType=unknown", undefined, 'Unknown widget type "unknown"!//Error'],
+  ["a widget that cannot be fetched", TEMPLATE, /assets\/template-/, "Failed to load widget module!//Error"],
+  ["a core that cannot be fetched", TEMPLATE, /assets\/core-/, "Failed to load widget module!//error"],
+])("%s ends in an alert", async (_case, query, unreachable, alert) => {
+  const page = await openPage(query, { unreachable });
+  expect(await commandsUntil(page, "poker://alert")).toContain(`poker://alert/${alert}`);
+  expect(await page.locator(".WidgetTemplateRootContainer").count()).toBe(0);
+});
+
+test("a message without its data is told to the player and stops nothing", async () => {
+  const page = await openPage(TEMPLATE);
+  await commandsUntil(page, "poker://on-rendered");
+  await page.evaluate(() => {
+    globalThis.pokerWidgets.send?.("change-locale");
+    globalThis.pokerWidgets.send?.("no-such-message");
+  });
+  const commands = await commandsUntil(page, "poker://alert");
+  expect(commands.at(-1)).toMatch(/^poker:\/\/alert\/Something went wrong.*\/\/Error$/);
+});
+
+test("without a native client every command opens a window", async () => {
+  const page = await openPage(TEMPLATE, {
+    prepare: () => {
+      const { commands } = globalThis;
+      globalThis.PokerInterface = undefined;
+      window.open = (address) => {
+        commands.push(String(address));
+        return null;
+      };
+    },
+  });
+  expect(await commandsUntil(page, "poker://on-rendered")).toHaveLength(3);
+});
+
+test("a player gets one language, from the start and after a change", async () => {
+  const page = await openPage("?widgetType=unknown&locale=ru");
+  expect((await commandsUntil(page, "poker://alert"))[0]).toMatch(/\/\/Ошибка$/);
+  const languages = () =>
+    page.evaluate(() =>
+      performance
+        .getEntriesByType("resource")
+        .map(({ name }) => /texts-\w+\/(.+)\.js/.exec(name)?.[1])
+        .filter(Boolean),
+    );
+  expect(new Set(await languages())).toEqual(new Set(["core.ru"]));
+  await page.evaluate(() => globalThis.pokerWidgets.send?.("change-locale", { locale: "es" }));
+  expect(await commandsUntil(page, "poker://change-locale-key")).toContain(
+    "poker://change-locale-key/?currentLocale=es",
+  );
+  expect(new Set(await languages())).toEqual(new Set(["core.ru", "core.es"]));
+});
+
+test("a page whose program does not arrive says so", async () => {
+  const page = await openPage(TEMPLATE, {
+    unreachable: /assets\/index-/,
+    prepare: () => {
+      window.alert = (text) => globalThis.commands.push(`alert ${text}`);
+    },
+  });
+  expect(await commandsUntil(page, "alert")).toEqual(["alert Error loading widgets!"]);
+});
