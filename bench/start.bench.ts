@@ -1,8 +1,8 @@
 import { resolve } from "node:path";
 import { gzipSync } from "node:zlib";
 import { type Browser, chromium } from "playwright";
-import { test } from "vitest";
 import { build, preview } from "vite";
+import { test } from "vitest";
 
 /** About a phone of three years ago. */
 const SLOWDOWN = 6;

@@ -65,7 +65,9 @@ export function earlyFetch(): Plugin {
           }
         }
         const { core = [], ...widgets } = modules;
-        const texts = Object.fromEntries(Object.entries(languages).map(([owner, locales]) => [owner, locales.join(" ")]));
+        const texts = Object.fromEntries(
+          Object.entries(languages).map(([owner, locales]) => [owner, locales.join(" ")]),
+        );
         return [
           ...core.map((href) => ({
             tag: "link",
@@ -84,7 +86,11 @@ export function earlyFetch(): Plugin {
 }
 
 /** Runs in the page. What the address says only chooses from the lists that it is given. */
-function fetchWidget(lists: { widgets: Record<string, string[]>; texts: Record<string, string>; folder: string }): void {
+function fetchWidget(lists: {
+  widgets: Record<string, string[]>;
+  texts: Record<string, string>;
+  folder: string;
+}): void {
   const query = new URLSearchParams(location.search);
   const widget = query.get("widgetType") ?? "";
   const locale = query.get("locale") || query.get("lang") || "";
@@ -95,6 +101,8 @@ function fetchWidget(lists: { widgets: Record<string, string[]>; texts: Record<s
     }
   }
   for (const href of files) {
-    document.head.append(Object.assign(document.createElement("link"), { rel: "modulepreload", crossOrigin: "", href }));
+    document.head.append(
+      Object.assign(document.createElement("link"), { rel: "modulepreload", crossOrigin: "", href }),
+    );
   }
 }

@@ -4,7 +4,7 @@ import { render } from "preact";
 render(
   <div class="poker-root widget-root">
     <div class="poker-widget template">
-      <div class="panel poker-widget-content" tabIndex={0}>
+      <div class="panel poker-widget-content">
         <div class="poker-widget-wrapper">
           <div class="poker-widget-page">
             <div class="WidgetTemplateRootContainer__content" />

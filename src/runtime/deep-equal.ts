@@ -67,6 +67,7 @@ function copyRecord(record: PlainRecord, earlier?: PlainRecord): PlainRecord {
   return earlier && hasSameMembers(copy, earlier) ? earlier : copy;
 }
 
+/** Counts the names instead of listing them: it runs for every row of a list. */
 function hasSameMembers(a: PlainRecord, b: PlainRecord): boolean {
   let more = 0;
   for (const name in a) {

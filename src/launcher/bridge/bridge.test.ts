@@ -37,7 +37,11 @@ test("every message becomes an address; a window opens it where there is no nati
     }
     expect(opened.mock.calls).toEqual(cases.flatMap(([, , address]) => (address ? [[address]] : [])));
   }
-  expect(configured.mock.calls).toEqual([[{}, undefined], [{}, undefined], [{}, undefined]]);
+  expect(configured.mock.calls).toEqual([
+    [{}, undefined],
+    [{}, undefined],
+    [{}, undefined],
+  ]);
   open.mockRestore();
 });
 

@@ -1,5 +1,5 @@
 import { PokerWidgetBaseInitializer } from "../../runtime/initializers/poker-widget-base-initializer";
-import type { Params } from "../../runtime/names/params";
+import type { AnyParamName, ParamValue } from "../../runtime/names/params";
 import type { LocaleTexts } from "../../runtime/text/module-texts";
 import { PokerWidgetEmbeddedRootContainer } from "../../ui/screens/poker-widget-embedded-root-container";
 import { PokerWidgetPageContainer } from "../../ui/screens/poker-widget-page-container";
@@ -83,9 +83,9 @@ export class PokerWidgetCoreInitializer extends PokerWidgetBaseInitializer {
     this.registerScopeController(scope, "POKER_WIDGET_ANALYTICS_CONTROLLER", PokerWidgetAnalyticsController);
   }
 
-  private registerScopeDefaults(scope: string, params: Partial<Params> | object): void {
+  private registerScopeDefaults(scope: string, params: { [N in AnyParamName]?: ParamValue<N> }): void {
     for (const [name, value] of Object.entries(params)) {
-      this.registerScopeParamDefault(scope, name as keyof Params, value);
+      this.registerScopeParamDefault(scope, name as AnyParamName, value);
     }
   }
 
@@ -136,5 +136,15 @@ declare module "../../runtime/names/params" {
     /** The key of the theme to load. */
     uiThemeKey: string;
     supportWebP: boolean;
+    /** Tells the operator's web API which kind of client asks. */
+    channel: string;
+    defaultCurrency: string | null;
+    /** The codes of the currencies to offer. */
+    currencies: string[];
+    showOtherCurrencies: boolean;
+    /** Seconds between two looks at the exchange rates. */
+    periodicGetExchangeRatesDelay: number;
+    /** Whether a player's details come with what they earn as an affiliate. */
+    includeAffiliateProfit: boolean;
   }
 }

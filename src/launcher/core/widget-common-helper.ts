@@ -9,7 +9,9 @@ export class WidgetCommonHelper extends BaseWidgetScopeHelper {
     if (!options) {
       throw new Error("Lobby options not defined");
     }
-    return this.getParam("helperModel").buildTrustedURL(url, params, { trustedHosts: options.clientTrustedHosts ?? [] });
+    return this.getParam("helperModel").buildTrustedURL(url, params, {
+      trustedHosts: options.clientTrustedHosts ?? [],
+    });
   }
 
   getPokerWidgetClientModel() {

@@ -21,7 +21,10 @@ test("the modules of the start run one after another, then the client hears of i
     steps.push(name, ...Facade.instance().getControllers().keys());
     return moduleNamed(name);
   };
-  await openPage("widgetType=cashier", { core: load("core"), start: { cashier: load("cashier"), login: load("login") } });
+  await openPage("widgetType=cashier", {
+    core: load("core"),
+    start: { cashier: load("cashier"), login: load("login") },
+  });
   for (const name of ["POKER_WIDGET_INIT", "POKER_WIDGETS_READY"]) {
     Facade.instance().addNotificationListener(`PokerWidgets--${name}`, (data) => steps.push(name, data));
   }
@@ -46,7 +49,7 @@ test.each<[query: string, widgetType: string, widgetKey: string, clientId: strin
 });
 
 test("the first configuration of the client counts, for known names only, and sets the language", async () => {
-  const { hear } = await openPage("widgetType=template&lang=es&uiThemeKey=UI_PHONE_BLUE");
+  const { hear } = await openPage("widgetType=template&lang=es");
   globalThis.pokerWidgets.init?.({ lang: "ru", foo: 1, widgetType: "promo", "widget-promo": { gameId: 7, foo: 1 } });
   globalThis.pokerWidgets.init?.({ lang: "it" });
   await hear("on-rendered");
@@ -55,10 +58,30 @@ test("the first configuration of the client counts, for known names only, and se
   expect(param("PokerWidgets--widgetType")).toBeUndefined();
   expect(param("PokerWidgets--widget-promo[gameId]")).toBe(7);
   expect(param("PokerWidgets--widget-promo[foo]")).toBeUndefined();
-  expect(param("PokerWidgets--uiThemeKey")).toBe("UI_TABLET_BLACK");
   expect(Facade.instance().getModel("PokerWidgets--POKER_WIDGET_LOCALIZATION_MODEL")).toMatchObject({
     _data: { currentLocale: "ru", localeTexts: { ru: { "pw-refresh": "Обновить" } } },
   });
+});
+
+const IPHONE = "Mozilla/5.0 (iPhone; CPU iPhone OS 17_0 like Mac OS X) AppleWebKit/605.1.15 Mobile/15E148";
+const TABLET = "Mozilla/5.0 (Linux; Android 14; SM-X710) AppleWebKit/537.36 Chrome/126.0 Safari/537.36";
+
+test.each<[userAgent: string, designType: string, touch: boolean, uiThemeKey: string, contextMenu: boolean]>([
+  [navigator.userAgent, "WEB", false, "UI_TABLET_BLACK", true],
+  [IPHONE, "PHONE", true, "UI_PHONE_BLACK", false],
+  [TABLET, "TABLET", true, "UI_TABLET_BLACK", true],
+  [`${TABLET} iPhone`, "TABLET", true, "UI_PHONE_BLACK", false],
+])("the page fits the device: %s", async (userAgent, designType, touch, uiThemeKey, contextMenu) => {
+  const agent = vi.spyOn(navigator, "userAgent", "get").mockReturnValue(userAgent);
+  const { hear } = await openPage("color=light&uiThemeKey=UI_PHONE_BLUE");
+  await hear("on-ready");
+  expect(param("designType")).toBe(designType);
+  expect(param("useNativeDatePicker")).toBe(touch);
+  expect(param("defaultScrollOptions")).toMatchObject({ disableTouch: !touch, click: !touch });
+  expect(param("PokerWidgets--uiThemeKey")).toBe(uiThemeKey);
+  expect(param("PokerWidgets--useCustomContextMenu")).toBe(contextMenu);
+  expect(param("PokerWidgets--color")).toBe("light");
+  agent.mockRestore();
 });
 
 const offline = () => Promise.reject(new Error("offline"));

@@ -7,7 +7,6 @@ import type { PageModules } from "../start/page-modules";
 import { PokerWidgetLauncher } from "../start/poker-widget-launcher";
 
 export interface OpenPage {
-  launcher: PokerWidgetLauncher;
   /** The element that the widget is drawn into. */
   root: HTMLElement;
   /** The commands that the native client has got. */
@@ -20,8 +19,8 @@ export interface OpenPage {
 
 /**
  * Opens the page within a test, as a native client does: with a query and a host object. Some of the program's modules
- * can be replaced. The client can talk to the page then, which waits no longer than that for a configuration. The page
- * goes with the test.
+ * can be replaced. It returns when the client can talk to the page and may still configure it at once. The page goes
+ * with the test.
  */
 export async function openPage(query: string, modules: Partial<PageModules> = {}): Promise<OpenPage> {
   const address = location.href;
@@ -33,7 +32,7 @@ export async function openPage(query: string, modules: Partial<PageModules> = {}
   history.replaceState(null, "", `?${query}`);
   globalThis.PokerInterface = { sendPokerCommand: (command) => sent.push(command) };
 
-  const launcher = new PokerWidgetLauncher({ ...pageModules, ...modules });
+  new PokerWidgetLauncher({ ...pageModules, ...modules });
   onTestFinished(async () => {
     // A test that needed only the beginning leaves a start that goes on.
     await new Promise((resolve) => setTimeout(resolve));
@@ -46,7 +45,6 @@ export async function openPage(query: string, modules: Partial<PageModules> = {}
   });
   await new Promise((resolve) => setTimeout(resolve));
   return {
-    launcher,
     root,
     sent,
     hear: (command) =>

@@ -118,12 +118,12 @@ export class BaseContainer<P = object, S = object> extends BaseComponent<P & Con
     if (!this.isMounted || Object.keys(update).length === 0) {
       return;
     }
-    this.setState((state) => {
-      const next: StateRecord = {};
-      for (const [key, value] of Object.entries(update)) {
-        next[key] = isRecord(value) ? overlay((state as StateRecord)[key], value) : value;
-      }
-      return next as Partial<S>;
+    this.setState((current) => {
+      const state = current as StateRecord;
+      const next = Object.entries(update)
+        .map(([key, value]) => [key, isRecord(value) ? overlay(state[key], value) : value] as const)
+        .filter(([key, value]) => !(key in state) || !Object.is(state[key], value));
+      return next.length > 0 ? (Object.fromEntries(next) as Partial<S>) : null;
     });
   }
 
@@ -248,6 +248,7 @@ export class BaseContainer<P = object, S = object> extends BaseComponent<P & Con
     return { [key]: copy ? this.copyFields(key, data) : data };
   }
 
+  /** Sends into the given scope; containers with a scope of their own take that one by default. */
   sendScopeNotification<N extends NotificationName>(
     name: N,
     ...[data, scope]: SendArguments<N, [scope?: string]>

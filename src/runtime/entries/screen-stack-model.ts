@@ -93,12 +93,13 @@ export class ScreenStackModel<D extends ScreenStackData = ScreenStackData> exten
     return removed;
   }
 
-  /** Removes by each member of the request in turn and gives what the last removal that found any took. */
+  /** Removes by each member of the request in turn and gives what the last of these removals took. */
   removeScreens(request: HideScreenRequest): Screen[] {
     let removed: Screen[] = [];
     for (const name of ["id", "prototype", "scopeName", "widgetScope"] as const) {
-      const found = request[name] === undefined ? [] : this.removeScreenByProperty(name, request[name]);
-      removed = found.length > 0 ? found : removed;
+      if (request[name] !== undefined) {
+        removed = this.removeScreenByProperty(name, request[name]);
+      }
     }
     return removed;
   }

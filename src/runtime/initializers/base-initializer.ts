@@ -3,7 +3,7 @@ import { BaseController } from "../controllers/base-controller";
 import { Facade } from "../facade/facade";
 import type { BaseModel } from "../models/base-model";
 import type { AnyParamName, ParamValue } from "../names/params";
-import type { CommandName, ControllerName, ModelName } from "../names/registry";
+import type { CommandName, ControllerName, ControllerOf, ModelName, ModelOf } from "../names/registry";
 import { ScopeUtil } from "../scope-util";
 
 /** The one path of all param writes of initializers. */
@@ -13,8 +13,8 @@ export interface RegisterParamUtil {
   addParamAlias(name: string, target: string): void;
 }
 
-export type ModelClass = new (scope: string) => BaseModel;
-export type ControllerClass = new (scope: string) => BaseController;
+export type ModelClass<M extends BaseModel = BaseModel> = new (scope: string) => M;
+export type ControllerClass<C extends BaseController = BaseController> = new (scope: string) => C;
 export type CommandClass = new (scope: string, name: string) => BaseCmd;
 
 /**
@@ -89,11 +89,15 @@ export class BaseInitializer extends BaseController {
     this._commands.set(name, command);
   }
 
-  registerScopeModel(scope: string, type: ModelName, model: ModelClass): void {
+  registerScopeModel<N extends ModelName>(scope: string, type: N, model: ModelClass<ModelOf<N>>): void {
     this.registerModel(this.scoped(scope, type), model);
   }
 
-  registerScopeController(scope: string, type: ControllerName, controller: ControllerClass): void {
+  registerScopeController<N extends ControllerName>(
+    scope: string,
+    type: N,
+    controller: ControllerClass<ControllerOf<N>>,
+  ): void {
     this.registerController(this.scoped(scope, type), controller);
   }
 

@@ -33,7 +33,8 @@ export type ModelData = Record<string, any>;
  * A record of named fields that announces its changes: each one at once, and the changed fields as a batch.
  *
  * `D` describes the fields. It is an interface of the model's file, so that readers see at one glance what the
- * model holds.
+ * model holds. They hold simple values, records and lists: in a map or an object of a class that is changed in place
+ * no container sees the change.
  */
 export class BaseModel<D extends object = ModelData> {
   static readonly kind = "model";
@@ -104,7 +105,7 @@ export class BaseModel<D extends object = ModelData> {
    * Stores a value and announces it if it is another one. A new record or list counts as another one whatever it
    * holds, except that an empty list in place of an empty list changes nothing.
    */
-  setParam<K extends keyof D & string>(name: K, value: D[K], force = false): D[K] | undefined {
+  setParam<K extends keyof D & string>(name: K, value: Exclude<D[K], undefined>, force = false): D[K] | undefined {
     if (!name || value === undefined) {
       return undefined;
     }

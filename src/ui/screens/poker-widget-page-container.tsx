@@ -1,7 +1,7 @@
 import clsx from "clsx";
 import type { ComponentChildren } from "preact";
-import { PokerWidgetBaseContainer, type ScopeContainerProps } from "../../runtime/components/scope-container";
 import type { ModelDeclarations } from "../../runtime/components/base-container";
+import { PokerWidgetBaseContainer, type ScopeContainerProps } from "../../runtime/components/scope-container";
 import type { WindowData } from "./poker-widget-window-model";
 
 export interface PageContainerProps extends ScopeContainerProps {

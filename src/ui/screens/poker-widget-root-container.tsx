@@ -50,10 +50,9 @@ export interface RootContainerState {
  * It reports its mount to the launcher, which loads the widget's module and creates its entry; the content appears
  * when that has happened.
  */
-export class PokerWidgetRootContainer<S extends RootContainerState = RootContainerState> extends PokerWidgetBaseContainer<
-  RootContainerProps,
-  S
-> {
+export class PokerWidgetRootContainer<
+  S extends RootContainerState = RootContainerState,
+> extends PokerWidgetBaseContainer<RootContainerProps, S> {
   static defaultProps: Partial<RootContainerProps> = {
     t: "POKER_WIDGETS",
     baseClassName: "PokerWidgets",
@@ -164,7 +163,12 @@ export class PokerWidgetRootContainer<S extends RootContainerState = RootContain
     return this.rootContext as RootContextValue;
   }
 
-  protected getEntryProps({ widgetType = "", widgetKey, widgetProps, keep }: Readonly<RootContainerProps>): WidgetMount {
+  protected getEntryProps({
+    widgetType = "",
+    widgetKey,
+    widgetProps,
+    keep,
+  }: Readonly<RootContainerProps>): WidgetMount {
     return { widgetType, widgetKey, widgetProps, keep };
   }
 
@@ -219,8 +223,8 @@ export class PokerWidgetRootContainer<S extends RootContainerState = RootContain
     return (
       <>
         {this.showPokerWidget() && this.renderPokerWidget()}
-        <>{this.renderScreens()}</>
-        <>{this.renderWidgetScreens()}</>
+        {this.renderScreens()}
+        {this.renderWidgetScreens()}
       </>
     );
   }

@@ -21,10 +21,10 @@ export class PokerWidgetWindowController extends PokerWidgetBaseController {
 
   updateWindowSize(): void {
     const model = this.getPokerWidgetWindowModel();
-    model?.lock();
-    model?.setWidth(window.innerWidth);
-    model?.setHeight(window.innerHeight);
-    model?.unlock();
+    model?.batch(() => {
+      model.setWidth(window.innerWidth);
+      model.setHeight(window.innerHeight);
+    });
   }
 
   handlePokerWidgetInit(): void {

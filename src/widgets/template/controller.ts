@@ -57,10 +57,10 @@ export class WidgetTemplateScreenController extends PokerWidgetBaseController im
   }
 
   resetWidget(): void {
-    this.screenModel.lock();
-    this.setWidgetScreenReady(false);
-    this.screenModel.setScreenError(false);
-    this.screenModel.unlock();
+    this.screenModel.batch(() => {
+      this.setWidgetScreenReady(false);
+      this.screenModel.setScreenError(false);
+    });
   }
 
   initWidget(): void {

@@ -1,4 +1,4 @@
-import { WidgetRootModel, type WidgetRootData } from "../../runtime/entries/widget-root-model";
+import { type WidgetRootData, WidgetRootModel } from "../../runtime/entries/widget-root-model";
 import { PokerWidgetBaseModel } from "../../runtime/models/poker-widget-base-model";
 
 /** The props that the widget takes. */

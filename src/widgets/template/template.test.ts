@@ -53,7 +53,10 @@ test("a widget that comes and goes a hundred times leaves nothing behind", async
   const names = () => registries.flatMap((registry) => [...registry.keys()]).sort();
   const before = names();
   const sources = [...facade.getModels().values()].filter((model) => !model.getType().startsWith(ENTRY));
-  const added = [vi.spyOn(facade, "addNotificationListener"), ...sources.map((model) => vi.spyOn(model, "addListener"))];
+  const added = [
+    vi.spyOn(facade, "addNotificationListener"),
+    ...sources.map((model) => vi.spyOn(model, "addListener")),
+  ];
   const removed = [
     vi.spyOn(facade, "removeNotificationListener"),
     ...sources.map((model) => vi.spyOn(model, "removeListener")),

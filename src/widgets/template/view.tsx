@@ -81,9 +81,7 @@ export class WidgetTemplateRootContainer extends PokerWidgetBaseContainer<Templa
         width={this.getScopeParam("baseWidth")}
         height={this.getScopeParam("baseHeight")}
       >
-        <div class={`${baseClassName}__content`}>
-          {this.allowSpinner() && <div class="poker-widget-spinner" />}
-        </div>
+        <div class={`${baseClassName}__content`}>{this.allowSpinner() && <div class="poker-widget-spinner" />}</div>
       </Page>
     );
   }

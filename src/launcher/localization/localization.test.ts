@@ -1,0 +1,146 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { Facade } from "../../runtime/facade/facade";
+import { ModuleTexts, type TextTable } from "../../runtime/text/module-texts";
+import { CacheHelper } from "../util/cache-helper";
+import { PokerWidgetLocalizationController } from "./poker-widget-localization-controller";
+import { PokerWidgetLocalizationModel } from "./poker-widget-localization-model";
+import { PokerWidgetLocalizationProxyModel } from "./poker-widget-localization-proxy-model";
+
+let model: PokerWidgetLocalizationModel;
+/** What the page and the native client hear of the language. */
+let events: Array<[name: string, data: unknown]>;
+
+const notify = (name: string, data: unknown) => Facade.instance().sendNotification(`PokerWidgets--${name}`, data);
+const change = (locale?: string) => notify("POKER_WIDGET_CHANGE_LOCALE", { locale });
+const soon = () => new Promise((resolve) => setTimeout(resolve));
+
+/** A module with texts whose language files arrive when the test says so. */
+function createTexts(name: string, locales: string[]) {
+  const arrive: Record<string, (table: TextTable | Error) => void> = {};
+  const files = locales.map((locale) => [
+    `./texts/${locale}.ts`,
+    () =>
+      new Promise((resolve, reject) => {
+        arrive[locale] = (table) => (table instanceof Error ? reject(table) : resolve(table));
+      }),
+  ]);
+  return { arrive, texts: new ModuleTexts({ [name]: "English" }, Object.fromEntries(files)) };
+}
+
+beforeEach(() => {
+  ModuleTexts.all.length = 0;
+  events = [];
+  const facade = Facade.instance();
+  facade.registerParam("cacheHelper", new CacheHelper());
+  facade.registerParam("pokerWidgets", {
+    send: (type: string, { data }: { data: object }) => events.push([type, data]),
+  });
+  for (const [name, value] of Object.entries({ defaultLanguage: "en", lang: "es", allowedLocales: ["en", "ru"] })) {
+    facade.registerParam(`PokerWidgets--${name}`, value);
+  }
+  for (const name of ["POKER_WIDGET_LOCALE_CHANGED", "PW_LOAD_DATE_LOCALE"]) {
+    facade.addNotificationListener(`PokerWidgets--${name}`, (data) => events.push([name, data]));
+  }
+  model = new PokerWidgetLocalizationModel("PokerWidgets");
+  facade.registerModel(model.getType(), model);
+  const controller = new PokerWidgetLocalizationController("PokerWidgets");
+  facade.registerController(controller.getType(), controller);
+});
+
+test("a text is looked for in the client's own, in the language and in the one that stands in", () => {
+  expect(model.getLocale()).toBe("es");
+  notify("POKER_WIDGET_ADD_LOCALES", {
+    en: [{ a: "en", b: "en", c: "en", d: "en" }, { d: "en {0} {1}" }],
+    es: { a: "es", b: "es", empty: "" },
+  });
+  notify("PW_CHANGE_CONVERTERS", { converters: { a: "client", e: "{name} of {owner}" } });
+  const texts = new PokerWidgetLocalizationProxyModel();
+  const cases: [key: string, args: object | undefined, text: string][] = [
+    ["a", undefined, "client"],
+    ["b", undefined, "es"],
+    ["c", undefined, "en"],
+    ["d", ["x"], "en x {1}"],
+    ["d", undefined, "en {0} {1}"],
+    ["e", { name: "{owner}" }, "{owner} of {owner}"],
+    ["empty", undefined, ""],
+    ["none {0}", ["x"], "none x"],
+    ["none {0}", undefined, "none {0}"],
+    ["constructor", undefined, "constructor"],
+  ];
+  for (const [key, args, text] of cases) {
+    expect([key, texts.getLocalizedString(key, args as [])]).toEqual([key, text]);
+  }
+
+  notify("PW_ADD_CONVERTERS", { b: "client" });
+  notify("PW_CHANGE_CONVERTERS", {});
+  expect(model.getConverters()).toEqual({ a: "client", b: "client", e: "{name} of {owner}" });
+  notify("PW_CHANGE_CONVERTERS", { converters: {} });
+  expect(texts.getLocalizedString("a")).toBe("es");
+});
+
+test("new texts are laid over those of a language and name the languages to choose from", () => {
+  notify("POKER_WIDGET_ADD_LOCALES", { es: { a: "0", c: "4", "LOCALE.ru": "Ruso", datePickerLocale: "es" } });
+  notify("POKER_WIDGET_ADD_LOCALES", { es: [{ a: "1" }, { a: "2", b: "3" }] });
+  expect(model.getLocaleStrings("es")).toMatchObject({ a: "2", b: "3", c: "4" });
+  expect(model.getLocaleList()).toEqual([
+    { value: "en", label: "LOCALE.en" },
+    { value: "ru", label: "Ruso" },
+  ]);
+  expect(events).toEqual([
+    ["PW_LOAD_DATE_LOCALE", "es"],
+    ["PW_LOAD_DATE_LOCALE", "es"],
+  ]);
+});
+
+test("a change of language is told once, and written texts of the old one are forgotten", () => {
+  let count = 0;
+  const write = Facade.instance().getParam("cacheHelper") as CacheHelper;
+  const money = write.memoizeGroup(() => ++count, "money", "MONEY_FORMAT");
+  money();
+  ["ru", "ru", "", undefined].forEach((locale) => {
+    change(locale);
+    money();
+  });
+  expect(count).toBe(3);
+  expect(events).toEqual([
+    ["POKER_WIDGET_LOCALE_CHANGED", "es"],
+    ["change-locale-key", { currentLocale: "ru" }],
+    ["PW_LOAD_DATE_LOCALE", "datePickerLocale"],
+  ]);
+  expect(model.getLocale()).toBe("ru");
+});
+
+test("the page goes on in the old language until the last one asked for is there", async () => {
+  const core = createTexts("core", ["ru", "it"]);
+  change("ru");
+  change("it");
+  expect(model.getLocale()).toBe("es");
+
+  // A widget that arrives meanwhile needs the language too.
+  const widget = createTexts("widget", ["it"]);
+  core.arrive.it?.({ core: "italiano" });
+  await soon();
+  expect(model.getLocale()).toBe("es");
+  widget.arrive.it?.({ widget: "italiano" });
+  await soon();
+  core.arrive.ru?.({ core: "русский" });
+  await soon();
+  expect(model.getLocale()).toBe("it");
+  expect(["core", "widget"].map((key) => model.getLocalizedString(key))).toEqual(["italiano", "italiano"]);
+  expect(events.filter(([name]) => name === "change-locale-key")).toEqual([
+    ["change-locale-key", { currentLocale: "it" }],
+  ]);
+});
+
+test("a language that cannot be fetched is English", async () => {
+  const log = vi.spyOn(console, "error").mockImplementation(() => {});
+  const { texts, arrive } = createTexts("core", ["ru"]);
+  notify("POKER_WIDGET_ADD_LOCALES", texts.getLocales());
+  change("ru");
+  arrive.ru?.(new Error("offline"));
+  await soon();
+  expect(model.getLocale()).toBe("ru");
+  expect(model.getLocalizedString("core")).toBe("English");
+  expect(log).toHaveBeenCalledTimes(1);
+  log.mockRestore();
+});
