@@ -6,6 +6,8 @@ import { earlyFetch } from "./tools/early-fetch.ts";
 /** The file with the operator's decisions; a build for another operator names its own. */
 const operator = resolve(process.env.OPERATOR ?? "src/operator.ts");
 
+const keepNames = { class: true, function: false };
+
 export default defineConfig({
   // Relative addresses: the page works in any folder of a server and under an app's own scheme.
   base: "./",
@@ -13,7 +15,14 @@ export default defineConfig({
   resolve: { alias: { "#operator": operator } },
   build: {
     modulePreload: false,
-    // Messages name the classes that they speak of.
-    rolldownOptions: { output: { keepNames: true } },
+    rolldownOptions: {
+      output: {
+        // Messages name the classes that they speak of.
+        minify: { compress: { keepNames }, mangle: { keepNames } },
+        // Nearly all of a chunk runs as soon as it arrives. The browser then compiles it while it is being fetched,
+        // instead of each function when it is first called.
+        postBanner: "//# allFunctionsCalledOnLoad",
+      },
+    },
   },
 });

@@ -6,7 +6,7 @@ import { test } from "vitest";
 
 /** About a phone of three years ago. */
 const SLOWDOWN = 6;
-const RUNS = 15;
+const RUNS = 21;
 
 async function serve(root: string, name: string) {
   const outDir = resolve("node_modules/.cache/bench", name);
@@ -19,7 +19,10 @@ interface Start {
   files: Array<[name: string, bytes: number]>;
 }
 
-/** Opens a page in a fresh browser profile until it says that it has been drawn. */
+/**
+ * Opens a page in a fresh browser profile until it says that it has been drawn. It says so in the console: a question
+ * from here would run on the page's own thread while it starts.
+ */
 async function open(browser: Browser, url: string): Promise<Start> {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
   const page = await context.newPage();
@@ -34,14 +37,14 @@ async function open(browser: Browser, url: string): Promise<Start> {
     globalThis.PokerInterface = {
       sendPokerCommand: (address) => {
         if (address === "poker://on-rendered") {
-          performance.mark(address);
+          console.log(performance.now());
         }
       },
     };
   });
-  await page.goto(url);
-  const drawn = await page.waitForFunction(() => performance.getEntriesByName("poker://on-rendered")[0]?.startTime);
-  const start = { milliseconds: Number(await drawn.jsonValue()), files: await Promise.all(bodies) };
+  const drawn = page.waitForEvent("console");
+  await page.goto(url, { waitUntil: "commit" });
+  const start = { milliseconds: Number((await drawn).text()), files: await Promise.all(bodies) };
   await context.close();
   return start;
 }

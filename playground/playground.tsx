@@ -152,7 +152,7 @@ export class Playground extends Component<object, State> {
         <header>
           <div>
             <h1>Playground</h1>
-            <p>The widget page in a stand-in for the native client</p>
+            <p>The widget page in a stand-in for the native client. The template widget is an empty page.</p>
           </div>
           <div class="choices">
             <Choice

@@ -13,6 +13,12 @@ export function playground(): Plugin {
     name: "playground",
     apply: "serve",
     configureServer(server) {
+      // Where no browser can be opened, people go by what they read.
+      const printUrls = server.printUrls.bind(server);
+      server.printUrls = () => {
+        printUrls();
+        server.config.logger.info(`  ➜  Playground: ${server.resolvedUrls?.local[0]}playground/`);
+      };
       server.middlewares.use(async (request, response, next) => {
         if (request.url?.split("?")[0] !== ADDRESS) {
           return next();

@@ -1,4 +1,6 @@
 import type { PageModules } from "./launcher/start/page-modules";
+// Every module needs this: it travels with the program instead of in a file of its own.
+import "./runtime/initializers/poker-widget-base-initializer";
 
 /** How the program is cut into pieces. A widget that is not named here has no program: its page stays empty. */
 export const modules: PageModules = {

@@ -1,14 +1,7 @@
-import { addStyleSheets } from "../../runtime/components/style-sheets";
-import pageFrame from "../../ui/screens/page-frame.scss?inline";
 import { PokerWidgetCoreInitializer } from "./core-initializer";
 
 /** The base brand: what every operator's page has in common in its looks. */
 export class BasePokerWidgetCoreInitializer extends PokerWidgetCoreInitializer {
-  override initPokerWidgetDefault(scope: string): void {
-    super.initPokerWidgetDefault(scope);
-    addStyleSheets("core", { pageFrame });
-  }
-
   override initPokerWidgetQt(scope: string): void {
     super.initPokerWidgetQt(scope);
     this.registerScopeParam(scope, "color", "dark");

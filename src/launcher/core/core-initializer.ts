@@ -1,3 +1,4 @@
+import { lazy } from "../../runtime/facade/params-manager";
 import { PokerWidgetBaseInitializer } from "../../runtime/initializers/poker-widget-base-initializer";
 import type { AnyParamName, ParamValue } from "../../runtime/names/params";
 import type { LocaleTexts } from "../../runtime/text/module-texts";
@@ -62,10 +63,10 @@ export class PokerWidgetCoreInitializer extends PokerWidgetBaseInitializer {
       useCustomContextMenu: false,
       currencyForShow: "",
       exchangeRatesCacheLifeTime: 30,
-      promoHelper: new PromoHelper(),
+      promoHelper: lazy(() => new PromoHelper()),
       includeAffiliateProfit: true,
       widgetCommonHelper: helper,
-      supportWebP: helper.canUseWebP(),
+      supportWebP: lazy(() => helper.canUseWebP()),
     });
     this.registerScopeDefaults(scope, {
       POKER_WIDGETS: PokerWidgetRootContainer,

@@ -1,2 +1,1 @@
 export { QuillfenPokerWidgetCoreInitializer as default } from "./brands";
-export { texts } from "./texts";

@@ -1,4 +1,4 @@
-import { createElement, render } from "preact";
+import { createElement, render, type VNode } from "preact";
 import { operator } from "#operator";
 import { PokerWidgetBaseController } from "../../runtime/controllers/poker-widget-base-controller";
 import type { ClientMessages, ClientMessageType, PageMessages, Props } from "../../runtime/names/host-messages";
@@ -103,15 +103,14 @@ export class PokerWidgetController extends PokerWidgetBaseController {
     }
     const widgetKey = this.getParam("widgetsWithoutEntry").includes(widgetType) ? "" : this.getParam("widgetKey");
     const container = "POKER_WIDGET_EMBEDDED_ROOT_CONTAINER";
-    render(this.getParam("pokerWidgets").render(widgetType, { widgetKey }, container), root);
+    draw(root, this.getParam("pokerWidgets").render(widgetType, { widgetKey }, container));
   }
 
   private renderContextMenuRoot(): void {
     const root = document.querySelector(".pw-context-menu-root");
     const Menu = this.getScopeParam("PokerWidgetContextMenuContainer");
     if (root && Menu) {
-      clear(root);
-      render(createElement(Menu, { scopeName: this.getScopeName() }), root);
+      draw(root, createElement(Menu, { scopeName: this.getScopeName() }));
     }
   }
 
@@ -296,9 +295,20 @@ export class PokerWidgetController extends PokerWidgetBaseController {
   }
 }
 
+const drawn = new WeakSet<Element>();
+
+/** Takes away the components that stand in an element, or what the page has put there for the time until now. */
 function clear(element: Element): void {
-  render(null, element);
+  if (drawn.delete(element)) {
+    render(null, element);
+  }
   element.textContent = "";
+}
+
+function draw(element: Element, content: VNode | null): void {
+  clear(element);
+  drawn.add(element);
+  render(content, element);
 }
 
 declare module "../../runtime/names/registry" {

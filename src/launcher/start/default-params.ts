@@ -6,6 +6,7 @@ import { PokerWidgetTfaPage } from "../../runtime/enums/poker-widget-tfa-page";
 import { PromotionRewardState } from "../../runtime/enums/promotion-reward-state";
 import { PromotionState } from "../../runtime/enums/promotion-state";
 import { TfaType } from "../../runtime/enums/tfa-type";
+import { lazy } from "../../runtime/facade/params-manager";
 import { HelperModel } from "../../runtime/helper/helper-model";
 import { MobileDetect, OSType } from "../../runtime/mobile-detect";
 import type { Components } from "../../runtime/names/components";
@@ -80,7 +81,7 @@ export function settingParams() {
     isTouchScreen,
     isMultiTouch: isTouchScreen && navigator.maxTouchPoints > 1,
     longTapDelay: 0.5,
-    store: new Store(),
+    store: lazy(() => new Store()),
     maxFileSize: 10_000_000,
     maxSizeAvatarImage: 500,
     throttleModelChangesDelay: 50,
@@ -88,7 +89,7 @@ export function settingParams() {
     showIconInsteadOfNameInFileInput: true,
     backLocationHash: "back",
     minAgeToPlay: 18,
-    OSTypeEnum: new OSType(),
+    OSTypeEnum: lazy(() => new OSType()),
     isDesktop,
     twitterShareUrlTemplate: "https://twitter.com/share?text={title}&url={url}",
     facebookShareUrlTemplate: "https://www.facebook.com/sharer/sharer.php?u={url}&p[title]={title}",
@@ -102,15 +103,15 @@ export function settingParams() {
     popupKeyMap: { okPopup: "enter", closePopup: "esc" },
     navigationKeyMap: { prev: ["left", "top"], next: ["right", "bottom"], select: "enter", close: "esc" },
     helperModel: new HelperModel(),
-    paramParser: new ParamParser(),
+    paramParser: lazy(() => new ParamParser()),
     pokerWidgetTypeEnum: new PokerWidgetType(),
-    localeCodeEnum: new LocaleCode(),
-    depositLimitErrorCodeEnum: new DepositLimitErrorCode(),
-    tfaTypeEnum: new TfaType(),
-    pokerWidgetTfaPageEnum: new PokerWidgetTfaPage(),
-    promotionStateEnum: new PromotionState(),
-    promotionRewardStateEnum: new PromotionRewardState(),
-    identityProviderEnum: new IdentityProvider(),
+    localeCodeEnum: lazy(() => new LocaleCode()),
+    depositLimitErrorCodeEnum: lazy(() => new DepositLimitErrorCode()),
+    tfaTypeEnum: lazy(() => new TfaType()),
+    pokerWidgetTfaPageEnum: lazy(() => new PokerWidgetTfaPage()),
+    promotionStateEnum: lazy(() => new PromotionState()),
+    promotionRewardStateEnum: lazy(() => new PromotionRewardState()),
+    identityProviderEnum: lazy(() => new IdentityProvider()),
   } satisfies Partial<Params>;
 }
 

@@ -1,11 +1,9 @@
 import type { BaseController } from "../../runtime/controllers/base-controller";
 import type { ControllerName } from "../../runtime/names/registry";
-import type { ModuleTexts } from "../../runtime/text/module-texts";
 
-/** What arrives when a module is fetched: its initializer and its texts. */
+/** What arrives when a module is fetched: its initializer. */
 export interface PageModule {
   default: new (widgetsScope: string) => BaseController;
-  texts?: ModuleTexts;
 }
 
 export type LoadModule = () => Promise<PageModule>;

@@ -1,4 +1,5 @@
 import { operator } from "#operator";
+import { addStyleSheets } from "../../runtime/components/style-sheets";
 import type { WidgetRootController } from "../../runtime/entries/widget-root-controller";
 import { Facade } from "../../runtime/facade/facade";
 import { BaseInitializer, type RegisterParamUtil } from "../../runtime/initializers/base-initializer";
@@ -8,6 +9,8 @@ import type { PageMessages, PageMessageType, Props } from "../../runtime/names/h
 import type { NotificationName, SendArguments } from "../../runtime/names/notifications";
 import type { Params } from "../../runtime/names/params";
 import { ScopeUtil } from "../../runtime/scope-util";
+import { ModuleTexts } from "../../runtime/text/module-texts";
+import pageFrame from "../../ui/screens/page-frame.scss?inline";
 import type { WidgetMount } from "../../ui/screens/poker-widget-root-container";
 import { PokerWidgets } from "../bridge/poker-widgets";
 import { QtPokerWidgets } from "../bridge/qt-poker-widgets";
@@ -76,6 +79,7 @@ export class PokerWidgetLauncher extends BaseInitializer {
   }
 
   initPokerWidgetEmbedded(): void {
+    addStyleSheets("core", { pageFrame });
     this.registerDefaults(deviceParams());
     this.initPokerWidgetEmbeddedDefault();
     if (this.isTablet()) {
@@ -192,19 +196,24 @@ export class PokerWidgetLauncher extends BaseInitializer {
   /** Fetches a module with its texts in the player's language and sets it up, unless it has been before. */
   async loadModule(load: LoadModule): Promise<void> {
     const module = await load();
-    await module.texts?.load(this.getLocale());
+    const locale = this.getLocale();
+    await Promise.all(ModuleTexts.all.map((texts) => texts.load(locale)));
     const initializer = new module.default(this.getWidgetsScopeName());
     if (!Facade.instance().hasController(initializer.getType())) {
       this.registerControllerInstance(initializer.getType(), initializer);
     }
   }
 
-  /** The player's language; before there is a localization the one that the page was opened with. */
   getLocale(): string {
+    return this.getLocalizationModel()?.getLocale() || this.getFirstLocale();
+  }
+
+  /** Before there is a localization: the language that the page was configured or opened with. */
+  private getFirstLocale(): string {
     const query = this.getParam("helperModel").parseQuery(location.search);
     const find = (name: "locale" | "lang") =>
       Facade.instance().getParam(ScopeUtil.getName(this.getWidgetsScopeName(), name)) || query[name];
-    return this.getLocalizationModel()?.getLocale() || String(find("locale") || find("lang") || "");
+    return String(find("locale") || find("lang") || "");
   }
 
   moduleLoadErrorHandler(error: unknown): void {

@@ -3,6 +3,18 @@ export interface ParamEntry {
   priority: number;
 }
 
+class Lazy {
+  constructor(readonly make: () => unknown) {}
+}
+
+/**
+ * A value of a param that is made when somebody first asks for it. The start of the page registers much more than any
+ * one widget needs.
+ */
+export function lazy<T>(make: () => T): T {
+  return new Lazy(make) as T;
+}
+
 /**
  * Named values with priorities. Defaults have priority 0 and never replace anything; a positive priority
  * replaces a value of the same or a lower one.
@@ -47,7 +59,11 @@ export class ParamsManager {
   }
 
   getValue(name: string): unknown {
-    return this.resolveEntry(name)?.object;
+    const entry = this.resolveEntry(name);
+    if (entry?.object instanceof Lazy) {
+      entry.object = entry.object.make();
+    }
+    return entry?.object;
   }
 
   getAllValues(): Map<string, ParamEntry> {

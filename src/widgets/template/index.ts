@@ -1,2 +1,1 @@
 export { BaseWidgetTemplateInitializer as default } from "./initializer";
-export { texts } from "./texts";
