@@ -1,4 +1,4 @@
-import { PokerWidgetLauncher } from "./launcher/start/poker-widget-launcher";
+import { PokerWidgetLauncher } from "./launcher/start/launcher";
 import { modules } from "./modules";
 import { installDefaultProps } from "./runtime/components/default-props";
 import { installEnvironment } from "./runtime/environment";

@@ -2,9 +2,9 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { Facade } from "../../runtime/facade/facade";
 import { ModuleTexts, type TextTable } from "../../runtime/text/module-texts";
 import { CacheHelper } from "../util/cache-helper";
-import { PokerWidgetLocalizationController } from "./poker-widget-localization-controller";
-import { PokerWidgetLocalizationModel } from "./poker-widget-localization-model";
-import { PokerWidgetLocalizationProxyModel } from "./poker-widget-localization-proxy-model";
+import { PokerWidgetLocalizationController } from "./localization-controller";
+import { PokerWidgetLocalizationModel } from "./localization-model";
+import { PokerWidgetLocalizationProxyModel } from "./localization-proxy-model";
 
 let model: PokerWidgetLocalizationModel;
 /** What the page and the native client hear of the language. */

@@ -1,8 +1,8 @@
 import { expect, test, vi } from "vitest";
+import { launchPage } from "../../../tests/launch-page";
 import { BaseController } from "../../runtime/controllers/base-controller";
 import { Facade } from "../../runtime/facade/facade";
 import type { Params } from "../../runtime/names/params";
-import { openPage } from "../testing/open-page";
 import type { PageModule, PageModules } from "./page-modules";
 
 const param = (name: keyof Params | `PokerWidgets--${string}`) => Facade.instance().getParam(name);
@@ -21,7 +21,7 @@ test("the modules of the start run one after another, then the client hears of i
     steps.push(name, ...Facade.instance().getControllers().keys());
     return moduleNamed(name);
   };
-  await openPage("widgetType=cashier", {
+  await launchPage("widgetType=cashier", {
     core: load("core"),
     start: { cashier: load("cashier"), login: load("login") },
   });
@@ -43,13 +43,13 @@ test.each<[query: string, widgetType: string, widgetKey: string, clientId: strin
   ["widgetType=promo&widgetKey=3&clientId=a%20b&appVersion=1", "promo", "3", "a%20b", "a%20b"],
   ["widgetType&widgetKey=&clientId=op1&skin=dark", "", "0", "op1", "dark"],
 ])('the address "?%s" names the widget and the operator', async (query, ...expected) => {
-  await openPage(query, { core: () => new Promise(() => {}) });
+  await launchPage(query, { core: () => new Promise(() => {}) });
   expect([param("widgetType"), param("widgetKey"), param("clientId"), param("skin")]).toEqual(expected);
   expect(param("appVersion")).toBe("9.8.1");
 });
 
 test("the first configuration of the client counts, for known names only, and sets the language", async () => {
-  const { hear } = await openPage("widgetType=template&lang=es");
+  const { hear } = await launchPage("widgetType=template&lang=es");
   globalThis.pokerWidgets.init?.({ lang: "ru", foo: 1, widgetType: "promo", "widget-promo": { gameId: 7, foo: 1 } });
   globalThis.pokerWidgets.init?.({ lang: "it" });
   await hear("on-rendered");
@@ -73,7 +73,7 @@ test.each<[userAgent: string, designType: string, touch: boolean, uiThemeKey: st
   [`${TABLET} iPhone`, "TABLET", true, "UI_PHONE_BLACK", false],
 ])("the page fits the device: %s", async (userAgent, designType, touch, uiThemeKey, contextMenu) => {
   const agent = vi.spyOn(navigator, "userAgent", "get").mockReturnValue(userAgent);
-  const { hear } = await openPage("color=light&uiThemeKey=UI_PHONE_BLUE");
+  const { hear } = await launchPage("color=light&uiThemeKey=UI_PHONE_BLUE");
   await hear("on-ready");
   expect(param("designType")).toBe(designType);
   expect(param("useNativeDatePicker")).toBe(touch);
@@ -96,7 +96,7 @@ test.each<[failure: string, query: string, modules: Partial<PageModules>, sent: 
   ["no widget named", "", {}, ['poker://alert/Unknown widget type ""!//Error', "poker://on-ready"], ""],
 ])("the player reads why nothing is there: %s", async (_failure, query, modules, expected, page) => {
   const log = vi.spyOn(console, "error").mockImplementation(() => {});
-  const { sent, root, hear } = await openPage(query, modules);
+  const { sent, root, hear } = await launchPage(query, modules);
   await hear("alert");
   await new Promise((resolve) => setTimeout(resolve, 20));
   expect(sent).toEqual(expected);
@@ -106,7 +106,7 @@ test.each<[failure: string, query: string, modules: Partial<PageModules>, sent: 
 
 test("a client whose host object fails does not stop the page", async () => {
   const log = vi.spyOn(console, "error").mockImplementation(() => {});
-  const { root } = await openPage("widgetType=template");
+  const { root } = await launchPage("widgetType=template");
   globalThis.PokerInterface = {
     sendPokerCommand() {
       throw new Error("no client");

@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from "vitest";
+import { launchPage } from "../../../tests/launch-page";
 import { WidgetRootController } from "../../runtime/entries/widget-root-controller";
 import { WidgetRootModel } from "../../runtime/entries/widget-root-model";
 import { Facade } from "../../runtime/facade/facade";
 import { PokerWidgetBaseInitializer } from "../../runtime/initializers/poker-widget-base-initializer";
-import { openPage } from "../testing/open-page";
 import type { PageModule } from "./page-modules";
 
 class PromoModel extends WidgetRootModel {
@@ -33,7 +33,7 @@ const props = (widgetKey: string) =>
   Facade.instance().getModel(`PokerWidgets--promo--${widgetKey}--WIDGET_ROOT_MODEL`)?.getData();
 
 beforeEach(async () => {
-  await openPage("", {
+  await launchPage("", {
     core: () => new Promise(() => {}),
     content: {
       promo: { controllerType: "WIDGET_PROMO_INITIALIZER", load },

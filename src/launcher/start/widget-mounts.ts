@@ -1,5 +1,5 @@
 import type { Props } from "../../runtime/names/host-messages";
-import type { WidgetMount } from "../../ui/screens/poker-widget-root-container";
+import type { WidgetMount } from "../../ui/screens/root-container";
 
 /** The mounts of one widget type and key. */
 export interface MountRecord extends WidgetMount {

@@ -1,7 +1,7 @@
 import { expect, test, vi } from "vitest";
 import { Facade } from "../../runtime/facade/facade";
 import { HelperModel } from "../../runtime/helper/helper-model";
-import { PokerWidgetScreensController } from "./poker-widget-screens-controller";
+import { PokerWidgetScreensController } from "./screens-controller";
 
 test("a desktop client copies and pastes for its page", () => {
   const facade = Facade.instance();

@@ -2,9 +2,9 @@ import { render } from "preact";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { Facade } from "../../runtime/facade/facade";
 import { WrapperComponent } from "../controls/wrapper-component";
-import { type PageContainerProps, PokerWidgetPageContainer } from "./poker-widget-page-container";
-import { PokerWidgetWindowController } from "./poker-widget-window-controller";
-import { PokerWidgetWindowModel } from "./poker-widget-window-model";
+import { type PageContainerProps, PokerWidgetPageContainer } from "./page-container";
+import { PokerWidgetWindowController } from "./window-controller";
+import { PokerWidgetWindowModel } from "./window-model";
 
 const page = document.createElement("div");
 /** What happens until the widget stands on the page, with the size of the text at that moment. */

@@ -7,12 +7,12 @@ import { BaseModel } from "../../runtime/models/base-model";
 import { PokerWidgetType } from "../../runtime/names/widget-types";
 import { ErrorBoundaryContainer } from "../controls/error-boundary-container";
 import { Panel } from "../controls/panel";
-import { PokerWidgetEmbeddedRootContainer } from "./poker-widget-embedded-root-container";
-import { PokerWidgetRootContainer, type RootContainerProps } from "./poker-widget-root-container";
-import { PokerWidgetScreensController } from "./poker-widget-screens-controller";
-import { PokerWidgetScreensModel } from "./poker-widget-screens-model";
-import { PokerWidgetWrapperContainer } from "./poker-widget-wrapper-container";
+import { PokerWidgetEmbeddedRootContainer } from "./embedded-root-container";
+import { PokerWidgetRootContainer, type RootContainerProps } from "./root-container";
+import { PokerWidgetScreensController } from "./screens-controller";
+import { PokerWidgetScreensModel } from "./screens-model";
 import { WidgetProvider } from "./widget-provider";
+import { PokerWidgetWrapperContainer } from "./wrapper-container";
 
 const page = document.createElement("div");
 const ENTRY = "PokerWidgets--promo--1";

@@ -2,7 +2,7 @@ import type { ComponentChildren } from "preact";
 import type { ModelDeclarations } from "../../runtime/components/base-container";
 import { type AppliedTheme, CommonContext, ThemeContext, type ThemeTable } from "../../runtime/components/contexts";
 import { ScopeContainer } from "../../runtime/components/scope-container";
-import type { WindowData } from "./poker-widget-window-model";
+import type { WindowData } from "./window-model";
 
 interface State {
   pokerWidgetWindowModel: Pick<WindowData, "width" | "height"> | null;

@@ -1,6 +1,6 @@
 import { render } from "preact";
 import { expect, test, vi } from "vitest";
-import { openPage } from "../../launcher/testing/open-page";
+import { launchPage } from "../../../tests/launch-page";
 import { Facade } from "../../runtime/facade/facade";
 import type { WidgetTemplateScreenController } from "./controller";
 import type { WidgetTemplateRootModel } from "./model";
@@ -10,7 +10,7 @@ const getProp = () =>
   (Facade.instance().getModel(`${ENTRY}--WIDGET_ROOT_MODEL`) as WidgetTemplateRootModel).getTemplateExampleParam();
 
 test("the client hears each step of the start once, and the props that it answers with arrive", async () => {
-  const { root, sent, send, hear } = await openPage("widgetType=template&clientId=op1");
+  const { root, sent, send, hear } = await launchPage("widgetType=template&clientId=op1");
   globalThis.PokerInterface = {
     sendPokerCommand(command) {
       sent.push(command);
@@ -42,7 +42,7 @@ test("the client hears each step of the start once, and the props that it answer
 });
 
 test("a widget that comes and goes a hundred times leaves nothing behind", async () => {
-  const { root, sent, hear } = await openPage("widgetType=template");
+  const { root, sent, hear } = await launchPage("widgetType=template");
   await hear("on-rendered");
   // The operator's own default, since the client has sent no props.
   expect(getProp()).toBe(7);

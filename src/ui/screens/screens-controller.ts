@@ -1,7 +1,7 @@
 import { PokerWidgetBaseController } from "../../runtime/controllers/poker-widget-base-controller";
 import type { HideScreenRequest, Screen } from "../../runtime/entries/screen-stack-model";
 import { KeyCode } from "../../runtime/names/keys";
-import type { PokerWidgetScreensModel } from "./poker-widget-screens-model";
+import type { PokerWidgetScreensModel } from "./screens-model";
 
 /**
  * Serves the screens that any widget can ask for, tells widgets when they come into sight and leave it, and draws

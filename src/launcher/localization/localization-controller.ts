@@ -1,7 +1,7 @@
 import { operator } from "#operator";
 import { PokerWidgetBaseController } from "../../runtime/controllers/poker-widget-base-controller";
 import { type LocaleTexts, ModuleTexts, type TextTable } from "../../runtime/text/module-texts";
-import type { PokerWidgetLocalizationModel } from "./poker-widget-localization-model";
+import type { PokerWidgetLocalizationModel } from "./localization-model";
 
 /** Changes the page's language and texts when the native client or the player asks for it. */
 export class PokerWidgetLocalizationController extends PokerWidgetBaseController {

@@ -14,7 +14,7 @@ import type { Screen } from "../../runtime/entries/screen-stack-model";
 import type { AnyComponent, Components } from "../../runtime/names/components";
 import type { Props } from "../../runtime/names/host-messages";
 import { ScopeUtil } from "../../runtime/scope-util";
-import type { PokerWidgetScreensData } from "./poker-widget-screens-model";
+import type { PokerWidgetScreensData } from "./screens-model";
 
 /** What the launcher needs to know of a widget that comes onto the page. */
 export interface WidgetMount {

@@ -2,7 +2,7 @@ import clsx from "clsx";
 import type { ComponentChildren } from "preact";
 import type { ModelDeclarations } from "../../runtime/components/base-container";
 import { PokerWidgetBaseContainer, type ScopeContainerProps } from "../../runtime/components/scope-container";
-import type { WindowData } from "./poker-widget-window-model";
+import type { WindowData } from "./window-model";
 
 export interface PageContainerProps extends ScopeContainerProps {
   className?: string;

@@ -1,5 +1,5 @@
 import { PokerWidgetBaseController } from "../../runtime/controllers/poker-widget-base-controller";
-import type { PokerWidgetWindowModel } from "./poker-widget-window-model";
+import type { PokerWidgetWindowModel } from "./window-model";
 
 /** Keeps the size of the web view and tells the native client when a widget stands on the page. */
 export class PokerWidgetWindowController extends PokerWidgetBaseController {

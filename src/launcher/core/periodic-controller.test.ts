@@ -1,6 +1,6 @@
 import { expect, test, vi } from "vitest";
 import { Facade } from "../../runtime/facade/facade";
-import { PokerWidgetPeriodicController } from "./poker-widget-periodic-controller";
+import { PokerWidgetPeriodicController } from "./periodic-controller";
 
 test("the clock starts with the widgets and takes a new interval from the next turn on", () => {
   vi.useFakeTimers();

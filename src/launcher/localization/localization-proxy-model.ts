@@ -3,7 +3,7 @@ import { BaseModel } from "../../runtime/models/base-model";
 import type { TextSource } from "../../runtime/registry-access";
 import { ScopeUtil } from "../../runtime/scope-util";
 import type { TextArguments } from "../../runtime/text/fill";
-import type { PokerWidgetLocalizationModel } from "./poker-widget-localization-model";
+import type { PokerWidgetLocalizationModel } from "./localization-model";
 
 /** Gives the widgets' texts to whatever lives in no scope. */
 export class PokerWidgetLocalizationProxyModel extends BaseModel implements TextSource {

@@ -1,6 +1,6 @@
 import type { ModelDeclarations } from "../../runtime/components/base-container";
 import { ScopeUtil } from "../../runtime/scope-util";
-import { PokerWidgetRootContainer, type RootContainerState } from "./poker-widget-root-container";
+import { PokerWidgetRootContainer, type RootContainerState } from "./root-container";
 
 /** Three touches of at least this length, with short pauses, show what has gone wrong on the page. */
 const LONG_TOUCH_MS = 3000;

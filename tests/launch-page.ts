@@ -1,12 +1,12 @@
 import { render } from "preact";
 import { expect, onTestFinished, vi } from "vitest";
-import { modules as pageModules } from "../../modules";
-import { Facade } from "../../runtime/facade/facade";
-import type { PokerWidgetPeriodicController } from "../core/poker-widget-periodic-controller";
-import type { PageModules } from "../start/page-modules";
-import { PokerWidgetLauncher } from "../start/poker-widget-launcher";
+import type { PokerWidgetPeriodicController } from "../src/launcher/core/periodic-controller";
+import { PokerWidgetLauncher } from "../src/launcher/start/launcher";
+import type { PageModules } from "../src/launcher/start/page-modules";
+import { modules as pageModules } from "../src/modules";
+import { Facade } from "../src/runtime/facade/facade";
 
-export interface OpenPage {
+export interface LaunchedPage {
   /** The element that the widget is drawn into. */
   root: HTMLElement;
   /** The commands that the native client has got. */
@@ -22,7 +22,7 @@ export interface OpenPage {
  * can be replaced. It returns when the client can talk to the page and may still configure it at once. The page goes
  * with the test.
  */
-export async function openPage(query: string, modules: Partial<PageModules> = {}): Promise<OpenPage> {
+export async function launchPage(query: string, modules: Partial<PageModules> = {}): Promise<LaunchedPage> {
   const address = location.href;
   const sent: string[] = [];
   const root = document.createElement("div");
