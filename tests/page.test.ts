@@ -43,6 +43,7 @@ test("props that the client sends at once reach the widget", async () => {
 
 test.each([
   ["an unknown widget", "?widgetType=unknown", undefined, 'Unknown widget type "unknown"!//Error'],
+  ["a name that every object has", "?widgetType=constructor", undefined, 'Unknown widget type "constructor"!//Error'],
   ["a widget that cannot be fetched", TEMPLATE, /assets\/template-/, "Failed to load widget module!//Error"],
   ["a core that cannot be fetched", TEMPLATE, /assets\/core-/, "Failed to load widget module!//error"],
 ])("%s ends in an alert", async (_case, query, unreachable, alert) => {

@@ -182,7 +182,8 @@ export class PokerWidgetLauncher extends BaseInitializer {
   async load(): Promise<void> {
     try {
       await this.loadModule(this.modules.core);
-      const start = this.modules.start[this.getParam("widgetType")];
+      // Looked for among the entries: the type is whatever the address says.
+      const start = new Map(Object.entries(this.modules.start)).get(this.getParam("widgetType"));
       if (start) {
         await this.loadModule(start);
       }
