@@ -15,7 +15,8 @@ async function serve(root: string, name: string) {
 }
 
 interface Start {
-  milliseconds: number;
+  /** Until the page says "on-rendered", and until the picture has reached the screen. */
+  milliseconds: [told: number, seen: number];
   files: Array<[name: string, bytes: number]>;
 }
 
@@ -37,14 +38,18 @@ async function open(browser: Browser, url: string): Promise<Start> {
     globalThis.PokerInterface = {
       sendPokerCommand: (address) => {
         if (address === "poker://on-rendered") {
-          console.log(performance.now());
+          const told = performance.now();
+          // The first task after a frame: what has been drawn is on its way to the screen.
+          const { port1, port2 } = new MessageChannel();
+          port1.onmessage = () => console.log(JSON.stringify([told, performance.now()]));
+          requestAnimationFrame(() => port2.postMessage(null));
         }
       },
     };
   });
   const drawn = page.waitForEvent("console");
   await page.goto(url, { waitUntil: "commit" });
-  const start = { milliseconds: Number((await drawn).text()), files: await Promise.all(bodies) };
+  const start = { milliseconds: JSON.parse((await drawn).text()), files: await Promise.all(bodies) };
   await context.close();
   return start;
 }
@@ -56,21 +61,24 @@ test("start of the page", async () => {
   const urls = servers.map((server) => server.resolvedUrls?.local[0] ?? "");
   const browser = await chromium.launch({ executablePath: process.env.CHROMIUM });
   const query = "?widgetType=template&clientId=op1";
-  const times: [number[], number[]] = [[], []];
+  const times: Array<{ page: Start["milliseconds"]; bare: Start["milliseconds"] }> = [];
   let files: Start["files"] = [];
   // Turn and turn about, so that whatever else the machine does meets both pages alike.
   for (let run = 0; run < RUNS; run++) {
     const page = await open(browser, urls[0] + query);
     const bare = await open(browser, urls[1] + query);
-    times[0].push(page.milliseconds);
-    times[1].push(bare.milliseconds);
+    times.push({ page: page.milliseconds, bare: bare.milliseconds });
     files = page.files;
   }
   await browser.close();
   await Promise.all(servers.map((server) => server.close()));
 
   const kB = (bytes: number) => `${(bytes / 1000).toFixed(1).padStart(6)} kB`;
-  const [page, bare] = [median(times[0]), median(times[1])];
+  const compare = (what: string, moment: 0 | 1) => {
+    const page = median(times.map((time) => time.page[moment]));
+    const bare = median(times.map((time) => time.bare[moment]));
+    return `  ${page.toFixed(0).padStart(6)} ms  ${what}; bare page ${bare.toFixed(0)} ms: ${(page / bare).toFixed(2)} times as long`;
+  };
   console.log(
     [
       "",
@@ -78,10 +86,9 @@ test("start of the page", async () => {
       ...files.map(([name, bytes]) => `  ${kB(bytes)}  ${name}`),
       `  ${kB(files.reduce((sum, [, bytes]) => sum + bytes, 0))}  in all`,
       "",
-      `From opening the page to "on-rendered", at 1/${SLOWDOWN} of the processor's speed (aim: at most twice the bare page)`,
-      `  ${page.toFixed(0).padStart(6)} ms  the page`,
-      `  ${bare.toFixed(0).padStart(6)} ms  a bare page that draws the same frame`,
-      `  ${(page / bare).toFixed(2).padStart(6)}     times as long`,
+      `From opening the page, at 1/${SLOWDOWN} of the processor's speed, beside a bare page that draws the same frame (aim: at most twice as long)`,
+      compare('until "on-rendered"', 0),
+      compare("until the picture is on the screen", 1),
       "",
     ].join("\n"),
   );
