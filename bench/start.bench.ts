@@ -1,18 +1,11 @@
-import { resolve } from "node:path";
 import { gzipSync } from "node:zlib";
 import { type Browser, chromium } from "playwright";
-import { build, preview } from "vite";
 import { test } from "vitest";
+import { serveBuild } from "../tools/serve-build.ts";
 
 /** About a phone of three years ago. */
 const SLOWDOWN = 6;
 const RUNS = 21;
-
-async function serve(root: string, name: string) {
-  const outDir = resolve("node_modules/.cache/bench", name);
-  await build({ root, logLevel: "warn", build: { outDir, emptyOutDir: true } });
-  return preview({ root, logLevel: "warn", build: { outDir }, preview: { port: 0, host: "127.0.0.1" } });
-}
 
 interface Start {
   /** Until the page says "on-rendered", and until the picture has reached the screen. */
@@ -57,21 +50,21 @@ async function open(browser: Browser, url: string): Promise<Start> {
 const median = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)] as number;
 
 test("start of the page", async () => {
-  const servers = [await serve(".", "page"), await serve("bench/bare", "bare")];
-  const urls = servers.map((server) => server.resolvedUrls?.local[0] ?? "");
+  const whole = await serveBuild("bench-page");
+  const bare = await serveBuild("bench-bare", "bench/bare");
   const browser = await chromium.launch({ executablePath: process.env.CHROMIUM });
   const query = "?widgetType=template&clientId=op1";
   const times: Array<{ page: Start["milliseconds"]; bare: Start["milliseconds"] }> = [];
   let files: Start["files"] = [];
   // Turn and turn about, so that whatever else the machine does meets both pages alike.
   for (let run = 0; run < RUNS; run++) {
-    const page = await open(browser, urls[0] + query);
-    const bare = await open(browser, urls[1] + query);
-    times.push({ page: page.milliseconds, bare: bare.milliseconds });
+    const page = await open(browser, whole.url + query);
+    const frame = await open(browser, bare.url + query);
+    times.push({ page: page.milliseconds, bare: frame.milliseconds });
     files = page.files;
   }
   await browser.close();
-  await Promise.all(servers.map((server) => server.close()));
+  await Promise.all([whole.close(), bare.close()]);
 
   const kB = (bytes: number) => `${(bytes / 1000).toFixed(1).padStart(6)} kB`;
   const compare = (what: string, moment: 0 | 1) => {

@@ -65,11 +65,9 @@ export function deviceParams() {
   } satisfies Partial<Params>;
 }
 
-export function settingParams() {
-  const detector = new MobileDetect();
-  const isDesktop = !detector.mobile();
+export function settingParams(isDesktop: boolean) {
   // A Windows machine with a touch screen has a mouse too, and touch handling would take it away.
-  const isTouchScreen = navigator.maxTouchPoints > 0 && !(isDesktop && /Windows/.test(detector.userAgent));
+  const isTouchScreen = navigator.maxTouchPoints > 0 && !(isDesktop && /Windows/.test(navigator.userAgent));
   return {
     mainClassName: "",
     clientId: "quillfen",

@@ -7,7 +7,6 @@ import type { PokerWidgetBaseInitializer, WidgetEntry } from "../../runtime/init
 import { MobileDetect } from "../../runtime/mobile-detect";
 import type { PageMessages, PageMessageType, Props } from "../../runtime/names/host-messages";
 import type { NotificationName, SendArguments } from "../../runtime/names/notifications";
-import type { Params } from "../../runtime/names/params";
 import { ScopeUtil } from "../../runtime/scope-util";
 import { ModuleTexts } from "../../runtime/text/module-texts";
 import pageFrame from "../../ui/screens/page-frame.scss?inline";
@@ -100,7 +99,7 @@ export class PokerWidgetLauncher extends BaseInitializer {
   }
 
   initPokerWidgetEmbeddedDefault(): void {
-    this.registerDefaults(settingParams());
+    this.registerDefaults(settingParams(this.isDesktop()));
     this.addParamAlias("skin", "clientId");
     this.registerDefaults(componentParams());
     this.registerModels([new PokerWidgetLocalizationProxyModel()]);
@@ -125,7 +124,7 @@ export class PokerWidgetLauncher extends BaseInitializer {
     this.registerParam("pokerWidgets", new QtPokerWidgets());
   }
 
-  private registerDefaults(params: Partial<Params> | object): void {
+  private registerDefaults(params: object): void {
     for (const [name, value] of Object.entries(params)) {
       this._registerParamUtil.registerParamDefault(name, value);
     }
@@ -281,15 +280,17 @@ export class PokerWidgetLauncher extends BaseInitializer {
   }
 
   private activate(mount: WidgetMount | MountRecord): void {
-    if (this.mounts.addActive(mount) && !mount.permanent) {
-      this.createWidgetEntry({ ...mount, widgetKey: mount.widgetKey ?? "0" });
+    const first = this.mounts.addActive(mount);
+    if (first && !first.permanent) {
+      this.createWidgetEntry(first);
     }
   }
 
   handleWidgetUnmounted(mount: WidgetMount): void {
     this.mounts.removePending(mount);
-    if (this.mounts.removeActive(mount)) {
-      this.destroyWidgetEntry({ ...mount, widgetKey: mount.widgetKey ?? "0" });
+    const last = this.mounts.removeActive(mount);
+    if (last && !last.permanent) {
+      this.destroyWidgetEntry(last);
     }
   }
 
@@ -342,9 +343,10 @@ export class PokerWidgetLauncher extends BaseInitializer {
   }
 
   /** Measures how long a widget took from its mount until it was first ready. */
-  handleWidgetReadyStateChanged({ ready, widgetType, widgetKey = "0" }: WidgetReadyReport): void {
-    const record = this.mounts.getActive({ widgetType, widgetKey });
-    if (ready && record?.addTime !== undefined) {
+  handleWidgetReadyStateChanged(report: WidgetReadyReport): void {
+    const record = this.mounts.getActive(report);
+    if (report.ready && record?.addTime !== undefined) {
+      const { widgetType, widgetKey } = record;
       this.sendScopeNotification("POKER_WIDGET_ANALYTICS_SEND_TIMING", {
         timingVar: operator.analytics.loadingVariable,
         timingCategory: operator.analytics.widgetsCategory,

@@ -34,7 +34,7 @@ export class WidgetMounts {
       record.widgetProps = mount.widgetProps;
       record.numberOfEntries += 1;
     } else {
-      put(this.#pending, { ...mount, widgetKey: mount.widgetKey ?? "0", numberOfEntries: 1 });
+      put(this.#pending, { ...mount, numberOfEntries: 1 });
     }
   }
 
@@ -65,43 +65,39 @@ export class WidgetMounts {
     }
   }
 
-  /** Whether this is the first mount of its type and key. */
-  addActive(mount: WidgetMount & { numberOfEntries?: number }): boolean {
+  /** Gives the new record when this is the first mount of its type and key. */
+  addActive(mount: WidgetMount & { numberOfEntries?: number }): MountRecord | undefined {
     const count = mount.numberOfEntries ?? 1;
     const record = this.getActive(mount);
     if (record) {
       record.numberOfEntries += count;
-      return false;
+      return undefined;
     }
-    put(this.#active, {
-      ...mount,
-      widgetKey: mount.widgetKey ?? "0",
-      numberOfEntries: count,
-      permanent: mount.permanent ?? false,
-      addTime: performance.now(),
-    });
-    return true;
+    return put(this.#active, { ...mount, numberOfEntries: count, addTime: performance.now() });
   }
 
-  /** Whether the last mount of a widget's entry has gone. */
-  removeActive(mount: MountId): boolean {
+  /** Gives the record when its last mount has gone. */
+  removeActive(mount: MountId): MountRecord | undefined {
     const record = this.getActive(mount);
     if (!record) {
-      return false;
+      return undefined;
     }
     record.numberOfEntries -= 1;
     if (record.numberOfEntries > 0 || record.keep) {
-      return false;
+      return undefined;
     }
     drop(this.#active, record);
-    return !record.permanent;
+    return record;
   }
 }
 
-function put(table: MountTable, record: MountRecord): void {
+/** A mount without a key has the key "0". */
+function put(table: MountTable, mount: Omit<MountRecord, "widgetKey"> & MountId): MountRecord {
+  const record = { ...mount, widgetKey: mount.widgetKey ?? "0" };
   const records = table.get(record.widgetType) ?? new Map<string, MountRecord>();
   records.set(record.widgetKey, record);
   table.set(record.widgetType, records);
+  return record;
 }
 
 function drop(table: MountTable, { widgetType, widgetKey }: MountRecord): void {

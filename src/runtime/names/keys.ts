@@ -1,102 +1,102 @@
-/** The codes of keyboard events (`keyCode`). */
-export const KeyCode = {
-  BACKSPACE: 8,
-  TAB: 9,
-  ENTER: 13,
-  SHIFT: 16,
-  CTRL: 17,
-  ALT: 18,
-  PAUSE_BREAK: 19,
-  CAPS_LOCK: 20,
-  ESCAPE: 27,
-  SPACE: 32,
-  PAGE_UP: 33,
-  PAGE_DOWN: 34,
-  END: 35,
-  HOME: 36,
-  LEFT_ARROW: 37,
-  UP_ARROW: 38,
-  RIGHT_ARROW: 39,
-  DOWN_ARROW: 40,
-  INSERT: 45,
-  DELETE: 46,
-  DIGIT_0: 48,
-  DIGIT_1: 49,
-  DIGIT_2: 50,
-  DIGIT_3: 51,
-  DIGIT_4: 52,
-  DIGIT_5: 53,
-  DIGIT_6: 54,
-  DIGIT_7: 55,
-  DIGIT_8: 56,
-  DIGIT_9: 57,
-  KEY_A: 65,
-  KEY_B: 66,
-  KEY_C: 67,
-  KEY_D: 68,
-  KEY_E: 69,
-  KEY_F: 70,
-  KEY_G: 71,
-  KEY_H: 72,
-  KEY_I: 73,
-  KEY_J: 74,
-  KEY_K: 75,
-  KEY_L: 76,
-  KEY_M: 77,
-  KEY_N: 78,
-  KEY_O: 79,
-  KEY_P: 80,
-  KEY_Q: 81,
-  KEY_R: 82,
-  KEY_S: 83,
-  KEY_T: 84,
-  KEY_U: 85,
-  KEY_V: 86,
-  KEY_W: 87,
-  KEY_X: 88,
-  KEY_Y: 89,
-  KEY_Z: 90,
-  LEFT_META: 91,
-  RIGHT_META: 92,
-  CONTEXT_MENU: 93,
-  NUMPAD_0: 96,
-  NUMPAD_1: 97,
-  NUMPAD_2: 98,
-  NUMPAD_3: 99,
-  NUMPAD_4: 100,
-  NUMPAD_5: 101,
-  NUMPAD_6: 102,
-  NUMPAD_7: 103,
-  NUMPAD_8: 104,
-  NUMPAD_9: 105,
-  MULTIPLY: 106,
-  ADD: 107,
-  SUBTRACT: 109,
-  DECIMAL_POINT: 110,
-  DIVIDE: 111,
-  F1: 112,
-  F2: 113,
-  F3: 114,
-  F4: 115,
-  F5: 116,
-  F6: 117,
-  F7: 118,
-  F8: 119,
-  F9: 120,
-  F10: 121,
-  F11: 122,
-  F12: 123,
-  NUM_LOCK: 144,
-  SCROLL_LOCK: 145,
-  SEMICOLON: 186,
-  EQUAL_SIGN: 187,
-  COMMA: 188,
-  DASH: 189,
-  PERIOD: 190,
-  FORWARD_SLASH: 191,
-  GRAVE_ACCENT: 192,
-  OPEN_BRACKET: 219,
-  BACK_SLASH: 220,
-  CLOSE_BRACKET: 221,
-  SINGLE_QUOTE: 222,
-} as const;
+// The codes of keyboard events (`keyCode`), to be imported as `KeyCode`. Constants of their own instead of a table: the
+// page carries those alone that it uses.
+
+export const BACKSPACE = 8;
+export const TAB = 9;
+export const ENTER = 13;
+export const SHIFT = 16;
+export const CTRL = 17;
+export const ALT = 18;
+export const PAUSE_BREAK = 19;
+export const CAPS_LOCK = 20;
+export const ESCAPE = 27;
+export const SPACE = 32;
+export const PAGE_UP = 33;
+export const PAGE_DOWN = 34;
+export const END = 35;
+export const HOME = 36;
+export const LEFT_ARROW = 37;
+export const UP_ARROW = 38;
+export const RIGHT_ARROW = 39;
+export const DOWN_ARROW = 40;
+export const INSERT = 45;
+export const DELETE = 46;
+export const DIGIT_0 = 48;
+export const DIGIT_1 = 49;
+export const DIGIT_2 = 50;
+export const DIGIT_3 = 51;
+export const DIGIT_4 = 52;
+export const DIGIT_5 = 53;
+export const DIGIT_6 = 54;
+export const DIGIT_7 = 55;
+export const DIGIT_8 = 56;
+export const DIGIT_9 = 57;
+export const KEY_A = 65;
+export const KEY_B = 66;
+export const KEY_C = 67;
+export const KEY_D = 68;
+export const KEY_E = 69;
+export const KEY_F = 70;
+export const KEY_G = 71;
+export const KEY_H = 72;
+export const KEY_I = 73;
+export const KEY_J = 74;
+export const KEY_K = 75;
+export const KEY_L = 76;
+export const KEY_M = 77;
+export const KEY_N = 78;
+export const KEY_O = 79;
+export const KEY_P = 80;
+export const KEY_Q = 81;
+export const KEY_R = 82;
+export const KEY_S = 83;
+export const KEY_T = 84;
+export const KEY_U = 85;
+export const KEY_V = 86;
+export const KEY_W = 87;
+export const KEY_X = 88;
+export const KEY_Y = 89;
+export const KEY_Z = 90;
+export const LEFT_META = 91;
+export const RIGHT_META = 92;
+export const CONTEXT_MENU = 93;
+export const NUMPAD_0 = 96;
+export const NUMPAD_1 = 97;
+export const NUMPAD_2 = 98;
+export const NUMPAD_3 = 99;
+export const NUMPAD_4 = 100;
+export const NUMPAD_5 = 101;
+export const NUMPAD_6 = 102;
+export const NUMPAD_7 = 103;
+export const NUMPAD_8 = 104;
+export const NUMPAD_9 = 105;
+export const MULTIPLY = 106;
+export const ADD = 107;
+export const SUBTRACT = 109;
+export const DECIMAL_POINT = 110;
+export const DIVIDE = 111;
+export const F1 = 112;
+export const F2 = 113;
+export const F3 = 114;
+export const F4 = 115;
+export const F5 = 116;
+export const F6 = 117;
+export const F7 = 118;
+export const F8 = 119;
+export const F9 = 120;
+export const F10 = 121;
+export const F11 = 122;
+export const F12 = 123;
+export const NUM_LOCK = 144;
+export const SCROLL_LOCK = 145;
+export const SEMICOLON = 186;
+export const EQUAL_SIGN = 187;
+export const COMMA = 188;
+export const DASH = 189;
+export const PERIOD = 190;
+export const FORWARD_SLASH = 191;
+export const GRAVE_ACCENT = 192;
+export const OPEN_BRACKET = 219;
+export const BACK_SLASH = 220;
+export const CLOSE_BRACKET = 221;
+export const SINGLE_QUOTE = 222;

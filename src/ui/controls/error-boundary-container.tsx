@@ -1,6 +1,7 @@
 import clsx from "clsx";
 import type { ComponentChildren } from "preact";
 import { BaseContainer } from "../../runtime/components/base-container";
+import { blockClasses } from "../../runtime/components/block-classes";
 import { Text, View } from "../../runtime/components/view";
 import { InternalErrorType } from "../../runtime/enums/internal-error-type";
 
@@ -45,14 +46,7 @@ export class ErrorBoundaryContainer extends BaseContainer<ErrorBoundaryProps, Er
   }
 
   getClassName(): string {
-    const { baseClassName, variant, color, className } = this.props;
-    return clsx(
-      "error-boundary",
-      baseClassName,
-      `${baseClassName}_v_${variant}`,
-      `${baseClassName}_c_${color}`,
-      className,
-    );
+    return clsx("error-boundary", blockClasses(this.props), this.props.className);
   }
 
   renderErrorTextBlock() {

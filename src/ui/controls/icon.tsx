@@ -1,6 +1,7 @@
 import clsx from "clsx";
 import type { ComponentChildren } from "preact";
 import { BaseContainer } from "../../runtime/components/base-container";
+import { blockClasses } from "../../runtime/components/block-classes";
 import { Text } from "../../runtime/components/view";
 import type { PanelProps } from "./panel";
 
@@ -35,14 +36,8 @@ export class Icon extends BaseContainer<IconProps> {
   }
 
   getClassName(): string {
-    const { baseClassName, variant, color, value, className } = this.props;
-    return clsx(
-      baseClassName,
-      `${baseClassName}_v_${variant}`,
-      `${baseClassName}_c_${color}`,
-      `${baseClassName}_val_${value}`,
-      className,
-    );
+    const { baseClassName, value, className } = this.props;
+    return clsx(blockClasses(this.props), `${baseClassName}_val_${value}`, className);
   }
 
   renderContent() {

@@ -1,6 +1,6 @@
 import { PokerWidgetBaseController } from "../../runtime/controllers/poker-widget-base-controller";
 import type { HideScreenRequest, Screen } from "../../runtime/entries/screen-stack-model";
-import { KeyCode } from "../../runtime/names/keys";
+import * as KeyCode from "../../runtime/names/keys";
 import type { PokerWidgetScreensModel } from "./screens-model";
 
 /**

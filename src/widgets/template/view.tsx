@@ -1,5 +1,6 @@
 import clsx from "clsx";
 import type { ModelDeclarations } from "../../runtime/components/base-container";
+import { blockClasses } from "../../runtime/components/block-classes";
 import { PokerWidgetBaseContainer, type ScopeContainerProps } from "../../runtime/components/scope-container";
 import type { TemplateProps, TemplateScreenData } from "./model";
 
@@ -67,16 +68,10 @@ export class WidgetTemplateRootContainer extends PokerWidgetBaseContainer<Templa
 
   override render() {
     const Page = this.getWidgetsScopePrototypeComponent("PokerWidgetPageContainer");
-    const { baseClassName, variant, color, className } = this.props;
+    const { baseClassName, className } = this.props;
     return (
       <Page
-        className={clsx(
-          baseClassName,
-          `${baseClassName}_v_${variant}`,
-          `${baseClassName}_c_${color}`,
-          className,
-          this.allowSpinner() && "spinner-showed",
-        )}
+        className={clsx(blockClasses(this.props), className, this.allowSpinner() && "spinner-showed")}
         scopeName={this.getScopeName()}
         width={this.getScopeParam("baseWidth")}
         height={this.getScopeParam("baseHeight")}

@@ -1,0 +1,10 @@
+interface BlockProps {
+  baseClassName?: string;
+  variant?: string;
+  color?: string;
+}
+
+/** The class names by which style sheets find a component in its look: the block, its variant and its colour. */
+export function blockClasses({ baseClassName, variant, color }: BlockProps): string {
+  return `${baseClassName} ${baseClassName}_v_${variant} ${baseClassName}_c_${color}`;
+}

@@ -1,0 +1,15 @@
+import { resolve } from "node:path";
+import { build, preview } from "vite";
+
+/** Builds a page into a folder of its own and serves it from there. */
+export async function serveBuild(name: string, root = ".") {
+  const outDir = resolve("node_modules/.cache", name);
+  await build({ root, logLevel: "warn", build: { outDir, emptyOutDir: true } });
+  const server = await preview({
+    root,
+    logLevel: "warn",
+    build: { outDir },
+    preview: { port: 0, host: "127.0.0.1" },
+  });
+  return { url: server.resolvedUrls?.local[0] ?? "", close: () => server.close() };
+}
