@@ -21,17 +21,59 @@ export interface Operator {
     themeKey: string;
   };
 
+  /** Addresses of the web API that differ between operators, below the address that the native client names. */
+  addresses: {
+    countries: string;
+    bannerPlaces: string;
+  };
+
+  /** Names in the answers of the web API that differ between operators, in camel case. */
+  attributes: {
+    /** How much a player has to play for one unit of a promotion's reward: part of the reward's delivery rule. */
+    deliveryRatio: string;
+  };
+
   /** What the operator's analytics call the timings that the page measures. */
   analytics: {
     /** The time from a widget's mount until it is ready. */
     loadingVariable: string;
     /** The category of the widgets' timings. */
     widgetsCategory: string;
+    /** The time from a request of the web API until its answer. */
+    requestVariable: string;
+    /** The category of the requests' timings. */
+    webApiCategory: string;
   };
+
+  /**
+   * Whether links carry the player's session token to every host while the lobby options of the web API name no trusted
+   * hosts (`clientTrustedHosts`). Payment pages may rely on it. Choose `false` and name the hosts that need the token:
+   * otherwise whoever gets a link of their own into the page, in a banner or a promotion, can act in the player's name.
+   * With `false` and no names, only the page's own host, that of the web API and the device itself are trusted.
+   */
+  trustsAllHosts: boolean;
+
+  /**
+   * Loads the client of an outside service that knows devices again, if the operator uses one. It is asked when the
+   * page is opened with an `fpToken`, and what it finds becomes part of the device's label.
+   */
+  loadDeviceService?(access: { token: string; region?: string }): Promise<DeviceService>;
+}
+
+export interface DeviceService {
+  get(): Promise<{ visitorId: string; confidence?: { score: number } }>;
 }
 
 export const operator: Operator = {
   moduleParams: {},
   wireNames: { converters: "converters", currentLocale: "currentLocale", themeKey: "themeKey" },
-  analytics: { loadingVariable: "loading", widgetsCategory: "pw:widgets" },
+  addresses: { countries: "countries", bannerPlaces: "banners/places" },
+  attributes: { deliveryRatio: "ratio" },
+  analytics: {
+    loadingVariable: "loading",
+    widgetsCategory: "pw:widgets",
+    requestVariable: "api-request",
+    webApiCategory: "web-api",
+  },
+  trustsAllHosts: true,
 };

@@ -4,4 +4,5 @@ import { operator as defaults, type Operator } from "../src/operator";
 export const operator: Operator = {
   ...defaults,
   moduleParams: { "widget-template[templateExampleParam]": 7 },
+  attributes: { deliveryRatio: "pointsPerUnit" },
 };

@@ -11,14 +11,28 @@ import { PokerWidgetScreensModel } from "../../ui/screens/screens-model";
 import { PokerWidgetWindowController } from "../../ui/screens/window-controller";
 import { PokerWidgetWindowModel } from "../../ui/screens/window-model";
 import { PokerWidgetWrapperContainer } from "../../ui/screens/wrapper-container";
+import { PokerWidgetCurrenciesController } from "../currencies/currencies-controller";
+import { PokerWidgetCurrenciesModel } from "../currencies/currencies-model";
+import { GetExchangeRatesCmd } from "../currencies/get-exchange-rates-cmd";
 import { PokerWidgetLocalizationController } from "../localization/localization-controller";
 import { PokerWidgetLocalizationModel } from "../localization/localization-model";
 import { registerExternalParams } from "../params/external-params";
+import { PokerWidgetClientController } from "../session/client-controller";
+import { PokerWidgetClientModel } from "../session/client-model";
+import { PokerWidgetCommonModel } from "../session/common-model";
+import {
+  GetCountriesCmd,
+  GetStorageItemCmd,
+  SetStorageItemCmd,
+  UpdateUserPermissionsCmd,
+} from "../session/session-commands";
+import { WidgetChangeStateCmd } from "../session/widget-change-state-cmd";
 import { PromoHelper } from "../util/promo-helper";
 import { PokerWidgetAnalyticsController } from "./analytics-controller";
 import { PokerWidgetPeriodicController } from "./periodic-controller";
 import { PokerWidgetController } from "./poker-widget-controller";
 import { PokerWidgetModel } from "./poker-widget-model";
+import { dataParams, serviceParams } from "./service-params";
 import { texts } from "./texts";
 import { WidgetCommonHelper } from "./widget-common-helper";
 
@@ -33,6 +47,9 @@ export class PokerWidgetCoreInitializer extends PokerWidgetBaseInitializer {
 
   override initPokerWidgetDefault(scope: string): void {
     super.initPokerWidgetDefault(scope);
+    for (const [name, value] of Object.entries(dataParams())) {
+      this.registerParamDefault(name as AnyParamName, value);
+    }
     const helper = new WidgetCommonHelper(scope);
     this.registerScopeDefaults(scope, {
       pokerWidgetConfig: {},
@@ -67,6 +84,7 @@ export class PokerWidgetCoreInitializer extends PokerWidgetBaseInitializer {
       includeAffiliateProfit: true,
       widgetCommonHelper: helper,
       supportWebP: lazy(() => helper.canUseWebP()),
+      ...serviceParams(scope),
     });
     this.registerScopeDefaults(scope, {
       POKER_WIDGETS: PokerWidgetRootContainer,
@@ -74,12 +92,23 @@ export class PokerWidgetCoreInitializer extends PokerWidgetBaseInitializer {
       PokerWidgetWrapperContainer,
       PokerWidgetScreenErrorContainer,
     });
+    this.registerScopeCommand(scope, "WIDGET_CHANGE_STATE", WidgetChangeStateCmd);
+    this.registerScopeCommand(scope, "SET_STORAGE_ITEM", SetStorageItemCmd);
+    this.registerScopeCommand(scope, "GET_STORAGE_ITEM", GetStorageItemCmd);
+    this.registerScopeCommand(scope, "GET_COUNTRIES", GetCountriesCmd);
+    this.registerScopeCommand(scope, "UPDATE_USER_PERMISSIONS", UpdateUserPermissionsCmd);
+    this.registerScopeCommand(scope, "GET_EXCHANGE_RATES", GetExchangeRatesCmd);
+    this.registerScopeModel(scope, "POKER_WIDGET_CLIENT_MODEL", PokerWidgetClientModel);
     this.registerScopeModel(scope, "POKER_WIDGET_LOCALIZATION_MODEL", PokerWidgetLocalizationModel);
+    this.registerScopeModel(scope, "POKER_WIDGET_CURRENCIES_MODEL", PokerWidgetCurrenciesModel);
+    this.registerScopeModel(scope, "POKER_WIDGET_COMMON_MODEL", PokerWidgetCommonModel);
     this.registerScopeModel(scope, "POKER_WIDGET_SCREENS_MODEL", PokerWidgetScreensModel);
     this.registerScopeModel(scope, "POKER_WIDGET_MODEL", PokerWidgetModel);
     this.registerScopeController(scope, "POKER_WIDGET_CONTROLLER", PokerWidgetController);
     this.registerScopeController(scope, "POKER_WIDGET_PERIODIC_CONTROLLER", PokerWidgetPeriodicController);
+    this.registerScopeController(scope, "POKER_WIDGET_CLIENT_CONTROLLER", PokerWidgetClientController);
     this.registerScopeController(scope, "POKER_WIDGET_LOCALIZATION_CONTROLLER", PokerWidgetLocalizationController);
+    this.registerScopeController(scope, "POKER_WIDGET_CURRENCIES_CONTROLLER", PokerWidgetCurrenciesController);
     this.registerScopeController(scope, "POKER_WIDGET_SCREENS_CONTROLLER", PokerWidgetScreensController);
     this.registerScopeController(scope, "POKER_WIDGET_ANALYTICS_CONTROLLER", PokerWidgetAnalyticsController);
   }
@@ -137,14 +166,22 @@ declare module "../../runtime/names/params" {
     /** The key of the theme to load. */
     uiThemeKey: string;
     supportWebP: boolean;
+    /** The session to start with; the native client tells the rest. */
+    auth: string;
+    playerId: number;
+    webApiUrl: string;
     /** Tells the operator's web API which kind of client asks. */
     channel: string;
     defaultCurrency: string | null;
     /** The codes of the currencies to offer. */
     currencies: string[];
     showOtherCurrencies: boolean;
+    /** The code of the currency that amounts are shown in; empty for each amount's own. */
+    currencyForShow: string;
     /** Seconds between two looks at the exchange rates. */
     periodicGetExchangeRatesDelay: number;
+    /** For how many seconds exchange rates that have arrived answer further questions. */
+    exchangeRatesCacheLifeTime: number;
     /** Whether a player's details come with what they earn as an affiliate. */
     includeAffiliateProfit: boolean;
   }

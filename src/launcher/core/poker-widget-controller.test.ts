@@ -178,6 +178,7 @@ test("a casino game's page calls for the client; other messages of windows are n
 
 test("what the page has to say reaches the client", () => {
   const notify = (name: string, data?: unknown) => Facade.instance().sendNotification(`PokerWidgets--${name}`, data);
+  notify("PW_COPY_TO_CLIPBOARD", "");
   notify("PW_COPY_TO_CLIPBOARD", "a/b");
   notify("PW_GET_CLIPBOARD_TEXT");
   notify("PW_BACK");

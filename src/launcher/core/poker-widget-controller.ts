@@ -208,7 +208,11 @@ export class PokerWidgetController extends PokerWidgetBaseController {
     this.copyToClipboard(text);
   }
 
+  /** Nothing selected leaves the clipboard as it is. */
   copyToClipboard(text: string): void {
+    if (!text) {
+      return;
+    }
     this.pokerWidgetSend("copy-to-clipboard", { data: { text } });
     this.sendScopeNotification("POKER_WIDGET_SHOW_ALERT", { text: this.getLocalizedString("pw-share-link-msg") });
   }

@@ -7,14 +7,22 @@ const english: TextTable = en;
 const files = import.meta.glob<TextTable>("./texts/*.ts", { import: "default", eager: true });
 const placeholders = (text = "") => (text.match(/\{\w+\}/g) ?? []).sort().join();
 
+/** A language writes a date with the month's name or its number, and with 12 hours or 24. */
+const comparable = (key: string, text = "") =>
+  key === "Date.template" ? text.replace("{m}", "{M}").replace("{hh}:{mm} {noon}", "{HH}:{mm}") : text;
+
 test("every language has every text, with the same placeholders", () => {
   const keys = Object.keys(english).filter((key) => !key.startsWith("LOCALE."));
   const locales = Object.entries(files).map(([path, texts]) => {
     const expected = path.endsWith("/en.ts") ? Object.keys(english) : keys;
     expect([path, Object.keys(texts).sort()]).toEqual([path, [...expected].sort()]);
     for (const key of keys) {
-      expect([path, key, placeholders(texts[key])]).toEqual([path, key, placeholders(english[key])]);
-      expect(texts[key], `${path} ${key}`).toMatch(/^\S(.*\S)?$/);
+      const [actual, wanted] = [texts[key], english[key]].map((text) => placeholders(comparable(key, text)));
+      expect([path, key, actual]).toEqual([path, key, wanted]);
+      // What stands between the parts of a span is mostly a blank, and nothing in Chinese.
+      if (key !== "Time.template.divider") {
+        expect(texts[key], `${path} ${key}`).toMatch(/^\S(.*\S)?$/);
+      }
     }
     return path.slice("./texts/".length, -".ts".length);
   });

@@ -5,12 +5,12 @@ import { BaseWidgetScopeHelper } from "../util/base-widget-scope-helper";
 export class WidgetCommonHelper extends BaseWidgetScopeHelper {
   /** An address with params, of which the session's go to trusted hosts alone. The operator's settings name those. */
   buildURL(url: string, params: Props = {}): string {
-    const options = this.getPokerWidgetClientModel()?.getParam("lobbyOptions");
+    const options = this.getPokerWidgetClientModel()?.getLobbyOptions();
     if (!options) {
       throw new Error("Lobby options not defined");
     }
     return this.getParam("helperModel").buildTrustedURL(url, params, {
-      trustedHosts: options.clientTrustedHosts ?? [],
+      trustedHosts: options.clientTrustedHosts,
     });
   }
 

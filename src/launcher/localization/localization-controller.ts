@@ -36,7 +36,6 @@ export class PokerWidgetLocalizationController extends PokerWidgetBaseController
     if (!locale) {
       return undefined;
     }
-    this.clearFormatCaches();
     this.wantedLocale = locale;
     if (ModuleTexts.all.every((texts) => texts.has(locale))) {
       this.changeLocale(locale);
@@ -62,6 +61,7 @@ export class PokerWidgetLocalizationController extends PokerWidgetBaseController
   }
 
   private changeLocale(locale: string): void {
+    this.clearFormatCaches();
     const previous = this.model.getLocale();
     this.model.setCurrentLocale(locale);
     if (locale !== previous) {

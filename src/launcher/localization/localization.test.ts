@@ -112,9 +112,11 @@ test("a change of language is told once, and written texts of the old one are fo
 
 test("the page goes on in the old language until the last one asked for is there", async () => {
   const core = createTexts("core", ["ru", "it"]);
+  const cache = Facade.instance().getParam("cacheHelper") as CacheHelper;
+  const write = cache.memoizeGroup(() => model.getLocale(), "time", "TIME_FORMAT");
   change("ru");
   change("it");
-  expect(model.getLocale()).toBe("es");
+  expect(write()).toBe("es");
 
   // A widget that arrives meanwhile needs the language too.
   const widget = createTexts("widget", ["it"]);
@@ -125,7 +127,7 @@ test("the page goes on in the old language until the last one asked for is there
   await soon();
   core.arrive.ru?.({ core: "русский" });
   await soon();
-  expect(model.getLocale()).toBe("it");
+  expect(write()).toBe("it");
   expect(["core", "widget"].map((key) => model.getLocalizedString(key))).toEqual(["italiano", "italiano"]);
   expect(events.filter(([name]) => name === "change-locale-key")).toEqual([
     ["change-locale-key", { currentLocale: "it" }],

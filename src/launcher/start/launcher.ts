@@ -13,9 +13,11 @@ import pageFrame from "../../ui/screens/page-frame.scss?inline";
 import type { WidgetMount } from "../../ui/screens/root-container";
 import { PokerWidgets } from "../bridge/poker-widgets";
 import { QtPokerWidgets } from "../bridge/qt-poker-widgets";
+import { PokerWidgetCurrenciesProxyModel } from "../currencies/currencies-proxy-model";
 import { PokerWidgetLocalizationProxyModel } from "../localization/localization-proxy-model";
 import { registerExternalParams } from "../params/external-params";
 import { RegisterParamUtil as ParamUtil } from "../params/register-param-util";
+import { PokerWidgetCommonProxyModel } from "../session/common-model";
 import { componentParams, deviceParams, firstParams, scrollOptions, settingParams } from "./default-params";
 import type { ContentModule, LoadModule, LoadStatus, PageModules } from "./page-modules";
 import { type MountRecord, WidgetMounts } from "./widget-mounts";
@@ -102,7 +104,11 @@ export class PokerWidgetLauncher extends BaseInitializer {
     this.registerDefaults(settingParams(this.isDesktop()));
     this.addParamAlias("skin", "clientId");
     this.registerDefaults(componentParams());
-    this.registerModels([new PokerWidgetLocalizationProxyModel()]);
+    this.registerModels([
+      new PokerWidgetLocalizationProxyModel(),
+      new PokerWidgetCurrenciesProxyModel(),
+      new PokerWidgetCommonProxyModel(),
+    ]);
   }
 
   initPokerWidgetEmbeddedTablet(): void {

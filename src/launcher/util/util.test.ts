@@ -5,8 +5,10 @@ import { PromotionState as State } from "../../runtime/enums/promotion-state";
 import { Facade } from "../../runtime/facade/facade";
 import { BaseWidgetScopeHelper } from "./base-widget-scope-helper";
 import { CacheHelper } from "./cache-helper";
+import { Cookie } from "./cookie";
 import { PromoHelper } from "./promo-helper";
 import { Store } from "./store";
+import { UserDataStore } from "./user-data-store";
 
 test("stored values come back; what cannot be read or kept is no error", () => {
   localStorage.clear();
@@ -40,6 +42,54 @@ test("a forbidden storage keeps nothing, and is used as soon as it is allowed", 
   store.storeValue("a", 1);
   expect(store.getStoredValue("a")).toBe(1);
   localStorage.clear();
+});
+
+test("cookies are found by their whole name, for as long as they are to last", () => {
+  const cookie = new Cookie();
+  cookie.set("a.b", "x=y%20z", 1);
+  cookie.set("aXb", "other", -1);
+  cookie.set("b", "%E0%A4%A");
+  cookie.set("empty");
+  expect(["a.b", "aXb", "a", "b", "empty"].map((name) => cookie.get(name))).toEqual([
+    "x=y z",
+    undefined,
+    undefined,
+    undefined,
+    "",
+  ]);
+  const write = vi.spyOn(document, "cookie", "set");
+  vi.useFakeTimers({ now: Date.UTC(2024, 0, 31, 8, 3, 2) });
+  for (const days of [1, undefined, "1" as never]) {
+    cookie.set("a.b", "1", days);
+  }
+  expect(write.mock.calls.flat()).toEqual([
+    "a.b=1; expires=Thu, 01 Feb 2024 08:03:02 GMT; path=/",
+    "a.b=1; path=/",
+    "a.b=1; path=/",
+  ]);
+  vi.useRealTimers();
+  write.mockRestore();
+  for (const name of ["a.b", "b", "empty"]) {
+    cookie.set(name, "", -1);
+  }
+});
+
+test("the player's login is remembered, the password never", () => {
+  const params = { clientId: "brand", skin: "brand", store: new Store() };
+  for (const [name, value] of Object.entries(params)) {
+    Facade.instance().registerParam(name, value);
+  }
+  const users = new UserDataStore();
+  expect([users.hasUserData(), users.getUserData()]).toEqual([false, null]);
+  users.saveUserData({ login: "ann", password: "secret" });
+  expect({ ...localStorage }).toEqual({ "brand-brand.userData": '{"login":"ann"}' });
+  expect([users.hasUserData(), users.getUserData()]).toEqual([true, { login: "ann" }]);
+  users.removeUserData();
+  users.storeOpenPageAfterLogin("cashier", { page: "tickets" });
+  expect(users.getOpenPageAfterLogin("cashier")).toEqual({ page: "tickets" });
+  expect(users.getOpenPageAfterLogin("cashier", true)).toBe('{"page":"tickets"}');
+  users.removeOpenPageAfterLogin("cashier");
+  expect(localStorage.length).toBe(0);
 });
 
 test("a bounded cache forgets its oldest result first", () => {

@@ -5,7 +5,7 @@ import type { ModelEventName, ModelEvents } from "../models/base-model";
 import type { NotificationHandler, NotificationName } from "../names/notifications";
 import type { ModelName } from "../names/registry";
 import { RegistryObject } from "../registry-object";
-import type { Watcher } from "../watcher";
+import type { ComputedArguments, Watcher } from "../watcher";
 
 /**
  * Behaviour: a map of notification handlers and the logic behind them. The handlers are set in the constructor,
@@ -84,7 +84,7 @@ export class BaseController extends RegistryObject {
     return this.addWatcherId(this.getParam("watcher").watch(...args));
   }
 
-  computedValues(...args: Parameters<Watcher["computedValues"]>): number {
+  computedValues<R extends object>(...args: ComputedArguments<R>): number {
     return this.addWatcherId(this.getParam("watcher").computedValues(...args));
   }
 

@@ -1,8 +1,10 @@
+import { operator } from "#operator";
 import { withRegistry } from "../registry-access";
+import { ScopeUtil } from "../scope-util";
 import { parseQuery, type Query, type QueryOptions } from "./parse-query";
 
 export interface TrustOptions {
-  /** Host names in lower case. Without any, every host is trusted. */
+  /** Host names in lower case. Without any, the operator has decided whom to trust. */
   trustedHosts?: readonly string[];
   /** The params that only a trusted host may see. */
   protectedParameterKeys?: readonly string[];
@@ -52,6 +54,11 @@ export class AddressHelper extends withRegistry(Object) {
       .join("&");
   }
 
+  /** An address may have a query of its own. */
+  addQuery(address: string, query: string): string {
+    return query ? `${address}${address.includes("?") ? "&" : "?"}${query}` : address;
+  }
+
   createFormDataFromObject(fields: object): FormData {
     const form = new FormData();
     for (const [name, value] of Object.entries(fields)) {
@@ -78,8 +85,7 @@ export class AddressHelper extends withRegistry(Object) {
     try {
       const trusted = this.isHostTrusted(new URL(url).hostname, trustedHosts);
       const allowed = Object.entries(params).filter(([name]) => trusted || !protectedParameterKeys.includes(name));
-      const query = this.buildQueryString(Object.fromEntries(allowed));
-      return query ? `${url}${url.includes("?") ? "&" : "?"}${query}` : url;
+      return this.addQuery(url, this.buildQueryString(Object.fromEntries(allowed)));
     } catch (error) {
       console.error(url, error);
       return url;
@@ -88,7 +94,17 @@ export class AddressHelper extends withRegistry(Object) {
 
   isHostTrusted(host: string, trustedHosts: readonly string[] = []): boolean {
     const name = host.toLowerCase();
-    return name === "127.0.0.1" || name === "localhost" || trustedHosts.length === 0 || trustedHosts.includes(name);
+    if (name === "127.0.0.1" || name === "localhost") {
+      return true;
+    }
+    return trustedHosts.length > 0 ? trustedHosts.includes(name) : operator.trustsAllHosts || this.isOwnHost(name);
+  }
+
+  /** Whether a host is the page's own or that of the web API. Addresses such as "data:..." have none. */
+  private isOwnHost(name: string): boolean {
+    const type = ScopeUtil.getName(this.getParam("pokerWidgetScopeName"), "POKER_WIDGET_CLIENT_MODEL");
+    const webApiUrl = this.getModel(type as "POKER_WIDGET_CLIENT_MODEL")?.getWebApiUrl() ?? "";
+    return name !== "" && ["", webApiUrl].some((address) => new URL(address, location.href).hostname === name);
   }
 
   getFileNameFromUrl(address: string): string {

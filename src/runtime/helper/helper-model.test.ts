@@ -1,5 +1,6 @@
-import { beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
+import { operator } from "#operator";
 import { TextEnum } from "../enums/base-enum";
 import { Facade } from "../facade/facade";
 import { BaseModel } from "../models/base-model";
@@ -88,6 +89,27 @@ test("only trusted hosts are told who the player is", () => {
   const log = vi.spyOn(console, "error").mockImplementation(() => {});
   expect(helper.buildTrustedURL("/relative", params)).toBe("/relative");
   expect(log).toHaveBeenCalledOnce();
+});
+
+test("an operator may trust no host that nobody has named", () => {
+  const register = (webApiUrl: string) => {
+    const name = "PokerWidgets--POKER_WIDGET_CLIENT_MODEL";
+    Facade.instance().removeModel(name);
+    Facade.instance().registerModel(name, Object.assign(new BaseModel(name), { getWebApiUrl: () => webApiUrl }));
+  };
+  const isTrusted = (host: string) => helper.isHostTrusted(host);
+  const hosts = ["api.com", "evil.com", location.hostname, "127.0.0.1", ""];
+  operator.trustsAllHosts = false;
+  onTestFinished(() => {
+    operator.trustsAllHosts = true;
+  });
+  expect(hosts.map(isTrusted)).toEqual([false, false, true, true, false]);
+  register("");
+  expect(hosts.map(isTrusted)).toEqual([false, false, true, true, false]);
+  register("https://API.com:81/v2");
+  expect(hosts.map(isTrusted)).toEqual([true, false, true, true, false]);
+  expect(helper.isHostTrusted("api.com", ["casino.com"])).toBe(false);
+  expect(helper.buildTrustedURL("https://evil.com", { token: "secret" })).toBe("https://evil.com");
 });
 
 test("an address gets the player's language unless it has one", () => {

@@ -1,5 +1,5 @@
 import { Point } from "../point";
-import { ValueHelper } from "./value-helper";
+import { ListHelper } from "./list-helper";
 
 export interface ScriptOptions {
   type?: string;
@@ -11,7 +11,7 @@ export interface ScriptOptions {
 const nodeLength = (node: Node) => (node instanceof Text ? node.length : 1);
 
 /** The page: selection and editing, clipboard, pointer, scripts and files. */
-export class PageHelper extends ValueHelper {
+export class PageHelper extends ListHelper {
   /**
    * Puts markup in the place of the selection, and the caret after it. The markup goes into the page as it is: who
    * hands over anything from outside cleans it first.

@@ -119,6 +119,15 @@ export class BaseModel<D extends object = ModelData> {
     return value;
   }
 
+  /** Stores several fields as one batch. */
+  setParams(values: Partial<D>): void {
+    this.batch(() => {
+      for (const [name, value] of Object.entries(values)) {
+        this.setParam(name as keyof D & string, value as never);
+      }
+    });
+  }
+
   /** A new record of the named fields, or of all. */
   getData<K extends keyof D>(names?: readonly K[]): Pick<D, K> {
     if (!names) {

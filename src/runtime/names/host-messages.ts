@@ -111,9 +111,9 @@ export interface PageMessages {
   /** The player went back from the widget's first page. */
   "on-back": undefined;
   /** Open an address in the system's browser, in a frame of the client, or one of the client's own pages. */
-  "open-link": Message;
-  "open-iframe": Message;
-  "show-application-page": Message;
+  "open-link": Message<{ url: string; target: string }>;
+  "open-iframe": Message<{ url: string; className: string | null }>;
+  "show-application-page": Message<{ pageType: string | null; opt: string }>;
   /** The widget has opened, wants to be closed, or has done its work. */
   "on-open": Message;
   "on-close": Message;

@@ -1,0 +1,70 @@
+import { CurrencyFlag } from "../../runtime/enums/currency-flag";
+import { MoneyTransactionPendedState } from "../../runtime/enums/money-transaction-pended-state";
+import { MoneyTransactionType } from "../../runtime/enums/money-transaction-type";
+import { TransactionType } from "../../runtime/enums/transaction-type";
+import { Facade } from "../../runtime/facade/facade";
+import { lazy } from "../../runtime/facade/params-manager";
+import type { Params } from "../../runtime/names/params";
+import { ScopeUtil } from "../../runtime/scope-util";
+import { AvatarsDataParser } from "../../webapi/parsers/avatars-data-parser";
+import { BannersDataParser } from "../../webapi/parsers/banners-data-parser";
+import { CasinoDataParser } from "../../webapi/parsers/casino-data-parser";
+import { ClubsDataParser } from "../../webapi/parsers/clubs-data-parser";
+import { PaymentsDataParser } from "../../webapi/parsers/payments-data-parser";
+import { PromotionsDataParser } from "../../webapi/parsers/promotions-data-parser";
+import { TfaDataParser } from "../../webapi/parsers/tfa-data-parser";
+import { TournamentDataParser } from "../../webapi/parsers/tournament-data-parser";
+import { AvatarsWebService } from "../../webapi/services/avatars-web-service";
+import { CasinoWebService } from "../../webapi/services/casino-web-service";
+import { ClubsWebService } from "../../webapi/services/clubs-web-service";
+import { CommonWebService } from "../../webapi/services/common-web-service";
+import { PaymentsWebService } from "../../webapi/services/payments-web-service";
+import { PromotionsWebService } from "../../webapi/services/promotions-web-service";
+import { TfaWebService } from "../../webapi/services/tfa-web-service";
+import { TournamentWebService } from "../../webapi/services/tournament-web-service";
+import { UserDataStore } from "../util/user-data-store";
+
+/**
+ * What only the widgets of money, games, promotions and security need. It arrives with the first of them: each one's
+ * initializer calls this before anything else, with the scope of all widgets.
+ */
+export function registerContentServices(scope: string): void {
+  const facade = Facade.instance();
+  for (const [name, value] of Object.entries(dataParams())) {
+    facade.registerParamDefault(name, value);
+  }
+  for (const [name, value] of Object.entries(serviceParams(scope))) {
+    facade.registerParamDefault(ScopeUtil.getName(scope, name), value);
+  }
+}
+
+function dataParams() {
+  return {
+    paymentsDataParser: lazy(() => new PaymentsDataParser()),
+    promotionsDataParser: lazy(() => new PromotionsDataParser()),
+    bannersDataParser: lazy(() => new BannersDataParser()),
+    avatarsDataParser: lazy(() => new AvatarsDataParser()),
+    clubsDataParser: lazy(() => new ClubsDataParser()),
+    casinoDataParser: lazy(() => new CasinoDataParser()),
+    tournamentDataParser: lazy(() => new TournamentDataParser()),
+    tfaDataParser: lazy(() => new TfaDataParser()),
+    moneyTransactionTypeEnum: lazy(() => new MoneyTransactionType()),
+    transactionTypeEnum: lazy(() => new TransactionType()),
+    moneyTransactionPendedStateEnum: lazy(() => new MoneyTransactionPendedState()),
+    currencyFlagEnum: lazy(() => new CurrencyFlag()),
+    userDataStore: lazy(() => new UserDataStore()),
+  } satisfies Partial<Params>;
+}
+
+function serviceParams(scope: string) {
+  return {
+    casinoWebService: lazy(() => new CasinoWebService(scope)),
+    paymentsWebService: lazy(() => new PaymentsWebService(scope)),
+    avatarsWebService: lazy(() => new AvatarsWebService(scope)),
+    tfaWebService: lazy(() => new TfaWebService(scope)),
+    clubsWebService: lazy(() => new ClubsWebService(scope)),
+    tournamentWebService: lazy(() => new TournamentWebService(scope)),
+    commonWebService: lazy(() => new CommonWebService(scope)),
+    promotionsWebService: lazy(() => new PromotionsWebService(scope)),
+  } satisfies Partial<Params>;
+}

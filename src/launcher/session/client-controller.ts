@@ -1,0 +1,401 @@
+import { PokerWidgetBaseController } from "../../runtime/controllers/poker-widget-base-controller";
+import { InternalErrorType } from "../../runtime/enums/internal-error-type";
+import type { AffiliateBonusCodeData } from "../../runtime/records/affiliate-bonus-code-data";
+import type { CountryInfoData } from "../../runtime/records/country-info-data";
+import type { CurrencyInfoData } from "../../runtime/records/currency-info-data";
+import type { ApiDocument, ResourceAttributes } from "../../webapi/json-api";
+import type { LevelData } from "../../webapi/parsers/levels-data-parser";
+import type { LobbyOptions } from "../../webapi/parsers/lobby-data-parser";
+import type { Balance, UserDetails } from "../../webapi/parsers/users-data-parser";
+import { load, type RequestFailure, type RequestResult, request, SessionOverError } from "../../webapi/request";
+import { type ClientCurrencies, computeClientCurrencies } from "./client-currencies";
+import type { PokerWidgetClientModel } from "./client-model";
+import { type PokerWidgetCommonModel, readPermissions } from "./common-model";
+
+/** For whom the page works. */
+export interface SessionState {
+  playerId: number;
+  auth: string;
+}
+
+/** What the alerts say when something fails that every widget needs. */
+const ALERTS = {
+  WA_GET_CURRENCIES_FAILED: "pw-get-currencies-request-failed",
+  WA_GET_COUNTRIES_FAILED: "pw-get-countries-request-failed",
+  WA_GET_USER_DETAILS_FAILED: "pw-get-user-details-request-failed",
+  WA_GET_LOBBY_OPTIONS_FAILED: "pw-get-lobby-options-request-failed",
+} as const;
+
+/** Keeps the session as the native client and the web API tell it, and starts the widgets anew when it changes. */
+export class PokerWidgetClientController extends PokerWidgetBaseController {
+  private countries?: Promise<CountryInfoData[]>;
+  private permissions?: Promise<number[]>;
+
+  constructor(scope: string) {
+    super(scope, "POKER_WIDGET_CLIENT_CONTROLLER");
+    this.setScopeNoteHandler("POKER_WIDGET_CHANGE_AUTH", ({ auth }) => this.changeAuth(auth));
+    this.setScopeNoteHandler("POKER_WIDGET_CHANGE_PLAYER_ID", ({ playerId }) => this.changePlayerId(playerId));
+    this.setScopeNoteHandler("POKER_WIDGET_CHANGE_WEB_API_URL", ({ webApiUrl }) => this.changeWebApiUrl(webApiUrl));
+    this.setScopeNoteHandler("POKER_WIDGET_UPDATE_USER_DETAILS", () =>
+      this.sendScopeNotification("WA_GET_USER_DETAILS_REQUEST"),
+    );
+    this.setScopeNoteHandler("WA_GET_USER_DETAILS_REQUEST", (query) => this.requestUserDetails(query));
+    this.setScopeNoteHandler("PW_GET_BALANCE_REQUEST", (query) => this.requestBalance(query));
+    this.setScopeNoteHandler("PW_GET_LEVELS_REQUEST", (query) => this.requestLevels(query));
+    this.setScopeNoteHandler("WA_GET_LOBBY_OPTIONS_REQUEST", (query) => this.requestLobbyOptions(query));
+    this.setScopeNoteHandler("WA_GET_AFFILIATE_BONUS_CODE_REQUEST", (query) => this.requestBonusCodes(query));
+    this.setScopeNoteHandler("WA_GET_COUNTRIES_REQUEST", () => this.executeScopeCommand("GET_COUNTRIES"));
+    for (const [name, key] of Object.entries(ALERTS)) {
+      this.setScopeNoteHandler(name as keyof typeof ALERTS, () =>
+        this.sendScopeNotification("POKER_WIDGET_SHOW_ERROR", { text: this.getLocalizedString(key) }),
+      );
+    }
+    this.setScopeNoteHandler("POKER_WIDGET_PLAYER_ID_CHANGED", () => this.forgetPlayer());
+    this.setScopeNoteHandler("WA_LOBBY_OPTIONS_CHANGED", () => this.commonModel.setLobbyOptionsData({}));
+    this.setScopeNoteHandler("OPEN_LINK", ({ url, target = "_blank" }) =>
+      this.pokerWidgetSend("open-link", { data: { url, target } }),
+    );
+    this.setScopeNoteHandler("OPEN_IFRAME", ({ url, className = null }) =>
+      this.pokerWidgetSend("open-iframe", { data: { url, className } }),
+    );
+    this.setScopeNoteHandler("SHOW_APPLICATION_PAGE", ({ deepLinkPageType = null, deepLinkOptions = {} }) =>
+      this.pokerWidgetSend("show-application-page", {
+        data: { pageType: deepLinkPageType, opt: JSON.stringify(deepLinkOptions) },
+      }),
+    );
+  }
+
+  get model(): PokerWidgetClientModel {
+    return this.getScopeModel("POKER_WIDGET_CLIENT_MODEL") as PokerWidgetClientModel;
+  }
+
+  get commonModel(): PokerWidgetCommonModel {
+    return this.getScopeModel("POKER_WIDGET_COMMON_MODEL") as PokerWidgetCommonModel;
+  }
+
+  override init(): void {
+    super.init();
+    this.changeAuth(this.getScopeParam("auth"));
+    this.changePlayerId(this.getScopeParam("playerId"));
+    this.changeWebApiUrl(this.getScopeParam("webApiUrl"));
+    this.changeChannel(this.getScopeParam("channel"));
+    this.watchClientCurrencies();
+  }
+
+  // Who plays
+
+  getCurrentState(): SessionState {
+    return { playerId: this.model.getPlayerId(), auth: this.model.getAuth() };
+  }
+
+  changeAuth(auth: string): void {
+    const previous = this.getCurrentState();
+    if (auth !== previous.auth) {
+      this.model.setAuth(auth);
+      this.sendScopeNotification("AUTH_CHANGED", auth);
+      void this.changeState(previous);
+    }
+  }
+
+  changePlayerId(playerId: number): void {
+    const previous = this.getCurrentState();
+    if (playerId !== previous.playerId) {
+      this.model.setParams({ playerId, guest: playerId <= 0 });
+      this.sendScopeNotification("POKER_WIDGET_PLAYER_ID_CHANGED", playerId);
+      void this.changeState(previous);
+    }
+  }
+
+  changeWebApiUrl(webApiUrl: string): void {
+    this.model.setWebApiUrl(webApiUrl);
+  }
+
+  changeChannel(channel: string): void {
+    this.model.setChannel(channel);
+  }
+
+  /** Starts the widgets anew. Whatever fails there, the session has changed. */
+  async changeState(prevState: SessionState): Promise<void> {
+    try {
+      await this.executeScopeCommand("WIDGET_CHANGE_STATE", { prevState, currentState: this.getCurrentState() });
+    } catch (error) {
+      // A widget that was still being filled for a session that is over: the next change fills it.
+      if (!(error instanceof SessionOverError)) {
+        this.sendNotification("INTERNAL_ERROR", { error, errorType: InternalErrorType.UNKNOWN });
+      }
+    }
+  }
+
+  /** Nobody may do anything until the permissions of the new session are known. */
+  reset(): void {
+    this.setPermissions([]);
+    this.commonModel.setPermissions(null);
+  }
+
+  private forgetPlayer(): void {
+    this.changeUserDetails(null);
+    this.changeBalance({ info: null, list: null });
+  }
+
+  // The player's details
+
+  private requestUserDetails(query?: object): Promise<void> {
+    const include = this.getUserDetailsRequestInclude().join();
+    return request(this, {
+      kind: "read",
+      flag: [this.model, "userDetailsRequested"],
+      attempts: 5,
+      delay: 1000,
+      call: () => this.getScopeParam("userWebService").getUserDetails({ ...(include && { include }), ...query }),
+      parse: (document) => this.getParam("usersDataParser").parseUserDetailsData(document),
+      store: (details) => this.changeUserDetails(details),
+      success: "WA_GET_USER_DETAILS_SUCCESS",
+      failed: "WA_GET_USER_DETAILS_FAILED",
+    });
+  }
+
+  /** What comes along with the details. */
+  getUserDetailsRequestInclude(): string[] {
+    return ["rakeback-info", ...(this.getScopeParam("includeAffiliateProfit") ? ["affiliate-profit-unpaid"] : [])];
+  }
+
+  changeUserDetails(details: UserDetails | null): void {
+    const previous = this.model.getUserDetails();
+    const rakeback = readUnpaid(details?.rakebackInfo, "rakebackUnpaid");
+    const profit = readUnpaid(details?.affiliateProfitUnpaid, "totalUnpaidProfit");
+    this.model.setUserDetails(details);
+    this.updateUserCountryId();
+    this.model.setRakebackUnpaidCurrencies(rakeback.currencies);
+    this.model.setHasRakebackUnpaidInfo(rakeback.isKnown);
+    this.model.setAffiliateProfitUnpaidCurrencies(profit.currencies);
+    this.model.setHasAffiliateProfitUnpaid(profit.isKnown);
+    this.sendScopeNotification("WA_USER_DETAILS_CHANGED", details);
+    if (details && details.id !== previous?.id) {
+      this.sendScopeNotification("PW_PLAYER_ID_CHANGED", details.id);
+    }
+  }
+
+  /** The account tells its country by name alone. */
+  updateUserCountryId(): void {
+    const details = this.model.getUserDetails();
+    const country = this.model.getCountries()?.find(({ name }) => name === details?.country);
+    this.model.setParams({ userCountryCode: country?.isoCode ?? null, userCountryId: country?.id ?? null });
+    this.sendScopeNotification("WA_USER_COUNTRY_ID_CHANGED", details);
+  }
+
+  private requestBalance(query?: object): Promise<void> {
+    return request(this, {
+      kind: "read",
+      flag: [this.model, "balanceRequested"],
+      call: () => this.getScopeParam("userWebService").getBalance(query),
+      parse: (document) => this.getParam("usersDataParser").parseBalanceData(document),
+      store: (balance) => this.changeBalance(balance),
+      success: "PW_GET_BALANCE_SUCCESS",
+      failed: "PW_GET_BALANCE_FAILED",
+    });
+  }
+
+  changeBalance(balance: Balance | { info: null; list: null }): void {
+    this.model.batch(() => {
+      this.model.setBalance(balance.info);
+      this.model.setCurrencies(balance.list);
+    });
+    this.sendScopeNotification("BALANCE_CHANGED", balance);
+  }
+
+  /** Several widgets may want them at once: one request serves all. */
+  updateUserPermissions(): Promise<number[]> {
+    this.permissions ??= load(this, {
+      kind: "read",
+      flag: [this.commonModel, "permissionsRequested"],
+      call: () => this.getScopeParam("userWebService").getUserPermissions(),
+      parse: (document) => this.getParam("usersDataParser").parsePermissionsData(document).permissions,
+      store: (permissions) => {
+        this.setPermissions(permissions);
+        this.commonModel.setPermissions(permissions);
+      },
+    }).finally(() => {
+      this.permissions = undefined;
+    });
+    return this.permissions;
+  }
+
+  setPermissions(permissions: readonly number[]): void {
+    this.commonModel.setParams(readPermissions(permissions));
+  }
+
+  // What is the same for every player
+
+  private requestLevels(query?: object): Promise<void> {
+    return request(this, {
+      kind: "shared",
+      flag: [this.model, "levelsRequested"],
+      call: () => this.getScopeParam("levelsWebService").getLevels(query),
+      parse: (document) => this.getParam("levelsDataParser").parseLevels(document),
+      store: (levels) => this.changeLevels(levels),
+      success: "PW_GET_LEVELS_SUCCESS",
+      failed: "PW_GET_LEVELS_FAILED",
+    });
+  }
+
+  changeLevels(levels: LevelData[]): void {
+    this.model.setLevels(levels);
+    this.sendScopeNotification("LEVELS_CHANGED", levels);
+  }
+
+  private requestLobbyOptions(query?: object): Promise<void> {
+    return request(this, {
+      kind: "shared",
+      flag: [this.model, "lobbyOptionsRequested"],
+      call: () => this.getScopeParam("lobbyWebService").getOptions(query),
+      parse: (document) => this.getParam("lobbyDataParser").parseLobbyOptionsData(document),
+      store: (options) => this.changeLobbyOptions(options),
+      success: "WA_GET_LOBBY_OPTIONS_SUCCESS",
+      failed: "WA_GET_LOBBY_OPTIONS_FAILED",
+    });
+  }
+
+  changeLobbyOptions(options: LobbyOptions): void {
+    this.model.setLobbyOptions(options);
+    this.sendScopeNotification("WA_LOBBY_OPTIONS_CHANGED", options);
+  }
+
+  /** A site without bonus codes, or with trouble about them, still lets players register: the list is then empty. */
+  private requestBonusCodes(query?: object): Promise<void> {
+    return request(this, {
+      kind: "shared",
+      flag: [this.model, "affiliateBonusCodeRequested"],
+      call: () => this.getScopeParam("affiliatesWebService").getBonusCodes(query),
+      accepts: () => true,
+      parse: (document: ApiDocument & { message?: string }) => {
+        if (document.errors && !document.data) {
+          const failure = { success: false, data: document.message ?? "" } as const;
+          this.sendScopeNotification("WA_GET_AFFILIATE_BONUS_CODE_FAILED", failure);
+        }
+        return this.getParam("affiliateBonusCodesDataParser").parseBonusCodesData(document);
+      },
+      store: (codes) => this.changeBonusCodes(codes),
+      success: "WA_GET_AFFILIATE_BONUS_CODE_SUCCESS",
+      failed: "WA_GET_AFFILIATE_BONUS_CODE_FAILED",
+    });
+  }
+
+  changeBonusCodes(codes: AffiliateBonusCodeData[]): void {
+    this.model.setAffiliateBonusCode(codes);
+    this.sendScopeNotification("WA_AFFILIATE_BONUS_CODES_CHANGED", codes);
+  }
+
+  updateCountries(): Promise<CountryInfoData[]> {
+    this.countries ??= load(this, {
+      kind: "shared",
+      flag: [this.model, "countriesRequested"],
+      call: () => this.getScopeParam("countryWebService").getCountries(),
+      parse: (document) => this.getParam("countriesDataParser").parseCountriesData(document),
+      store: (countries) => this.changeCountries(countries),
+      success: "WA_GET_COUNTRIES_SUCCESS",
+      failed: "WA_GET_COUNTRIES_FAILED",
+    }).finally(() => {
+      this.countries = undefined;
+    });
+    return this.countries;
+  }
+
+  changeCountries(countries: CountryInfoData[]): void {
+    this.model.setCountries(countries);
+    this.updateUserCountryId();
+    this.sendScopeNotification("WA_COUNTRIES_CHANGED", countries);
+  }
+
+  // The currencies that the player is offered
+
+  private watchClientCurrencies(): void {
+    const { model } = this;
+    const currencies = `${this.getScopeName()}--POKER_WIDGET_CURRENCIES_MODEL`;
+    this.computedValues(
+      model.getType(),
+      [
+        "clientMoneyTypeList",
+        "clientCurrencyList",
+        "preferredCurrencyId",
+        "preferredMoneyType",
+        "preferredCurrencyIsoCode",
+      ],
+      {
+        client: [model.getType(), ["userDetails"]],
+        currencies: [currencies, ["currencyList", "idsByMoneyType", "defaultCurrencyIsoCode"]],
+      },
+      ({ client, currencies }) =>
+        computeClientCurrencies({
+          userDetails: client?.userDetails,
+          currencyList: currencies?.currencyList,
+          defaultIsoCode: currencies?.defaultCurrencyIsoCode,
+          configured: this.getScopeParam("currencies"),
+          showOthers: this.getScopeParam("showOtherCurrencies"),
+          isOffered: (currency) => this.filterClientCurrency(currency),
+        }),
+      (computed: ClientCurrencies) => this.sendScopeNotification("PW_CURRENCIES_CHANGED", computed),
+    );
+  }
+
+  /** Whether the player may be offered a currency: all, unless an operator knows better. */
+  filterClientCurrency(_currency: CurrencyInfoData): boolean {
+    return true;
+  }
+}
+
+/** In which currencies the player has still to get something, and whether the account tells at all. */
+function readUnpaid(amounts: Record<string, ResourceAttributes> = {}, field: string) {
+  const entries = Object.entries(amounts);
+  return {
+    currencies: entries.filter(([, amount]) => amount[field] > 0).map(([isoCode]) => isoCode),
+    isKnown: entries.some(([, amount]) => amount[field] !== undefined),
+  };
+}
+
+declare module "../../runtime/names/registry" {
+  interface Controllers {
+    POKER_WIDGET_CLIENT_CONTROLLER: PokerWidgetClientController;
+  }
+}
+
+declare module "../../runtime/names/notifications" {
+  interface Notifications {
+    AUTH_CHANGED: string;
+    POKER_WIDGET_PLAYER_ID_CHANGED: number;
+    POKER_WIDGET_UPDATE_USER_DETAILS: undefined;
+    /** The id in details that belong to another player than the last ones. */
+    PW_PLAYER_ID_CHANGED: number | undefined;
+    // Questions to the web API. They carry further fields of the address.
+    WA_GET_USER_DETAILS_REQUEST: object | undefined;
+    WA_GET_USER_DETAILS_SUCCESS: RequestResult<UserDetails>;
+    WA_GET_USER_DETAILS_FAILED: RequestFailure;
+    PW_GET_BALANCE_REQUEST: object | undefined;
+    PW_GET_BALANCE_SUCCESS: RequestResult<Balance>;
+    PW_GET_BALANCE_FAILED: RequestFailure;
+    PW_GET_LEVELS_REQUEST: object | undefined;
+    PW_GET_LEVELS_SUCCESS: RequestResult<LevelData[]>;
+    PW_GET_LEVELS_FAILED: RequestFailure;
+    WA_GET_LOBBY_OPTIONS_REQUEST: object | undefined;
+    WA_GET_LOBBY_OPTIONS_SUCCESS: RequestResult<LobbyOptions>;
+    WA_GET_LOBBY_OPTIONS_FAILED: RequestFailure;
+    WA_GET_AFFILIATE_BONUS_CODE_REQUEST: object | undefined;
+    WA_GET_AFFILIATE_BONUS_CODE_SUCCESS: RequestResult<AffiliateBonusCodeData[]>;
+    WA_GET_AFFILIATE_BONUS_CODE_FAILED: RequestFailure;
+    WA_GET_COUNTRIES_REQUEST: undefined;
+    WA_GET_COUNTRIES_SUCCESS: RequestResult<CountryInfoData[]>;
+    WA_GET_COUNTRIES_FAILED: RequestFailure;
+    // What has been stored.
+    WA_USER_DETAILS_CHANGED: UserDetails | null;
+    WA_USER_COUNTRY_ID_CHANGED: UserDetails | null;
+    BALANCE_CHANGED: Balance | { info: null; list: null };
+    LEVELS_CHANGED: LevelData[];
+    WA_LOBBY_OPTIONS_CHANGED: LobbyOptions;
+    WA_AFFILIATE_BONUS_CODES_CHANGED: AffiliateBonusCodeData[];
+    WA_COUNTRIES_CHANGED: CountryInfoData[];
+    PW_CURRENCIES_CHANGED: ClientCurrencies;
+    // What the native client shows outside the page.
+    OPEN_LINK: { url: string; target?: string };
+    OPEN_IFRAME: { url: string; className?: string };
+    SHOW_APPLICATION_PAGE: { deepLinkPageType?: string; deepLinkOptions?: object };
+  }
+}

@@ -1,0 +1,215 @@
+import { operator } from "#operator";
+import { HandledError } from "../runtime/errors";
+import { withRegistry, withScope } from "../runtime/registry-access";
+import type { ApiDocument } from "./json-api";
+
+export type HttpMethod = "GET" | "POST" | "PUT" | "DELETE";
+
+export const HttpStatusCode = { OK: 200, UNAUTHORIZED: 401, NOT_FOUND: 404 } as const;
+
+/** The id of whatever an address names. */
+export type Id = string | number;
+
+export interface RequestOptions {
+  /** POST unless another one is named. */
+  method?: HttpMethod;
+  /** What the address tells of the session: everything, unless one of these is false. */
+  useAuth?: boolean;
+  useClientId?: boolean;
+  useSkinName?: boolean;
+  useLocale?: boolean;
+  /** The answer's names are turned into camel case, unless the caller wants them as the server writes them. */
+  camelizeKeys?: boolean;
+  /** The native client hears of an answer that the session is no longer valid. */
+  sendUnauthorized?: boolean;
+  /** The whole address, for a request without an action. */
+  url?: string;
+  /** A token in place of the session's. */
+  auth?: string;
+  /** A POST goes out as a multipart form; otherwise url-encoded. */
+  useFormData?: boolean;
+  /** An address in place of the web API's. */
+  endpoint?: string;
+  /** The body of a request without data. */
+  body?: BodyInit;
+  /** Further fields of the address. A GET request with them does not send its data. */
+  urlData?: object;
+  /** All headers, in place of the usual ones. */
+  headers?: Record<string, string>;
+}
+
+/** There was no answer that anybody could read. Whether the server has done what it was asked to is not known. */
+export class NoAnswerError extends HandledError {}
+
+abstract class ScopedService extends withRegistry(Object) {
+  constructor(readonly _scopeName: string) {
+    super();
+  }
+
+  getScopeName(): string {
+    return this._scopeName;
+  }
+}
+
+/**
+ * Speaks to the operator's web API. Each family of addresses has a service of its own, whose operations give the answer
+ * as it is, errors included. Controllers do not call them by themselves but through `load` and `request`, which know
+ * what to do when the session changes meanwhile.
+ */
+export class BaseWebService extends withScope(ScopedService) {
+  getPokerWidgetClientModel() {
+    return this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL");
+  }
+
+  getPokerWidgetLocalizationModel() {
+    return this.getWidgetsScopeModel("POKER_WIDGET_LOCALIZATION_MODEL");
+  }
+
+  getWebApiUrl(): string {
+    return this.getPokerWidgetClientModel()?.getWebApiUrl() ?? "";
+  }
+
+  getAuth(): string {
+    return this.getPokerWidgetClientModel()?.getAuth() ?? "";
+  }
+
+  getPlayerId(): number {
+    return this.getPokerWidgetClientModel()?.getPlayerId() ?? 0;
+  }
+
+  getChannel(): string {
+    return this.getPokerWidgetClientModel()?.getChannel() ?? "";
+  }
+
+  getLocale(): string {
+    return this.getPokerWidgetLocalizationModel()?.getLocale() ?? "";
+  }
+
+  /** The headers of a POST request. A gateway that takes JSON names the type here. */
+  getPostHeaders(): Record<string, string> | undefined {
+    return undefined;
+  }
+
+  /** The headers of other requests with data. */
+  getHeaders(): Record<string, string> {
+    return {
+      "Content-type": "application/x-www-form-urlencoded; charset=UTF-8",
+      Accept: "application/vnd.api+json",
+    };
+  }
+
+  createUrlData(fields: object): string {
+    return this.getParam("helperModel").buildQueryString(fields);
+  }
+
+  createFormData(fields: object): FormData {
+    return this.getParam("helperModel").createFormDataFromObject(fields);
+  }
+
+  /** Fails only when there is no answer that can be read. */
+  async send(action: string, data?: object | null, options: RequestOptions = {}): Promise<ApiDocument> {
+    const { method = "POST", camelizeKeys = true } = options;
+    const playerId = this.getPlayerId();
+    const auth = options.auth ?? this.getAuth();
+    const url = this.buildAddress(action, auth, data, options);
+    let document: ApiDocument;
+    try {
+      const start = performance.now();
+      const response = await fetch(url, { method, ...this.buildContent(method, data, options) });
+      document = Object(await response.json());
+      this.sendTiming({ action, method, value: performance.now() - start });
+      this.reportErrors(url, document, options);
+      if (camelizeKeys) {
+        document = this.getParam("helperModel").camelCaseKeysDeep(document);
+      }
+    } catch (error) {
+      this.logError(url, error instanceof Error ? error.message : String(error));
+      throw new NoAnswerError(this.getLocalizedString("pw-no-answer"), { cause: error });
+    }
+    return (await this.isRefusedForOldToken(document, auth, playerId, options))
+      ? this.send(action, data, options)
+      : document;
+  }
+
+  /**
+   * Tokens are renewed while requests run. A request that has been refused for its old token goes out again with the new
+   * one; but a new player's token must never do what the former player wanted, and the native client tells token
+   * and player one after the other.
+   */
+  private async isRefusedForOldToken(
+    { errors }: ApiDocument,
+    sentAuth: string,
+    sentPlayerId: number,
+    { useAuth = true, auth }: RequestOptions,
+  ): Promise<boolean> {
+    const isRefused = errors?.some(({ status }) => status === HttpStatusCode.UNAUTHORIZED);
+    if (!isRefused || !useAuth || auth !== undefined || sentAuth === this.getAuth()) {
+      return false;
+    }
+    await new Promise((resolve) => setTimeout(resolve));
+    return sentPlayerId === this.getPlayerId();
+  }
+
+  private buildAddress(action: string, auth: string, data: object | null | undefined, options: RequestOptions): string {
+    const { useAuth = true, useClientId = true, useSkinName = true, useLocale = true } = options;
+    const query = this.createUrlData({
+      ...(useClientId && { clientId: this.getParam("clientId") }),
+      ...(useAuth && { auth }),
+      ...(useSkinName && { skinKey: this.getParam("skin") }),
+      ...(useLocale && { locale: this.getLocale() }),
+      ...(options.urlData ?? (options.method === "GET" ? data : null)),
+    });
+    const address = action ? `${options.endpoint ?? this.getWebApiUrl()}/${action}` : (options.url ?? "");
+    return this.getParam("helperModel").addQuery(address, query);
+  }
+
+  private buildContent(method: HttpMethod, data: object | null | undefined, options: RequestOptions): RequestInit {
+    let { body, headers } = options;
+    if (data) {
+      headers ??= method === "POST" ? this.getPostHeaders() : this.getHeaders();
+      const isForm = method === "POST" && (options.useFormData ?? true);
+      const isJson = method === "POST" && this.getPostHeaders()?.["Content-Type"] === "application/json";
+      body = isJson ? JSON.stringify(data) : isForm ? this.createFormData(data) : this.createUrlData(data);
+    }
+    return { headers, body: method === "GET" ? undefined : body };
+  }
+
+  sendTiming({ action, method, value }: { action: string; method: HttpMethod; value: number }): void {
+    this.sendWidgetsScopeNotification("POKER_WIDGET_ANALYTICS_SEND_TIMING", {
+      timingVar: operator.analytics.requestVariable,
+      timingCategory: operator.analytics.webApiCategory,
+      timingLabel: `${action}:${method}`,
+      timingValue: value,
+    });
+  }
+
+  private reportErrors(url: string, { errors }: ApiDocument, { sendUnauthorized = true }: RequestOptions): void {
+    const first = errors?.[0];
+    if (first) {
+      this.logError(url, first.title, first.detail, first.status);
+      if (sendUnauthorized && first.status === HttpStatusCode.UNAUTHORIZED) {
+        this.sendWidgetsScopeNotification("POKER_WIDGET_UNAUTHORIZED_ERROR");
+      }
+    }
+  }
+
+  private logError(url: string, ...details: unknown[]): void {
+    if (this.getParam("logAPIErrors") === true) {
+      console.error(withoutSecrets(url), ...details);
+    }
+  }
+}
+
+/** An address as it may be written down: without tokens and passwords. */
+function withoutSecrets(url: string): string {
+  const [path, query = ""] = url.split(/\?(.*)/s);
+  const fields = query.split("&").filter((field) => !/^[^=]*(auth|token|password)/i.test(field));
+  return `${path}?${fields.join("&")}`;
+}
+
+declare module "../runtime/names/params" {
+  interface Params {
+    /** Whether errors of the web API are written to the console. */
+    logAPIErrors?: boolean;
+  }
+}

@@ -1,0 +1,133 @@
+import type { BannerResourceType } from "../../runtime/enums/banner-resource-type";
+import { type ApiDocument, type Resource, type ResourceAttributes, toList } from "../json-api";
+import { BaseDataParser } from "./base-data-parser";
+
+export interface BannerImage {
+  id: string;
+  name: string;
+  ownerId: number;
+  priority: number;
+  active: boolean;
+  /** With a period in which it is shown, as the server writes it. */
+  useStamp: boolean;
+  startStamp: string | null;
+  endStamp: string | null;
+  /** For how long it is shown. */
+  duration: number | null;
+  isText: boolean;
+  text: string;
+  resourceType: BannerResourceType;
+  /** The address of the picture or the video. */
+  bannerImageUrl: string;
+  /** The address of the still picture of an animated one. */
+  gifFirstFrame: string | null;
+  videoAutoplay: boolean;
+  videoControls: boolean;
+  videoMuted: boolean;
+  isLink: boolean;
+  linkUrl: string;
+  isIframe: boolean;
+  /** Opens a page of the native client. */
+  isDeepLink: boolean;
+  deepLinkPageType: string | null;
+  deepLinkOptions: ResourceAttributes;
+}
+
+/** How the carousel of a place behaves. */
+const FLAGS = [
+  "autoplay",
+  "autoplayHoverPause",
+  "autoplayRandomRepeat",
+  "controls",
+  "fullHeight",
+  "lazyLoad",
+  "mouseDrag",
+  "nav",
+  "touchDrag",
+] as const;
+
+/** Where the operator shows banners. */
+export interface BannerPlace extends ResourceAttributes {
+  code: string;
+}
+
+export interface BannerPlaceInfo extends BannerPlace, Record<(typeof FLAGS)[number], boolean> {
+  id: string;
+  bannerImages: BannerImage[];
+}
+
+export interface BannerPlaces {
+  list: BannerPlace[];
+  /** By code. */
+  map: Record<string, BannerPlace>;
+}
+
+export interface BannerPlaceInfos {
+  /** The ids in the operator's order. */
+  list: string[];
+  byId: Record<string, BannerPlaceInfo>;
+  /** By code. */
+  map: Record<string, BannerPlaceInfo>;
+}
+
+export class BannersDataParser extends BaseDataParser {
+  parseBannerPlacesData({ data }: ApiDocument): BannerPlaces {
+    const list = toList(data).map(({ attributes }) => attributes as BannerPlace);
+    return { list, map: Object.fromEntries(list.map((place) => [place.code, place])) };
+  }
+
+  parseBannerPlaceInfoData({ data, included = [] }: ApiDocument): BannerPlaceInfos {
+    const banners = new Map(
+      included.filter(({ type }) => type === "banner-image").map((banner) => [banner.id, createBannerImage(banner)]),
+    );
+    const places = toList(data).map(
+      ({ id, attributes = {}, relationships }) =>
+        ({
+          ...attributes,
+          ...Object.fromEntries(FLAGS.map((flag) => [flag, Boolean(attributes[flag])])),
+          id,
+          bannerImages: toList(relationships?.bannerImages?.data).flatMap((banner) => banners.get(banner.id) ?? []),
+        }) as BannerPlaceInfo,
+    );
+    return {
+      list: places.map(({ id }) => id),
+      byId: Object.fromEntries(places.map((place) => [place.id, place])),
+      map: Object.fromEntries(places.map((place) => [place.code, place])),
+    };
+  }
+}
+
+function createBannerImage({ id, attributes }: Resource): BannerImage {
+  return {
+    id,
+    name: "",
+    ownerId: 0,
+    priority: 0,
+    active: false,
+    useStamp: false,
+    startStamp: null,
+    endStamp: null,
+    duration: null,
+    isText: false,
+    text: "",
+    resourceType: "image",
+    bannerImageUrl: "",
+    gifFirstFrame: null,
+    videoAutoplay: true,
+    videoControls: false,
+    videoMuted: true,
+    isLink: false,
+    linkUrl: "",
+    isIframe: false,
+    isDeepLink: false,
+    deepLinkPageType: null,
+    deepLinkOptions: {},
+    ...attributes,
+  };
+}
+
+declare module "../../runtime/names/params" {
+  interface Params {
+    bannersDataParser: BannersDataParser;
+  }
+}

@@ -1,0 +1,66 @@
+import { type ApiDocument, type ResourceAttributes, toInteger, toList } from "../json-api";
+import { BaseDataParser } from "./base-data-parser";
+
+export interface CasinoGame extends ResourceAttributes {
+  id: string;
+}
+
+export interface CasinoCategory {
+  key: string;
+  name: string;
+  isActive: boolean;
+  isSystem: boolean;
+  isHidden: boolean;
+  openFirstGame: boolean;
+}
+
+export interface CasinoProvider extends ResourceAttributes {
+  code: string;
+  isHidden: boolean;
+}
+
+/** Some flags come as the texts "0" and "1". */
+const isSet = (flag: unknown) => Boolean(Number(flag));
+
+export class CasinoDataParser extends BaseDataParser {
+  parseGameListData({ data }: ApiDocument): { list: CasinoGame[] } {
+    return { list: toList(data).map(({ id, attributes }) => ({ ...attributes, id })) };
+  }
+
+  parseSportsbookGamesData(document: ApiDocument): { list: CasinoGame[] } {
+    return this.parseGameListData(document);
+  }
+
+  parseCategoryListData({ data }: ApiDocument): CasinoCategory[] {
+    return toList(data).map(({ attributes = {} }) => ({
+      key: attributes.alias,
+      name: attributes.name,
+      isActive: Boolean(attributes.isActive),
+      isSystem: Boolean(attributes.isSystem),
+      isHidden: isSet(attributes.isHidden),
+      openFirstGame: isSet(attributes.openFirstGame),
+    }));
+  }
+
+  /** The codes in the operator's order, and what belongs to each. */
+  parseProvidersListData({ data }: ApiDocument): { list: string[]; info: Record<string, CasinoProvider> } {
+    const providers = toList(data).map(
+      ({ attributes }) => ({ ...attributes, isHidden: isSet(attributes?.isHidden) }) as CasinoProvider,
+    );
+    return {
+      list: providers.map(({ code }) => code),
+      info: Object.fromEntries(providers.map((provider) => [provider.code, provider])),
+    };
+  }
+
+  parseSettingsData(document: ApiDocument): { settings: { allowedUsers: number[]; maintenanceMode: boolean } } {
+    const { allowedUsers = [], maintenanceMode } = this.parseData(document);
+    return { settings: { allowedUsers: allowedUsers.map(toInteger), maintenanceMode: isSet(maintenanceMode) } };
+  }
+}
+
+declare module "../../runtime/names/params" {
+  interface Params {
+    casinoDataParser: CasinoDataParser;
+  }
+}

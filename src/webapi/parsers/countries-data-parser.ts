@@ -1,0 +1,16 @@
+import { type CountryInfoData, createCountryInfoData } from "../../runtime/records/country-info-data";
+import { type ApiDocument, toList } from "../json-api";
+import { BaseDataParser } from "./base-data-parser";
+
+export class CountriesDataParser extends BaseDataParser {
+  parseCountriesData(document: ApiDocument): CountryInfoData[] {
+    this.parseAndThrowErrors(document);
+    return toList(document.data).map(({ attributes }) => createCountryInfoData(attributes));
+  }
+}
+
+declare module "../../runtime/names/params" {
+  interface Params {
+    countriesDataParser: CountriesDataParser;
+  }
+}

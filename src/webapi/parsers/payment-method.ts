@@ -1,0 +1,87 @@
+import type { FieldValueType } from "../../runtime/names/form-fields";
+import type { ResourceAttributes } from "../json-api";
+
+/** A field of a method's form. */
+export interface PaymentParameter extends ResourceAttributes {
+  /** `<group>/<name>`, or the name alone: where the parameter stands in the method, and in the errors of a payment. */
+  pointer: string;
+  /** Its name in what is sent. */
+  name: string;
+  type?: FieldValueType | "datalist" | "mask" | "note";
+  value?: unknown;
+  label?: string;
+  placeholder?: string;
+  description?: string;
+  required?: boolean;
+  read_only?: boolean;
+  copy_button?: boolean;
+  mask?: string;
+  pattern?: string;
+  maxLength?: number;
+  /** Texts by value. */
+  multiOptions?: Record<string, string>;
+  /** Only wanted while another field has a value, or one of several. */
+  dependencies?: { depends_on?: string; show_on_value?: unknown };
+  dateFormat?: string;
+  showMonthYearPicker?: boolean;
+  maxDate?: string;
+}
+
+/** A choice that the operator offers in place of a method: the method with some of its form filled in. */
+export interface PaymentPreset {
+  id: string;
+  label: string;
+  /** What is filled in, by name. */
+  inputs: Record<string, { id: string; value: unknown }>;
+}
+
+/** Amounts are in the smallest unit of the currency. */
+export interface PaymentLimit {
+  id: string;
+  /** A code of `DepositLimitErrorCode`. */
+  type: number;
+  limit: number;
+  daily: number;
+  weekly: number;
+  monthly: number;
+  /** Per cent. */
+  feeRate: number;
+  minFee: number;
+  /** Seconds until the next cash-out. */
+  lockPeriod: number;
+}
+
+/** A way to pay in or out; the rest of it is as the payment system has it. */
+export interface PaymentMethod extends ResourceAttributes {
+  /** The method's own id or, for a choice of the operator, that of the preset. */
+  id: string;
+  /** The method's own id, under which it is asked for. */
+  originalId: string;
+  label?: string;
+  /** ISO codes of the currencies that it takes. */
+  moneyTypes?: string[];
+  /** By ISO code. */
+  limits: Record<string, PaymentLimit>;
+  /** The method's form by pointer. A list of methods does without the forms. */
+  parameters?: Record<string, PaymentParameter>;
+  /** What a value of a field, by the names of both, sets in other fields. */
+  dependedValues: Record<string, Record<string, ResourceAttributes>>;
+  form?: ResourceAttributes;
+  bankDetails?: ResourceAttributes;
+  /** The provider's own page in place of a form. */
+  redirect?: { location: string };
+  /** The operator's choices, if the method is offered through them: then this is one of them. */
+  presets: Record<string, PaymentPreset>;
+  isPreset: boolean;
+  /** The choice that the player made, when the method was asked for through it. */
+  isFromPreset: boolean;
+  fromPreset?: PaymentPreset;
+}
+
+export interface PaymentMethods {
+  paymentMethods: Record<string, PaymentMethod>;
+  /** The ids in the operator's order. */
+  paymentMethodsList: string[];
+  /** A notice above the list. */
+  paymentText: { text?: string };
+}

@@ -1,0 +1,165 @@
+import { isRecord } from "../../runtime/deep-equal";
+import type { PaymentResultType } from "../../runtime/enums/payment-result-type";
+import { type ApiDocument, type Resource, type ResourceAttributes, toList } from "../json-api";
+import { BaseDataParser } from "./base-data-parser";
+import type { PaymentLimit, PaymentMethod, PaymentMethods, PaymentParameter, PaymentPreset } from "./payment-method";
+
+/** How a payment goes on. What it says besides depends on the type. */
+export interface PaymentResult extends ResourceAttributes {
+  resultType?: PaymentResultType;
+  rbkMoneyInvoiceAccessToken?: string;
+  razorpayOptions?: ResourceAttributes;
+  /** The methods of a "payment-deposit-gateway". */
+  paymentGateway?: PaymentMethods;
+}
+
+export interface TransactionsPage {
+  list: ResourceAttributes[];
+  pageInfo: ResourceAttributes;
+}
+
+export class PaymentsDataParser extends BaseDataParser {
+  /** `fromPreset` is the choice through which a single method was asked for, if there was one. */
+  parsePaymentsData({ data, included = [] }: ApiDocument, fromPreset?: PaymentPreset): PaymentMethods {
+    const resources = new Map(included.map((resource) => [`${resource.type} ${resource.id}`, resource]));
+    const methods = toList(data).flatMap((method) =>
+      readMethods(
+        method,
+        (type) => toList(method.relationships?.[type]?.data).flatMap(({ id }) => resources.get(`${type} ${id}`) ?? []),
+        fromPreset,
+      ),
+    );
+    return {
+      paymentMethods: Object.fromEntries(methods.map((method) => [method.id, method])),
+      paymentMethodsList: methods.map(({ id }) => id),
+      paymentText: findAttributes(included, "payment-text") ?? {},
+    };
+  }
+
+  parseDoPaymentData(document: ApiDocument): PaymentResult {
+    const { included = [] } = document;
+    const resources = toList(document.data);
+    const result = resources.find(({ attributes }) => attributes);
+    return {
+      ...result?.attributes,
+      resultType: result?.type as PaymentResultType,
+      rbkMoneyInvoiceAccessToken: findAttributes(included, "rbk-money-invoice-access-token")?.payload,
+      razorpayOptions: findAttributes(included, "razorpay-options"),
+      ...(resources[0]?.type === "payment-deposit-gateway" && { paymentGateway: this.parsePaymentsData(document) }),
+    };
+  }
+
+  /** What became of a request for play money, or for an exchange. */
+  parseApiResultData(document: ApiDocument): ResourceAttributes {
+    return this.parseData(document);
+  }
+
+  parseHistoryResultData({ data, included = [], meta }: ApiDocument): TransactionsPage {
+    const helper = this.getParam("helperModel");
+    const players = new Map(
+      included.filter(({ type }) => type === "player").map(({ attributes }) => [String(attributes?.id), attributes]),
+    );
+    const list = toList(data).map(({ attributes, relationships }) => ({
+      ...attributes,
+      stamp: helper.parseDate(attributes?.stamp),
+      players: Object.fromEntries(toList(relationships?.player?.data).map(({ id }) => [id, players.get(id)])),
+    }));
+    return { list, pageInfo: meta };
+  }
+
+  parseCancelPaymentTransaction(document: ApiDocument): ResourceAttributes {
+    this.parseAndThrowErrors(document);
+    return this.parseData(document);
+  }
+}
+
+function findAttributes(resources: Resource[], type: string): ResourceAttributes | undefined {
+  return resources.filter((resource) => resource.type === type).at(-1)?.attributes;
+}
+
+/** A method, or the operator's choices in its place. */
+function readMethods(
+  { id, attributes, parameters }: Resource,
+  getRelated: (type: string) => Resource[],
+  fromPreset?: PaymentPreset,
+): PaymentMethod[] {
+  const presets = getRelated("payment-gateway-preset");
+  const redirect = getRelated("redirect").at(-1)?.attributes;
+  const method: PaymentMethod = {
+    ...attributes,
+    id,
+    originalId: id,
+    limits: Object.fromEntries(getRelated("payment-limits").map((limit) => [getLastPart(limit.id), readLimit(limit)])),
+    dependedValues: Object.fromEntries(
+      getRelated("depended-values").map(({ attributes }) => [attributes?.elementName, attributes?.possibleValues]),
+    ),
+    redirect: redirect && { location: redirect.location },
+    form: getRelated("form").at(-1)?.attributes,
+    bankDetails: getRelated("bank-details").at(-1)?.attributes,
+    presets: Object.fromEntries(presets.map((preset) => [preset.id, readPreset(preset)])),
+    isPreset: false,
+    isFromPreset: false,
+    ...(parameters && { parameters: readParameters(parameters, fromPreset) }),
+  };
+  if (presets.length > 0) {
+    return presets.map((preset) => {
+      // Each choice changes the method's own form: what another one has changed does not concern it.
+      const changed = parameters && preset.parameters;
+      const currencies = changed?.moneyType?.multiOptions;
+      return {
+        ...method,
+        id: preset.id,
+        label: method.presets[preset.id]?.label,
+        isPreset: true,
+        ...(changed && { parameters: { ...method.parameters, ...readParameters(changed, fromPreset) } }),
+        ...(currencies && { moneyTypes: Object.keys(currencies) }),
+      };
+    });
+  }
+  return [
+    fromPreset ? { ...method, id: fromPreset.id, label: fromPreset.label, isFromPreset: true, fromPreset } : method,
+  ];
+}
+
+/** "12-eur" gives "eur". */
+const getLastPart = (id: string) => id.slice(id.lastIndexOf("-") + 1);
+
+function readLimit({ id, attributes = {} }: Resource): PaymentLimit {
+  return {
+    id,
+    type: attributes.type ?? 0,
+    limit: attributes.limit ?? 0,
+    daily: attributes.daily ?? 0,
+    weekly: attributes.weekly ?? 0,
+    monthly: attributes.monthly ?? 0,
+    feeRate: attributes.feeRate ?? 0,
+    minFee: attributes.minFee ?? 0,
+    lockPeriod: attributes.lockPeriod ?? 0,
+  };
+}
+
+/** The values of a preset are those of its first group. */
+function readPreset({ id, attributes }: Resource): PaymentPreset {
+  const [values] = Object.values(attributes?.parameters ?? {});
+  const inputs = isRecord(values) ? Object.entries(values).map(([id, value]) => [id, { id, value }]) : [];
+  return { id, label: attributes?.label ?? "", inputs: Object.fromEntries(inputs) };
+}
+
+/** The fields of a form by pointer. What the player's choice has filled in is sent without being shown. */
+function readParameters(parameters: ResourceAttributes, fromPreset?: PaymentPreset): Record<string, PaymentParameter> {
+  const fields = Object.entries(parameters).flatMap(([name, parameter]): PaymentParameter[] =>
+    "value" in parameter
+      ? [{ ...parameter, pointer: name }]
+      : Object.entries<PaymentParameter>(parameter).map(([input, field]) => {
+          const value = fromPreset?.inputs[input]?.value ?? "";
+          return { ...field, pointer: `${name}/${input}`, ...(value !== "" && { value, type: "hidden" }) };
+        }),
+  );
+  return Object.fromEntries(fields.map((field) => [field.pointer, field]));
+}
+
+declare module "../../runtime/names/params" {
+  interface Params {
+    paymentsDataParser: PaymentsDataParser;
+  }
+}

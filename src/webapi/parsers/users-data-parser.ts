@@ -1,0 +1,171 @@
+import { type ApiDocument, type Resource, type ResourceAttributes, toInteger, toList } from "../json-api";
+import { BaseDataParser } from "./base-data-parser";
+
+/** What a player has in one currency, in its smallest unit. */
+export interface CurrencyBalance {
+  available: number;
+  /** At the tables. */
+  inPlay: number;
+  bonus: number;
+  /** Available and at the tables: a bonus is not the player's yet. */
+  total: number;
+}
+
+export interface Balance {
+  /** ISO codes in the operator's order. */
+  list: string[];
+  info: Record<string, CurrencyBalance>;
+}
+
+/** The player's account as the operator keeps it; these are the fields that the session itself reads. */
+export interface UserDetails extends ResourceAttributes {
+  id?: number;
+  /** The name of the player's country. */
+  country?: string;
+  preferedCurrencyId?: number | null;
+  registerStamp?: Date;
+  groupActivities?: ResourceAttributes[];
+  promotions?: ResourceAttributes[];
+  /** By ISO code. */
+  rakebackInfo?: Record<string, ResourceAttributes>;
+  affiliateProfitUnpaid?: Record<string, ResourceAttributes>;
+}
+
+/** One page of a list. */
+export interface ListPage {
+  list: ResourceAttributes[];
+  pageInfo: ResourceAttributes;
+}
+
+export interface ReferralCampaign {
+  id: number;
+  name: string;
+  url: string;
+  referralCode: string;
+}
+
+export interface InviteInfo {
+  campaignId: number;
+  campaignName: string;
+  referralCode: string;
+  url: string;
+}
+
+export class UsersDataParser extends BaseDataParser {
+  parseBalanceData({ data }: ApiDocument): Balance {
+    const balance: Balance = { list: [], info: {} };
+    for (const { attributes } of toList(data)) {
+      if (attributes) {
+        const { currency, available = 0, inPlay = 0, bonus = 0 } = attributes;
+        balance.list.push(currency);
+        balance.info[currency] = { available, inPlay, bonus, total: available + inPlay };
+      }
+    }
+    return balance;
+  }
+
+  parseUserDetailsData({ data, included = [] }: ApiDocument): UserDetails {
+    const details: UserDetails = { ...toList(data)[0]?.attributes };
+    const ofType = (type: string) => included.filter((resource) => resource.type === type);
+    const activities = ofType("group-activity").map(({ attributes }) => attributes ?? {});
+    const promotions = ofType("promotion").map(({ id, attributes }) => ({ id, ...attributes }));
+    const rakeback = byCurrency(ofType("rakeback-info"));
+    const profit = byCurrency(ofType("affiliate-profit-unpaid"));
+    for (const unpaid of Object.values(profit)) {
+      unpaid.totalUnpaidProfit = (unpaid.unpaidProfit ?? 0) + (unpaid.unpaidCasinoProfit ?? 0);
+    }
+    return {
+      ...details,
+      ...(activities.length > 0 && { groupActivities: activities }),
+      ...(promotions.length > 0 && { promotions }),
+      ...(Object.keys(rakeback).length > 0 && { rakebackInfo: rakeback }),
+      ...(Object.keys(profit).length > 0 && { affiliateProfitUnpaid: profit }),
+      ...(details.registerStamp && { registerStamp: this.parseDate(details.registerStamp) }),
+    };
+  }
+
+  parsePermissionsData({ data }: ApiDocument): { permissions: number[] } {
+    return { permissions: toList(data).map(({ attributes }) => attributes?.permissionId) };
+  }
+
+  parseLoginData(document: ApiDocument): ResourceAttributes {
+    return this.parseData(document);
+  }
+
+  parseStatusData(document: ApiDocument): ResourceAttributes {
+    return this.parseData(document);
+  }
+
+  parseNonceData(document: ApiDocument): ResourceAttributes {
+    return this.parseData(document);
+  }
+
+  parseLoginBlockchainData(document: ApiDocument): ResourceAttributes {
+    return this.parseData(document);
+  }
+
+  parseBindBlockchainData(document: ApiDocument): ResourceAttributes {
+    return this.parseData(document);
+  }
+
+  parseCaptchaVerifyData(document: ApiDocument): ResourceAttributes {
+    this.parseAndThrowErrors(document);
+    return this.parseData(document);
+  }
+
+  /** Read from an answer whose names are the server's. */
+  parseUseRedeemCodeData(document: ApiDocument): { code?: string; message?: string; playerId?: number } {
+    const { code, message, "player-id": playerId } = this.parseData(document);
+    return { code, message, playerId };
+  }
+
+  parseReferralCampaignsData({ data }: ApiDocument): ReferralCampaign[] {
+    return toList(data).flatMap(({ id, attributes }) => {
+      const { name, url, referralCode } = attributes ?? {};
+      return attributes ? [{ id: toInteger(id), name, url, referralCode }] : [];
+    });
+  }
+
+  parseInviteInfoData(document: ApiDocument): Partial<InviteInfo> {
+    const attributes = toList(document.data)[0]?.attributes;
+    if (!attributes) {
+      return {};
+    }
+    const { campaignId, campaignName, referralCode, url } = attributes;
+    return { campaignId: toInteger(campaignId), campaignName, referralCode, url };
+  }
+
+  parseInvitationsData({ data, meta }: ApiDocument): ListPage {
+    const list = toList(data).map(({ id, attributes = {} }) => ({
+      ...attributes,
+      id: toInteger(id),
+      status: toInteger(attributes.status),
+      inviteCreatedDate: this.parseDate(attributes.inviteCreatedDate),
+      referralRegisteredDate: this.parseDate(attributes.referralRegisteredDate),
+    }));
+    return { list, pageInfo: meta };
+  }
+
+  parseReferralData({ data, meta }: ApiDocument): ListPage {
+    return { list: toList(data).map(({ id, attributes }) => ({ ...attributes, id })), pageInfo: meta };
+  }
+
+  private parseDate(text: unknown): Date | undefined {
+    return this.getParam("helperModel").parseDate(text);
+  }
+}
+
+function byCurrency(resources: Resource[]): Record<string, ResourceAttributes> {
+  return Object.fromEntries(
+    resources.map(({ attributes = {} }) => {
+      const { currency, ...others } = attributes;
+      return [currency, others];
+    }),
+  );
+}
+
+declare module "../../runtime/names/params" {
+  interface Params {
+    usersDataParser: UsersDataParser;
+  }
+}
