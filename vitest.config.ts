@@ -8,6 +8,7 @@ const alias = { "#operator": resolve("tests/operator.ts") };
 
 export default defineConfig({
   test: {
+    globalSetup: ["tests/web-api.ts"],
     projects: [
       {
         resolve: { alias },

@@ -1,6 +1,9 @@
 import texts from "../src/launcher/core/texts/en";
 import { modules } from "../src/modules";
 import type { UiThemeKey } from "../src/runtime/names/theme-keys";
+import { currencies } from "./web-api/data/currencies";
+import { players } from "./web-api/data/players";
+import { TROUBLES, type TroubleKind } from "./web-api/troubles";
 
 /** A device as the page sees it: the size of its screen, and what its web view says of itself. */
 export interface Device {
@@ -69,12 +72,29 @@ export function themeKey(design: Design, colour: Colour): UiThemeKey {
   return `UI_${design === "phone" ? "PHONE" : "TABLET"}_${colour}`;
 }
 
+/** By id. Nobody has the id 0. */
+export const PLAYERS: Record<string, string> = {
+  0: "Signed out",
+  ...Object.fromEntries(Object.entries(players).map(([id, { details }]) => [id, details.displayName])),
+};
+
+/** The currencies that amounts can be shown in, by their codes. */
+export const CURRENCIES: Record<string, string> = {
+  "": "Their own currency",
+  ...Object.fromEntries(currencies.map(({ isoCode, texts }) => [isoCode, texts.en.fullName])),
+};
+
+/** How the web API answers. */
+export const WEB_API_STATES = { fine: "Fine", ...TROUBLES };
+
 export interface Choices {
   widget: string;
   language: string;
   design: Design;
   colour: Colour;
-  signedIn: boolean;
+  player: string;
+  currency: string;
+  webApi: "fine" | TroubleKind;
 }
 
 /** The choices live in the playground's address, so that they survive a reload and can be passed on. */
@@ -85,12 +105,18 @@ export function readChoices(): Choices {
   return {
     widget: pick("widget", WIDGETS),
     language: pick("language", Object.keys(LANGUAGES)),
-    design: pick("design", Object.keys(DEVICES) as Design[]),
+    design: pick("design", keysOf(DEVICES)),
     colour: pick("colour", COLOURS),
-    signedIn: query.get("signedIn") === "true",
+    player: pick("player", Object.keys(PLAYERS)),
+    currency: pick("currency", Object.keys(CURRENCIES)),
+    webApi: pick("webApi", keysOf(WEB_API_STATES)),
   };
 }
 
 export function keepChoices(choices: Choices): void {
-  history.replaceState(null, "", `?${new URLSearchParams({ ...choices, signedIn: String(choices.signedIn) })}`);
+  history.replaceState(null, "", `?${new URLSearchParams({ ...choices })}`);
+}
+
+function keysOf<T extends object>(table: T): (keyof T & string)[] {
+  return Object.keys(table) as (keyof T & string)[];
 }

@@ -1,13 +1,18 @@
 import { readFile } from "node:fs/promises";
 import { resolve } from "node:path";
-import type { Plugin } from "vite";
+import { type Connect, createServerModuleRunner, type Plugin } from "vite";
+import type { Report } from "./web-api/server";
 
 const ADDRESS = "/playground/page/";
+const WEB_API = "/playground/web-api";
 
 /** The page talks to its client from its first line on, so the client has to be there before every other script. */
 const EQUIP = "<script>if (parent !== window) parent.equipPage?.(window);</script>";
 
-/** Serves the page as it is, in the hands of the playground's native client. Only the development server does. */
+/**
+ * Serves the page as it is, in the hands of the playground's native client, and a web API for it. Only the development
+ * server does.
+ */
 export function playground(): Plugin {
   return {
     name: "playground",
@@ -17,8 +22,24 @@ export function playground(): Plugin {
       const printUrls = server.printUrls.bind(server);
       server.printUrls = () => {
         printUrls();
-        server.config.logger.info(`  ➜  Playground: ${server.resolvedUrls?.local[0]}playground/`);
+        const { local = [], network = [] } = server.resolvedUrls ?? {};
+        for (const url of [...local, ...network]) {
+          server.config.logger.info(`  ➜  Playground: ${url}playground/`);
+        }
       };
+      // Loaded by the server itself, the web API follows every edit at once.
+      const runner = createServerModuleRunner(server.environments.ssr, { hmr: false });
+      const report: Report = (world, request) => server.ws.send("playground:request", { world, request });
+      const webApi: Connect.NextHandleFunction = async (request, response, next) => {
+        try {
+          const { createWebApi } = await runner.import<typeof import("./web-api/server")>("/playground/web-api/server.ts");
+          createWebApi(report)(request, response);
+        } catch (error) {
+          next(error);
+        }
+      };
+      // Before all others: the server's own rules would keep out pages from other origins.
+      server.middlewares.stack.unshift({ route: WEB_API, handle: webApi });
       server.middlewares.use(async (request, response, next) => {
         if (request.url?.split("?")[0] !== ADDRESS) {
           return next();

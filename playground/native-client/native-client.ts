@@ -11,6 +11,8 @@ export interface Session {
   /** 0 for a guest. */
   playerId?: number;
   themeKey?: string;
+  /** The ISO code of the currency that amounts are shown in; empty for each amount's own. */
+  currencyForShow?: string;
 }
 
 export interface Question {
@@ -119,7 +121,7 @@ export class NativeClient {
     }
   }
 
-  #tell({ webApiUrl, locale, auth, playerId, themeKey }: Session): void {
+  #tell({ webApiUrl, locale, auth, playerId, themeKey, currencyForShow }: Session): void {
     if (webApiUrl !== undefined) {
       this.#send("change-web-api-url", { webApiUrl });
     }
@@ -134,6 +136,9 @@ export class NativeClient {
     }
     if (themeKey !== undefined) {
       this.#send("change-theme", { data: { [operator.wireNames.themeKey]: themeKey } });
+    }
+    if (currencyForShow !== undefined) {
+      this.#send("change-currency-for-show", { data: { currency: currencyForShow } });
     }
   }
 

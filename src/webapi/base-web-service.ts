@@ -115,7 +115,8 @@ export class BaseWebService extends withScope(ScopedService) {
     let document: ApiDocument;
     try {
       const start = performance.now();
-      const response = await fetch(url, { method, ...this.buildContent(method, data, options) });
+      // Kept answers would stay on the device, and the browser would hold back the same question asked twice.
+      const response = await fetch(url, { method, cache: "no-store", ...this.buildContent(method, data, options) });
       document = Object(await response.json());
       this.sendTiming({ action, method, value: performance.now() - start });
       this.reportErrors(url, document, options);

@@ -13,10 +13,6 @@ export class BaseDataParser extends withRegistry(Object) {
     return toList(document.data)[0]?.attributes ?? {};
   }
 
-  parseErrorsData({ errors }: ApiDocument): Pick<ApiDocument, "errors"> {
-    return { errors };
-  }
-
   /** The first error, if there is one, as an exception whose message the player may read. */
   parseAndThrowErrors(document?: ApiDocument): false {
     const error = document?.errors?.[0];

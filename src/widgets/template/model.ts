@@ -1,5 +1,5 @@
 import { type WidgetRootData, WidgetRootModel } from "../../runtime/entries/widget-root-model";
-import { PokerWidgetBaseModel } from "../../runtime/models/poker-widget-base-model";
+import { dataModel } from "../../runtime/models/data-model";
 
 /** The props that the widget takes. */
 export interface TemplateProps extends WidgetRootData {
@@ -27,27 +27,10 @@ export interface TemplateScreenData {
   screenError: boolean;
 }
 
-export class WidgetTemplateScreenModel extends PokerWidgetBaseModel<TemplateScreenData> {
-  constructor(scope: string) {
-    super(scope, "WIDGET_TEMPLATE_SCREEN_MODEL", { isShown: false, screenReady: false, screenError: false });
-  }
-
-  setIsShown(isShown: boolean): void {
-    this.setParam("isShown", isShown);
-  }
-
-  setScreenReady(ready: boolean): void {
-    this.setParam("screenReady", ready);
-  }
-
-  getScreenReady(): boolean {
-    return this.getParam("screenReady");
-  }
-
-  setScreenError(error: boolean): void {
-    this.setParam("screenError", error);
-  }
-}
+export class WidgetTemplateScreenModel extends dataModel(
+  "WIDGET_TEMPLATE_SCREEN_MODEL",
+  (): TemplateScreenData => ({ isShown: false, screenReady: false, screenError: false }),
+) {}
 
 declare module "../../runtime/names/registry" {
   interface Models {

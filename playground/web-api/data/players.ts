@@ -1,0 +1,95 @@
+import { PermissionId } from "../../../src/launcher/session/permissions";
+import type { ResourceAttributes } from "../../../src/webapi/json-api";
+import { countryId } from "./countries";
+
+export interface Player {
+  /** The session token. Without one the player is signed out everywhere. */
+  auth: string;
+  details: {
+    id: number;
+    nick: string;
+    displayName: string;
+    email: string;
+    firstName: string;
+    familyName: string;
+    phoneNumber: string;
+    countryId: number;
+    state: string;
+    city: string;
+    address: string;
+    zipCode: string;
+    preferedCurrencyId: number;
+    playerLevel: number;
+    registerStamp: string;
+  };
+  permissions: number[];
+  /** By ISO code, in the smallest unit. */
+  balance: Record<string, { available: number; inPlay: number; bonus: number }>;
+  /** What comes along with the details when it is asked for, by its type. */
+  included: Record<string, ResourceAttributes[]>;
+}
+
+/** Two who have nothing in common, so that a mix-up is seen at once. */
+export const players: Record<number, Player> = {
+  1: {
+    auth: "session-1",
+    details: {
+      id: 1,
+      nick: "river",
+      displayName: "River",
+      email: "maeve@example.com",
+      firstName: "Maeve",
+      familyName: "Byrne",
+      phoneNumber: "+353 85 012 3456",
+      countryId: countryId("IE"),
+      state: "",
+      city: "Galway",
+      address: "12 Quay Street",
+      zipCode: "H91 X4P2",
+      preferedCurrencyId: 2,
+      playerLevel: 2,
+      registerStamp: "2021-04-17 19:30:05",
+    },
+    permissions: Object.values(PermissionId),
+    balance: {
+      EUR: { available: 1_234_56, inPlay: 50_00, bonus: 10_00 },
+      USD: { available: 75_00, inPlay: 0, bonus: 0 },
+      PLAY: { available: 25_000_00, inPlay: 0, bonus: 0 },
+    },
+    included: {
+      "rakeback-info": [
+        { currency: "EUR", rakebackUnpaid: 12_50 },
+        { currency: "USD", rakebackUnpaid: 0 },
+      ],
+      "affiliate-profit-unpaid": [{ currency: "EUR", unpaidProfit: 40_00, unpaidCasinoProfit: 2_75 }],
+      "group-activity": [{ activity: 1 }],
+      promotion: [{ id: 7, name: "Spring race" }],
+    },
+  },
+  2: {
+    auth: "session-2",
+    details: {
+      id: 2,
+      nick: "monsoon",
+      displayName: "Monsoon",
+      email: "arjun@example.com",
+      firstName: "Arjun",
+      familyName: "Mehta",
+      phoneNumber: "",
+      countryId: countryId("IN"),
+      state: "Maharashtra",
+      city: "",
+      address: "",
+      zipCode: "",
+      preferedCurrencyId: 3,
+      playerLevel: 1,
+      registerStamp: "2025-01-09 08:15:40",
+    },
+    permissions: [PermissionId.Deposit, PermissionId.Cashout, PermissionId.History, PermissionId.PredefinedAvatars],
+    balance: {
+      INR: { available: 12_34_567_89, inPlay: 0, bonus: 0 },
+      BTC: { available: 1_234_567, inPlay: 0, bonus: 0 },
+    },
+    included: {},
+  },
+};

@@ -1,0 +1,34 @@
+import type { ApiErrorObject } from "../../src/runtime/errors";
+import type { ApiDocument, Resource, ResourceAttributes } from "../../src/webapi/json-api";
+
+/** Thrown by an endpoint that does not do what it was asked to. */
+export class Refusal extends Error {
+  readonly errors: ApiErrorObject[];
+
+  constructor(...errors: ApiErrorObject[]) {
+    super(errors[0]?.title ?? "");
+    this.errors = errors;
+  }
+}
+
+export function resource(type: string, attributes: ResourceAttributes, id: unknown = attributes.id): Resource {
+  return { type, id: String(id), attributes };
+}
+
+/** Attributes without an id are numbered. */
+export function resources(type: string, list: readonly ResourceAttributes[]): Resource[] {
+  return list.map((attributes, index) => resource(type, attributes, attributes.id ?? index + 1));
+}
+
+/** On the wire, names are written with dashes. Codes in the place of names, such as "USD", stay as they are. */
+export function toJson(document: ApiDocument): string {
+  return JSON.stringify(document, (_name, value) =>
+    value && typeof value === "object" && !Array.isArray(value)
+      ? Object.fromEntries(Object.entries(value).map(([name, member]) => [withDashes(name), member]))
+      : value,
+  );
+}
+
+function withDashes(name: string): string {
+  return name.replace(/(?<=[a-z\d])[A-Z]/g, (letter) => `-${letter.toLowerCase()}`);
+}

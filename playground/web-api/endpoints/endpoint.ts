@@ -1,0 +1,39 @@
+import type { ApiDocument } from "../../../src/webapi/json-api";
+import type { Player } from "../data/players";
+import { Refusal } from "../documents";
+import type { ReceivedRequest, World } from "../world";
+
+/** What an endpoint knows of a request. */
+export class Call {
+  constructor(
+    private readonly world: World,
+    private readonly request: ReceivedRequest,
+    /** What stands in the places of the address that its endpoint marks with a ":". */
+    readonly ids: string[],
+  ) {}
+
+  get data() {
+    return this.world.data;
+  }
+
+  get query() {
+    return this.request.query;
+  }
+
+  get fields() {
+    return this.request.fields;
+  }
+
+  /** Who asks. An endpoint that wants to know is for players alone: guests and ended sessions are refused. */
+  get player(): Player {
+    const { auth } = this.query;
+    const player = Object.values(this.data.players).find((player) => auth && player.auth === auth);
+    if (!player) {
+      throw new Refusal({ status: 401, title: "Unauthorized", detail: "There is no such session." });
+    }
+    return player;
+  }
+}
+
+/** By method and address, such as "GET users/me" or "GET promotions/:id". */
+export type Endpoints = Record<string, (call: Call) => ApiDocument>;

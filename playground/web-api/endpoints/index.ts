@@ -1,0 +1,21 @@
+import type { ApiDocument } from "../../../src/webapi/json-api";
+import { Refusal } from "../documents";
+import type { ReceivedRequest, World } from "../world";
+import { Call, type Endpoints } from "./endpoint";
+import { money } from "./money";
+import { site } from "./site";
+import { users } from "./users";
+
+const endpoints: Endpoints = { ...users, ...money, ...site };
+
+/** Does what a request asks for. */
+export function carryOut(world: World, request: ReceivedRequest): ApiDocument {
+  for (const [address, endpoint] of Object.entries(endpoints)) {
+    const pattern = new RegExp(`^${address.replace(/:\w+/g, "([^/]+)")}$`);
+    const match = pattern.exec(`${request.method} ${request.path}`);
+    if (match) {
+      return endpoint(new Call(world, request, match.slice(1).map(decodeURIComponent)));
+    }
+  }
+  throw new Refusal({ status: 404, title: "Not found", detail: "The playground's web API does not have this yet." });
+}

@@ -1,0 +1,31 @@
+import type { ApiErrorObject } from "../../src/runtime/errors";
+
+/** What can go wrong, in the words of the playground. */
+export const TROUBLES = {
+  slow: "Slow",
+  held: "Silent",
+  broken: "Connection breaks",
+  error: "Error 500",
+  unauthorized: "Error 401",
+  html: "HTML in place of JSON",
+  cut: "Half an answer",
+  empty: "Empty answer",
+} as const;
+
+export type TroubleKind = keyof typeof TROUBLES;
+
+/**
+ * A refused request ("error", "unauthorized") does nothing. In all other troubles the request is carried out, and only
+ * its answer suffers.
+ */
+export interface Trouble {
+  kind: TroubleKind;
+  /** Whom it meets, such as "GET users/me", or "users/me" whatever the method; everybody when left out. */
+  request?: string;
+  /** How many requests it meets; all until it is taken back when left out. */
+  times?: number;
+  /** The milliseconds that a slow answer takes. */
+  delay?: number;
+  /** What an error says. */
+  errors?: ApiErrorObject[];
+}

@@ -1,0 +1,122 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { Facade } from "../runtime/facade/facade";
+import { HelperModel } from "../runtime/helper/helper-model";
+import { BaseModel } from "../runtime/models/base-model";
+import { BaseWebService, type RequestOptions } from "./base-web-service";
+import type { ApiDocument } from "./json-api";
+import { CasinoWebService } from "./services/casino-web-service";
+import { PaymentsWebService } from "./services/payments-web-service";
+
+const service = new BaseWebService("PokerWidgets");
+const fetched = vi.spyOn(window, "fetch");
+const answer = (document: unknown) => fetched.mockImplementation(async () => Response.json(document));
+
+beforeEach(() => {
+  fetched.mockReset();
+  answer({ data: [] });
+  const facade = Facade.instance();
+  const params = { helperModel: new HelperModel(), clientId: "op1", skin: "blue", logAPIErrors: true };
+  for (const [name, value] of Object.entries(params)) {
+    facade.registerParam(name, value);
+  }
+  facade.registerParam("PokerWidgets--wrapper", "qt");
+  const register = (name: string, operations: object) =>
+    facade.registerModel(`PokerWidgets--${name}`, Object.assign(new BaseModel(name), operations));
+  register("POKER_WIDGET_CLIENT_MODEL", {
+    getAuth: () => "secret",
+    getPlayerId: () => 1,
+    getWebApiUrl: () => "https://api",
+    getChannel: () => "",
+  });
+  register("POKER_WIDGET_LOCALIZATION_MODEL", { getLocale: () => "es" });
+});
+
+const SESSION = "clientId=op1&auth=secret&skinKey=blue&locale=es";
+const URL_ENCODED = {
+  "Content-type": "application/x-www-form-urlencoded; charset=UTF-8",
+  Accept: "application/vnd.api+json",
+};
+
+test.each<[action: string, data: object | undefined, options: RequestOptions, url: string, sent: object]>([
+  ["a", undefined, { method: "GET" }, `https://api/a?${SESSION}`, {}],
+  ["a", { b: "x y" }, { method: "GET" }, `https://api/a?${SESSION}&b=x%20y`, { headers: URL_ENCODED }],
+  [
+    "a",
+    { b: 1 },
+    { method: "GET", urlData: { locale: "ru", c: 2 } },
+    "https://api/a?clientId=op1&auth=secret&skinKey=blue&locale=ru&c=2",
+    { headers: URL_ENCODED },
+  ],
+  ["a", { b: "1&2" }, { method: "PUT" }, `https://api/a?${SESSION}`, { headers: URL_ENCODED, body: "b=1%262" }],
+  ["a", undefined, { method: "DELETE" }, `https://api/a?${SESSION}`, {}],
+  ["a", { b: true }, {}, `https://api/a?${SESSION}`, { body: { b: "true" } }],
+  ["a", { b: true }, { useFormData: false }, `https://api/a?${SESSION}`, { body: "b=true" }],
+  ["", undefined, { url: "https://x/?a=1", useAuth: false }, "https://x/?a=1&clientId=op1&skinKey=blue&locale=es", {}],
+  [
+    "a",
+    undefined,
+    { auth: "own", endpoint: "https://x", useClientId: false, useSkinName: false, useLocale: false, body: "text" },
+    "https://x/a?auth=own",
+    { body: "text" },
+  ],
+])("%s %j %j", async (action, data, options, url, sent) => {
+  await service.send(action, data, options);
+  const [address, { method, headers, body } = {}] = fetched.mock.calls[0] ?? [];
+  expect(address).toBe(url);
+  expect({ method, headers, body: body instanceof FormData ? Object.fromEntries(body) : body }).toEqual({
+    method: options.method ?? "POST",
+    headers: undefined,
+    body: undefined,
+    ...sent,
+  });
+});
+
+test("answers are read whatever their status; secrets are not written down", async () => {
+  const log = vi.spyOn(console, "error").mockImplementation(() => {});
+  const heard: unknown[] = [];
+  for (const name of ["POKER_WIDGET_UNAUTHORIZED_ERROR", "POKER_WIDGET_ANALYTICS_SEND_TIMING"]) {
+    Facade.instance().addNotificationListener(`PokerWidgets--${name}`, (data) => heard.push(data ?? name));
+  }
+  const errors = [{ status: 401, title: "No", "some-detail": 1 }];
+  fetched.mockImplementation(async () => Response.json({ errors }, { status: 500 }));
+  const query = { password: "p", accessToken: "t", formToken: "f", page: 2 };
+  const document: ApiDocument = await service.send("users/me", query, { method: "GET" });
+  expect(document.errors).toEqual([{ status: 401, title: "No", someDetail: 1 }]);
+  expect(heard).toEqual([
+    {
+      timingVar: "api-request",
+      timingCategory: "web-api",
+      timingLabel: "users/me:GET",
+      timingValue: expect.any(Number),
+    },
+    "POKER_WIDGET_UNAUTHORIZED_ERROR",
+  ]);
+  answer({ errors: [{ status: "401" }, { status: 401 }] });
+  await service.send("users/me", null, { camelizeKeys: false });
+  expect(heard).toHaveLength(3);
+  expect(log.mock.calls[0]).toEqual([
+    "https://api/users/me?clientId=op1&skinKey=blue&locale=es&page=2",
+    "No",
+    undefined,
+    401,
+  ]);
+  log.mockRestore();
+});
+
+test("payments and games speak in their own ways", async () => {
+  answer({ "payment-limits": 1 });
+  const payments = new PaymentsWebService("PokerWidgets");
+  expect(await payments.getDeposits({ urlData: { include: "payment-strings" } })).toEqual({ "payment-limits": 1 });
+  await payments.doDeposit("a/../b", { amount: 5 }, { extraUrlParams: { bank: 7 } });
+  const casino = new CasinoWebService("PokerWidgets");
+  await casino.openDemoGame(5, { locale: "es", deviceType: "phone", currency: "EUR" });
+  expect(fetched.mock.calls.map(([address]) => String(address).replace(SESSION, "SESSION"))).toEqual([
+    "https://api/payments/deposits?SESSION&channel=clients&include=payment-strings",
+    "https://api/payments/deposits/a%2F..%2Fb?SESSION&channel=clients&webview=true&bank=7",
+    "https://api/v2/casino/games/5/session-demo?clientId=op1&skinKey=blue&locale=es",
+  ]);
+  expect(Object.fromEntries(fetched.mock.calls[2]?.[1]?.body as FormData)).toEqual({
+    locale: "es",
+    deviceType: "phone",
+  });
+});

@@ -1,0 +1,40 @@
+import { inject, vi } from "vitest";
+import { WebApiWorld } from "../playground/web-api/client";
+import { Facade } from "../src/runtime/facade/facade";
+import type { ModelName, ModelOf } from "../src/runtime/names/registry";
+import { launchPage } from "./launch-page";
+
+/** A model of the scope of all widgets. */
+export const getModel = <N extends ModelName>(name: N) =>
+  Facade.instance().getModel(`PokerWidgets--${name}`) as ModelOf<N>;
+
+/** Sends a notification to the scope of all widgets. */
+export const notify = (name: string, data?: unknown) =>
+  Facade.instance().sendNotification(`PokerWidgets--${name}`, data);
+
+/** Opens the page with a web API of its own and notes down what it tells of its requests: "…_SUCCESS" and "…_FAILED". */
+export async function openSession(query = "") {
+  const world = new WebApiWorld(inject("webApiUrl"));
+  const page = await launchPage(`widgetType=template${query}`);
+  await page.hear("on-rendered");
+  page.send("change-web-api-url", { webApiUrl: world.url });
+  const told: string[] = [];
+  const send = Facade.instance().sendNotification;
+  vi.spyOn(Facade.instance(), "sendNotification").mockImplementation(function (this: Facade, name, ...rest) {
+    if (/_(SUCCESS|FAILED)$/.test(name)) {
+      told.push(name.replace("PokerWidgets--", ""));
+    }
+    return send.call(this, name, ...rest);
+  });
+  return {
+    ...page,
+    world,
+    told,
+    /** Player 0 is a guest. */
+    signIn: (playerId: number, auth = playerId ? `session-${playerId}` : "") => {
+      page.send("change-auth", { auth });
+      page.send("change-player-id", { playerId });
+    },
+    alerts: () => page.sent.filter((command) => command.startsWith("poker://alert")),
+  };
+}
