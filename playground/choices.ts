@@ -64,9 +64,9 @@ export const LANGUAGES: Record<string, string> = Object.fromEntries(
 );
 
 /** The colours that themes come in; the first is the one that the page starts with. */
-export const COLOURS = ["BLACK", "BLUE", "BLUE_WHITE"] as const;
+export const COLOURS = { BLACK: "Black", BLUE: "Blue", BLUE_WHITE: "Blue on white" };
 
-export type Colour = (typeof COLOURS)[number];
+export type Colour = keyof typeof COLOURS;
 
 export function themeKey(design: Design, colour: Colour): UiThemeKey {
   return `UI_${design === "phone" ? "PHONE" : "TABLET"}_${colour}`;
@@ -80,7 +80,7 @@ export const PLAYERS: Record<string, string> = {
 
 /** The currencies that amounts can be shown in, by their codes. */
 export const CURRENCIES: Record<string, string> = {
-  "": "Their own currency",
+  "": "Their own",
   ...Object.fromEntries(currencies.map(({ isoCode, texts }) => [isoCode, texts.en.fullName])),
 };
 
@@ -106,7 +106,7 @@ export function readChoices(): Choices {
     widget: pick("widget", WIDGETS),
     language: pick("language", Object.keys(LANGUAGES)),
     design: pick("design", keysOf(DEVICES)),
-    colour: pick("colour", COLOURS),
+    colour: pick("colour", keysOf(COLOURS)),
     player: pick("player", Object.keys(PLAYERS)),
     currency: pick("currency", Object.keys(CURRENCIES)),
     webApi: pick("webApi", keysOf(WEB_API_STATES)),

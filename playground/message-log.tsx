@@ -3,13 +3,17 @@ import { useState } from "preact/hooks";
 export interface LogEntry {
   id: number;
   time: Date;
-  sender: "page" | "client" | "playground";
+  sender: "page" | "client" | "api" | "playground";
   type: string;
   data?: object;
   /** As it went over the wire. */
   raw: string;
   /** Nobody listened. */
   lost?: boolean;
+  /** For a request of the web API: its id there, and how it was answered. */
+  requestId?: number;
+  answer?: string;
+  failed?: boolean;
 }
 
 interface MessageLogProps {
@@ -19,7 +23,7 @@ interface MessageLogProps {
 
 const isAnalytics = ({ type }: LogEntry) => type.startsWith("analytics-");
 
-/** All that goes by between the page and the client. */
+/** All that goes by between the page, the client and the web API. */
 export function MessageLog({ entries, onClear }: MessageLogProps) {
   const [search, setSearch] = useState("");
   const [withAnalytics, setWithAnalytics] = useState(false);
@@ -72,7 +76,7 @@ function show(value: unknown): string {
   return text.length > SHOWN_LENGTH ? `${text.slice(0, SHOWN_LENGTH)}…` : text;
 }
 
-function Entry({ time, sender, type, data = {}, raw, lost }: LogEntry) {
+function Entry({ time, sender, type, data = {}, raw, lost, answer, failed }: LogEntry) {
   return (
     <details>
       <summary title="Show it as it was sent">
@@ -85,6 +89,7 @@ function Entry({ time, sender, type, data = {}, raw, lost }: LogEntry) {
             </span>
           ))}
           {lost && <em>The page was not listening.</em>}
+          {answer && <span class={`answer ${failed ? "failed" : ""}`}>{answer}</span>}
         </span>
       </summary>
       <div class="raw">

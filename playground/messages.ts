@@ -10,7 +10,7 @@ export function exampleMessages(widgetType: string): { [T in ClientMessageType]:
     "change-converters": { [converters]: { "pw-title": "Another text" } },
     "change-auth": { auth: "another-session" },
     "change-player-id": { playerId: 2 },
-    "change-web-api-url": { webApiUrl: `${location.origin}/api` },
+    "change-web-api-url": { webApiUrl: `${location.origin}/web-api/another` },
     "update-user-details": undefined,
     "change-casino-game": { gameId: 1 },
     "change-sportsbook-game": { widgetType: "sportsbook-game-list", widgetKey: "0" },

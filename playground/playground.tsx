@@ -2,14 +2,19 @@ import { Component, createRef } from "preact";
 import {
   type Choices,
   COLOURS,
+  type Colour,
+  CURRENCIES,
   DEVICES,
   type Design,
   keepChoices,
   LANGUAGES,
+  PLAYERS,
   readChoices,
   themeKey,
+  WEB_API_STATES,
   WIDGETS,
 } from "./choices";
+import { describeRequest } from "./describe-request";
 import { DeviceFrame, type Dialog } from "./device-frame";
 import { MessageForm } from "./message-form";
 import { type LogEntry, MessageLog } from "./message-log";
@@ -17,6 +22,10 @@ import { wireType } from "./messages";
 import { parseCommand } from "./native-client/commands";
 import { NativeClient, type Session } from "./native-client/native-client";
 import { pickFile } from "./pick-file";
+import { SessionPanel } from "./session-panel";
+import { WebApiWorld } from "./web-api/client";
+import { players } from "./web-api/data/players";
+import type { ReceivedRequest } from "./web-api/world";
 
 const LOG_LENGTH = 1000;
 
@@ -33,6 +42,8 @@ interface State {
   address: string;
   log: LogEntry[];
   dialogs: Dialog[];
+  /** Counts the pages that have started to listen. */
+  pageId: number;
 }
 
 /** The page is opened in the right language at once, so that nobody sees another one first. */
@@ -40,15 +51,24 @@ function pageAddress({ widget, language }: Choices): string {
   return `/playground/page/?${new URLSearchParams({ widgetType: widget, clientId: "op1", locale: language })}`;
 }
 
-const GUEST: Session = { auth: "", playerId: 0 };
-const PLAYER: Session = { auth: "playground-session", playerId: 1 };
+/** Each tab has a web API of its own, which outlives a reload. */
+const webApi = new WebApiWorld(`${location.origin}/web-api`, sessionStorage.webApi);
+sessionStorage.webApi = webApi.name;
 
-function sessionOf({ language, signedIn, design, colour }: Choices): Session {
+const playerSession = ({ player }: Choices): Session => ({
+  auth: players[Number(player)]?.auth ?? "",
+  playerId: Number(player),
+});
+
+function sessionOf(choices: Choices): Session {
+  const { language, design, colour, currency } = choices;
   return {
+    webApiUrl: webApi.url,
     locale: language,
-    ...(signedIn ? PLAYER : GUEST),
-    // The page starts with the first colour by itself.
-    themeKey: colour === COLOURS[0] ? undefined : themeKey(design, colour),
+    ...playerSession(choices),
+    // The page starts with black and with each amount in its own currency.
+    themeKey: colour === "BLACK" ? undefined : themeKey(design, colour),
+    currencyForShow: currency || undefined,
   };
 }
 
@@ -63,7 +83,7 @@ export class Playground extends Component<object, State> {
   constructor(props: object) {
     super(props);
     const choices = readChoices();
-    this.state = { choices, address: pageAddress(choices), log: [], dialogs: [] };
+    this.state = { choices, address: pageAddress(choices), log: [], dialogs: [], pageId: 0 };
     this.#client = new NativeClient((type, data) => this.#send(wireType(type), data), {
       alert: (title, text) => void this.#ask({ title, text, confirmText: "OK" }),
       confirm: ({ content, ...question }) => this.#ask({ ...question, text: content }),
@@ -72,6 +92,11 @@ export class Playground extends Component<object, State> {
       clipboard: navigator.clipboard,
     });
     globalThis.equipPage = (page) => this.#equip(page);
+    import.meta.hot?.on("playground:request", ({ world, request }: { world: string; request: ReceivedRequest }) => {
+      if (world === webApi.name) {
+        this.#logRequest(request);
+      }
+    });
   }
 
   override componentDidUpdate(_props: object, { choices, dialogs }: State): void {
@@ -93,10 +118,14 @@ export class Playground extends Component<object, State> {
       sendPokerCommand: (address) => {
         const { type, fields } = parseCommand(address) ?? { type: "?", fields: {} };
         this.#log({ sender: "page", type, data: fields, raw: address });
+        if (type === "on-ready") {
+          this.setState(({ pageId }) => ({ pageId: pageId + 1 }));
+        }
         void this.#client.receive(address);
       },
     };
     this.#client.session = sessionOf(choices);
+    void this.#troubleWebApi(choices);
     this.setState({ dialogs: [] });
     const { href, search } = page.location;
     this.#log({
@@ -124,6 +153,22 @@ export class Playground extends Component<object, State> {
     this.setState(({ log }) => ({ log: [...log.slice(1 - LOG_LENGTH), { ...entry, id, time: new Date() }] }));
   }
 
+  /** A request is logged when it comes in; its answer is added when it has gone out. */
+  #logRequest(request: ReceivedRequest): void {
+    const entry = describeRequest(request);
+    if (request.status === undefined) {
+      this.#log(entry);
+    } else {
+      const isAsked = ({ requestId, failed }: LogEntry) => requestId === request.id && failed === undefined;
+      this.setState(({ log }) => ({ log: log.map((known) => (isAsked(known) ? { ...known, ...entry } : known)) }));
+    }
+  }
+
+  async #troubleWebApi({ webApi: state }: Choices): Promise<void> {
+    await webApi.setTroubles(...(state === "fine" ? [] : [{ kind: state }]));
+    await webApi.release();
+  }
+
   #ask(dialog: Omit<Dialog, "answer">): Promise<boolean> {
     return new Promise((resolve) => {
       const answer = (confirmed: boolean) => {
@@ -145,14 +190,14 @@ export class Playground extends Component<object, State> {
   }
 
   override render() {
-    const { choices, address, log, dialogs } = this.state;
-    const { widget, language, design, colour, signedIn } = choices;
+    const { choices, address, log, dialogs, pageId } = this.state;
+    const { widget, language, design, colour, player, currency, webApi: webApiState } = choices;
     return (
       <>
         <header>
           <div>
             <h1>Playground</h1>
-            <p>The widget page in a stand-in for the native client. The template widget is an empty page.</p>
+            <p>The page in a stand-in native client</p>
           </div>
           <div class="choices">
             <Choice
@@ -179,7 +224,7 @@ export class Playground extends Component<object, State> {
             <Choice
               label="Theme"
               value={colour}
-              options={COLOURS.map((value) => [value, themeKey(design, value)])}
+              options={Object.entries(COLOURS) as [Colour, string][]}
               onChange={(value) => {
                 this.#choose({ colour: value });
                 this.#client.update({ themeKey: themeKey(design, value) });
@@ -187,14 +232,29 @@ export class Playground extends Component<object, State> {
             />
             <Choice
               label="Player"
-              value={signedIn ? "in" : "out"}
-              options={[
-                ["out", "Signed out"],
-                ["in", "Signed in"],
-              ]}
+              value={player}
+              options={Object.entries(PLAYERS)}
               onChange={(value) => {
-                this.#choose({ signedIn: value === "in" });
-                this.#client.update(value === "in" ? PLAYER : GUEST);
+                this.#choose({ player: value });
+                this.#client.update(playerSession({ ...choices, player: value }));
+              }}
+            />
+            <Choice
+              label="Amounts in"
+              value={currency}
+              options={Object.entries(CURRENCIES)}
+              onChange={(value) => {
+                this.#choose({ currency: value });
+                this.#client.update({ currencyForShow: value });
+              }}
+            />
+            <Choice
+              label="Web API"
+              value={webApiState}
+              options={Object.entries(WEB_API_STATES) as [Choices["webApi"], string][]}
+              onChange={(value) => {
+                this.#choose({ webApi: value });
+                void this.#troubleWebApi({ ...choices, webApi: value });
               }}
             />
           </div>
@@ -212,6 +272,7 @@ export class Playground extends Component<object, State> {
         </main>
         <aside>
           <MessageLog entries={log} onClear={() => this.setState({ log: [] })} />
+          <SessionPanel frame={this.#frame} pageId={pageId} />
           <MessageForm widgetType={widget} onSend={(type, data) => this.#send(type, data)} />
         </aside>
       </>

@@ -4,7 +4,7 @@ import { type Connect, createServerModuleRunner, type Plugin } from "vite";
 import type { Report } from "./web-api/server";
 
 const ADDRESS = "/playground/page/";
-const WEB_API = "/playground/web-api";
+const WEB_API = "/web-api";
 
 /** The page talks to its client from its first line on, so the client has to be there before every other script. */
 const EQUIP = "<script>if (parent !== window) parent.equipPage?.(window);</script>";
@@ -32,7 +32,9 @@ export function playground(): Plugin {
       const report: Report = (world, request) => server.ws.send("playground:request", { world, request });
       const webApi: Connect.NextHandleFunction = async (request, response, next) => {
         try {
-          const { createWebApi } = await runner.import<typeof import("./web-api/server")>("/playground/web-api/server.ts");
+          const { createWebApi } = await runner.import<typeof import("./web-api/server")>(
+            "/playground/web-api/server.ts",
+          );
           createWebApi(report)(request, response);
         } catch (error) {
           next(error);

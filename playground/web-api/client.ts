@@ -13,8 +13,11 @@ export class WebApiWorld {
   /** What the native client tells the page as its web API's address. */
   readonly url: string;
 
-  /** `address` is the server's. */
-  constructor(address: string, name = Math.random().toString(36).slice(2)) {
+  /** `address` is the server's. A name that is already known there leads back to the same world. */
+  constructor(
+    address: string,
+    readonly name = Math.random().toString(36).slice(2),
+  ) {
     this.url = `${address}/${name}`;
   }
 
@@ -67,7 +70,14 @@ export class WebApiWorld {
   private async operate<N extends Operation>(name: N, ...args: Parameters<World[N]>): Promise<ReturnType<World[N]>> {
     // What is left out at the end would arrive as null.
     const operation = [name, ...args].filter((part) => part !== undefined);
-    const response = await fetch(this.url, { method: "POST", body: JSON.stringify(operation) });
+    // A browser opens no more than six connections to a server, and held answers may need them all. It keeps requests
+    // with and without credentials apart, so here is the kind that the page does not use.
+    const isOwnOrigin = this.url.startsWith(`${globalThis.location?.origin}/`);
+    const response = await fetch(this.url, {
+      method: "POST",
+      body: JSON.stringify(operation),
+      credentials: isOwnOrigin ? "omit" : "include",
+    });
     if (!response.ok) {
       throw new Error(await response.text());
     }

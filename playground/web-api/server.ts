@@ -21,7 +21,8 @@ async function handle(incoming: IncomingMessage, response: ServerResponse, repor
   const start = performance.now();
   const { method = "", url = "", headers } = incoming;
   // The page comes from another origin.
-  response.setHeader("Access-Control-Allow-Origin", "*");
+  response.setHeader("Access-Control-Allow-Origin", headers.origin ?? "*");
+  response.setHeader("Access-Control-Allow-Credentials", "true");
   if (method === "OPTIONS") {
     response.setHeader("Access-Control-Allow-Methods", "PUT, DELETE");
     response.setHeader("Access-Control-Allow-Headers", "*");

@@ -7,7 +7,7 @@ export const TROUBLES = {
   broken: "Connection breaks",
   error: "Error 500",
   unauthorized: "Error 401",
-  html: "HTML in place of JSON",
+  html: "HTML answer",
   cut: "Half an answer",
   empty: "Empty answer",
 } as const;
@@ -24,7 +24,7 @@ export interface Trouble {
   request?: string;
   /** How many requests it meets; all until it is taken back when left out. */
   times?: number;
-  /** The milliseconds that a slow answer takes. */
+  /** The milliseconds before the answer goes out: three seconds for a slow one, else none. */
   delay?: number;
   /** What an error says. */
   errors?: ApiErrorObject[];

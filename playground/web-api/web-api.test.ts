@@ -136,3 +136,13 @@ test("holds answers back and lets them go in any order", async () => {
   await first;
   expect(arrived).toEqual(["Delta", "River"]);
 });
+
+test("can be reached while more answers are held back than a browser waits for", async () => {
+  const { world, ask } = open();
+  await world.setTroubles({ kind: "held" });
+  const asked = Promise.all(Array.from({ length: 8 }, () => ask("levels")));
+  await world.getRequests("levels", 6);
+  await world.setTroubles();
+  await world.release();
+  expect(await asked).toHaveLength(8);
+});

@@ -4,6 +4,7 @@ import type {
   ExchangeRate,
 } from "../../runtime/records/currency-exchange-rate-info-data";
 import type { CurrencyInfoData } from "../../runtime/records/currency-info-data";
+import { buildCurrencyTables, makePairKey } from "./currency-tables";
 
 export interface CurrenciesData {
   /** The currencies in the operator's order; null until they have arrived. */
@@ -33,19 +34,10 @@ type Key = number | string;
 const CurrenciesFields = dataModel(
   "POKER_WIDGET_CURRENCIES_MODEL",
   (): CurrenciesData => ({
+    ...buildCurrencyTables([], []),
     currencyList: null,
-    currenciesById: {},
-    currencyIds: [],
-    moneyTypesById: {},
-    isoCodesById: {},
-    idsByMoneyType: {},
-    idsByIsoCode: {},
     currencyExchangeRatesApiResult: null,
     currencyExchangeRates: null,
-    rateIndexByIds: {},
-    rateIndexByMoneyTypes: {},
-    rateIndexByIsoCodes: {},
-    defaultCurrencyIsoCode: null,
     currencyForShow: "",
     currenciesRequested: false,
     exchangeRatesRequested: false,
@@ -105,10 +97,6 @@ export class PokerWidgetCurrenciesModel extends CurrenciesFields {
   makePairKey(from: Key, to: Key): string {
     return makePairKey(from, to);
   }
-}
-
-export function makePairKey(from: Key, to: Key): string {
-  return `${from}-${to}`;
 }
 
 /** Codes come from answers and from the native client, "constructor" among them. */

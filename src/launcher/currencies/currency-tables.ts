@@ -3,7 +3,7 @@ import type {
   ExchangeRate,
 } from "../../runtime/records/currency-exchange-rate-info-data";
 import type { CurrencyInfoData } from "../../runtime/records/currency-info-data";
-import { type CurrenciesData, makePairKey } from "./currencies-model";
+import type { CurrenciesData } from "./currencies-model";
 
 type CurrencyTables = Pick<
   CurrenciesData,
@@ -18,6 +18,11 @@ type CurrencyTables = Pick<
   | "rateIndexByIsoCodes"
   | "defaultCurrencyIsoCode"
 > & { currencyExchangeRates: CurrencyExchangeRateInfoData[] };
+
+/** The name of a rate in the tables. */
+export function makePairKey(from: number | string, to: number | string): string {
+  return `${from}-${to}`;
+}
 
 /** The look-up tables of the currencies and of the rates between them. Rates of unknown currencies are left out. */
 export function buildCurrencyTables(

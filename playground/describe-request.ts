@@ -1,0 +1,27 @@
+import type { LogEntry } from "./message-log";
+import type { ReceivedRequest } from "./web-api/world";
+
+const SECRET = /auth|token|password/i;
+
+/** What every request carries. */
+const USUAL = /^(clientId|skinKey|locale)$/;
+
+const omit = (fields: Record<string, string>, names: RegExp) =>
+  Object.fromEntries(Object.entries(fields).filter(([name]) => !names.test(name)));
+
+/** A request of the page as the log shows it: without secrets. */
+export function describeRequest({ id, method, path, status, time, ...request }: ReceivedRequest) {
+  const query = omit(request.query, SECRET);
+  const fields = omit(request.fields, SECRET);
+  const body = Object.keys(fields).length > 0 ? ` ${JSON.stringify(fields)}` : "";
+  return {
+    requestId: id,
+    sender: "api",
+    type: `${method} ${path}`,
+    data: { ...omit(query, USUAL), ...fields },
+    raw: `${method} ${path}?${new URLSearchParams(query)}${body}`,
+    ...(status === undefined
+      ? { answer: "…" }
+      : { answer: `${status || "No answer"}, ${time} ms`, failed: status !== 200 }),
+  } satisfies Partial<LogEntry>;
+}
