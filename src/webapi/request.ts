@@ -36,9 +36,12 @@ export type RequestFailure = { success: true; data: ApiDocument } | { success: f
 
 /** The web API has answered, but not with what it was asked for. */
 export class AnswerError extends ApiError {
-  constructor(readonly document: ApiDocument) {
+  constructor(
+    readonly document: ApiDocument,
+    fallbackMessage: string,
+  ) {
     const { message, status, source } = createApiError(document.errors?.[0] ?? {});
-    super(message, status, source);
+    super(message || fallbackMessage, status, source);
   }
 }
 
@@ -109,7 +112,7 @@ async function getAnswer<T>(owner: ScopeAccess, options: LoadOptions<T>): Promis
     let error: unknown;
     try {
       document = await call();
-      error = accepts(document) ? undefined : new AnswerError(document);
+      error = accepts(document) ? undefined : new AnswerError(document, owner.getLocalizedString("pw-no-answer"));
     } catch (problem) {
       error = problem;
     }
