@@ -92,11 +92,11 @@ test("after a sign-out only what guests may know arrives", async () => {
   await world.setTroubles({ kind: "held" });
   send("update-user-details");
   notify("WA_GET_LOBBY_OPTIONS_REQUEST");
-  const permissions = execute("UPDATE_USER_PERMISSIONS");
+  const refused = expect(execute("UPDATE_USER_PERMISSIONS")).rejects.toThrow();
   await world.getRequests(undefined, 3);
   signIn(0);
   await world.release();
-  await expect(permissions).rejects.toThrow();
+  await refused;
   await vi.waitFor(() => expect(model.getUserDetailsRequested()).toBe(false));
   expect(told).toEqual(["WA_GET_LOBBY_OPTIONS_SUCCESS"]);
   expect([model.getUserDetails(), model.getLobbyOptions() !== null]).toEqual([null, true]);
