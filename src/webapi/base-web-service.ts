@@ -1,6 +1,7 @@
 import { operator } from "#operator";
 import { HandledError } from "../runtime/errors";
-import { withRegistry, withScope } from "../runtime/registry-access";
+import { ScopeObject } from "../runtime/scope-object";
+import { wait } from "../runtime/timing";
 import type { ApiDocument } from "./json-api";
 
 export type HttpMethod = "GET" | "POST" | "PUT" | "DELETE";
@@ -41,22 +42,12 @@ export interface RequestOptions {
 /** There was no answer that anybody could read. Whether the server has done what it was asked to is not known. */
 export class NoAnswerError extends HandledError {}
 
-abstract class ScopedService extends withRegistry(Object) {
-  constructor(readonly _scopeName: string) {
-    super();
-  }
-
-  getScopeName(): string {
-    return this._scopeName;
-  }
-}
-
 /**
  * Speaks to the operator's web API. Each family of addresses has a service of its own, whose operations give the answer
  * as it is, errors included. Controllers do not call them by themselves but through `load` and `request`, which know
  * what to do when the session changes meanwhile.
  */
-export class BaseWebService extends withScope(ScopedService) {
+export class BaseWebService extends ScopeObject {
   getPokerWidgetClientModel() {
     return this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL");
   }
@@ -147,7 +138,7 @@ export class BaseWebService extends withScope(ScopedService) {
     if (!isRefused || !useAuth || auth !== undefined || sentAuth === this.getAuth()) {
       return false;
     }
-    await new Promise((resolve) => setTimeout(resolve));
+    await wait(0);
     return sentPlayerId === this.getPlayerId();
   }
 
@@ -165,14 +156,26 @@ export class BaseWebService extends withScope(ScopedService) {
   }
 
   private buildContent(method: HttpMethod, data: object | null | undefined, options: RequestOptions): RequestInit {
-    let { body, headers } = options;
-    if (data) {
-      headers ??= method === "POST" ? this.getPostHeaders() : this.getHeaders();
-      const isForm = method === "POST" && (options.useFormData ?? true);
-      const isJson = method === "POST" && this.getPostHeaders()?.["Content-Type"] === "application/json";
-      body = isJson ? JSON.stringify(data) : isForm ? this.createFormData(data) : this.createUrlData(data);
+    if (!data) {
+      return { headers: options.headers, body: method === "GET" ? undefined : options.body };
     }
-    return { headers, body: method === "GET" ? undefined : body };
+    const headers = method === "POST" ? this.getPostHeaders() : this.getHeaders();
+    return { headers: options.headers ?? headers, body: this.buildBody(method, data, options, headers) };
+  }
+
+  private buildBody(
+    method: HttpMethod,
+    data: object,
+    { useFormData = true }: RequestOptions,
+    headers?: Record<string, string>,
+  ): BodyInit | undefined {
+    if (method === "GET") {
+      return undefined;
+    }
+    if (headers?.["Content-Type"] === "application/json") {
+      return JSON.stringify(data);
+    }
+    return method === "POST" && useFormData ? this.createFormData(data) : this.createUrlData(data);
   }
 
   sendTiming({ action, method, value }: { action: string; method: HttpMethod; value: number }): void {

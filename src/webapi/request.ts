@@ -13,8 +13,12 @@ export interface LoadOptions<T> {
    * - "write": what the player does. It goes out once, and nobody but them hears what became of it.
    */
   kind: "read" | "shared" | "write";
-  /** The field of a model that is true while the request is under way. */
+  /**
+   * The field of a model that is true while the request is under way. Whoever asks for the same meanwhile gets its end;
+   * with `anew` a request of their own.
+   */
   flag?: [model: BaseModel, name: string];
+  anew?: boolean;
   call(): Promise<ApiDocument>;
   /** Reads the answer. */
   parse(document: ApiDocument): T;
@@ -48,19 +52,47 @@ export class AnswerError extends ApiError {
 /** The session in which somebody asked is over: the outcome is for nobody. */
 export class SessionOverError extends HandledError {}
 
+/** What is under way, by the flags that are up for it. */
+const underWay = new WeakMap<BaseModel, Map<string, Promise<unknown>>>();
+
 /**
  * Asks the web API, keeps what it answers and tells everybody who listens. Gives what was read from the answer, and fails
  * with nothing but errors whose message the player may read.
  */
-export async function load<T>(owner: ScopeAccess, options: LoadOptions<T>): Promise<T> {
-  const { flag, parse, store, success, failed } = options;
-  const setFlag = (isUp: boolean) => flag?.[0].setParam(flag[1], isUp);
+export function load<T>(owner: ScopeAccess, options: LoadOptions<T>): Promise<T> {
+  const { flag, anew = false } = options;
+  if (!flag) {
+    return carryOut(owner, options);
+  }
+  const [model, name] = flag;
+  const loads = underWay.get(model) ?? new Map<string, Promise<unknown>>();
+  const known = loads.get(name) as Promise<T> | undefined;
+  if (known && !anew) {
+    return known;
+  }
+  const loading = carryOut(owner, options, () => {
+    if (loads.get(name) === loading) {
+      loads.delete(name);
+      model.setParam(name, false);
+    }
+  });
+  underWay.set(model, loads.set(name, loading));
+  model.setParam(name, true);
+  return loading;
+}
+
+/** The same for those who go by the notifications alone. */
+export async function request<T>(owner: ScopeAccess, options: LoadOptions<T>): Promise<void> {
+  await load(owner, options).catch(() => undefined);
+}
+
+/** `onAnswer` runs before anybody hears of the end: whoever hears of it may ask again at once. */
+async function carryOut<T>(owner: ScopeAccess, options: LoadOptions<T>, onAnswer?: () => void): Promise<T> {
+  const { parse, store, success, failed } = options;
   const tell = (name: NotificationName | undefined, result: RequestResult<T> | RequestFailure) =>
     name && owner.sendScopeNotification(name, result as never);
-  setFlag(true);
   try {
-    // Down before anybody hears of the end: whoever hears of it may ask again at once.
-    const document = await getAnswer(owner, options).finally(() => setFlag(false));
+    const document = await getAnswer(owner, options).finally(onAnswer);
     const data = parse(document);
     store?.(data);
     tell(success, { success: true, data });
@@ -73,17 +105,6 @@ export async function load<T>(owner: ScopeAccess, options: LoadOptions<T>): Prom
       tell(failed, { success: false, data: error.message });
     }
     throw error;
-  }
-}
-
-/**
- * The same for those who go by the notifications alone. While a request of the same flag is under way nothing happens:
- * its end is told to all.
- */
-export async function request<T>(owner: ScopeAccess, options: LoadOptions<T>): Promise<void> {
-  const { flag } = options;
-  if (!flag?.[0].getParam(flag[1])) {
-    await load(owner, options).catch(() => undefined);
   }
 }
 

@@ -9,7 +9,6 @@ import { buildCurrencyTables } from "./currency-tables";
 /** Asks for the operator's currencies and keeps the rates between them fresh. */
 export class PokerWidgetCurrenciesController extends PokerWidgetBaseController {
   private readonly refreshRates: () => void;
-  private rates?: Promise<ExchangeRate[]>;
   /** When the rates last arrived, on the page's clock. */
   private ratesTime = Number.NEGATIVE_INFINITY;
 
@@ -39,10 +38,7 @@ export class PokerWidgetCurrenciesController extends PokerWidgetBaseController {
     this.model.setCurrencyForShow(this.getScopeParam("currencyForShow"));
   }
 
-  private requestCurrencies(query?: object): Promise<void> | undefined {
-    if (this.model.getCurrenciesRequested()) {
-      return undefined;
-    }
+  private requestCurrencies(query?: object): Promise<void> {
     // Amounts in the player's own currency need the rates as soon as the currencies are here.
     if (this.getScopeParam("currencyForShow") && !this.model.getCurrencyExchangeRates()) {
       this.sendScopeNotification("WA_GET_EXCHANGE_RATES_REQUEST");
@@ -100,22 +96,22 @@ export class PokerWidgetCurrenciesController extends PokerWidgetBaseController {
 
   /** Rates that have just arrived are good enough, unless somebody knows that they are not. */
   getExchangeRates({ useCache = true } = {}): Promise<ExchangeRate[]> {
-    const known = this.model.getCurrencyExchangeRatesApiResult();
+    const rates = this.model.getCurrencyExchangeRatesApiResult();
     const age = performance.now() - this.ratesTime;
-    if (useCache && this.rates) {
-      return this.rates;
+    const isFresh = age < 1000 * this.getScopeParam("exchangeRatesCacheLifeTime");
+    if (useCache && rates && isFresh && !this.model.getExchangeRatesRequested()) {
+      this.sendScopeNotification("WA_GET_EXCHANGE_RATES_SUCCESS", { success: true, data: rates });
+      return Promise.resolve(rates);
     }
-    if (useCache && known && age < 1000 * this.getScopeParam("exchangeRatesCacheLifeTime")) {
-      this.sendScopeNotification("WA_GET_EXCHANGE_RATES_SUCCESS", { success: true, data: known });
-      return Promise.resolve(known);
-    }
-    return this.updateExchangeRates();
+    return this.updateExchangeRates(!useCache);
   }
 
-  updateExchangeRates(): Promise<ExchangeRate[]> {
-    const rates = load(this, {
+  /** With `anew` also while others are on their way. */
+  updateExchangeRates(anew = false): Promise<ExchangeRate[]> {
+    return load(this, {
       kind: "shared",
       flag: [this.model, "exchangeRatesRequested"],
+      anew,
       call: () => this.getScopeParam("moneyWebService").getExchangeRates(),
       parse: (document) => this.getParam("currenciesDataParser").parseExchangeRatesData(document),
       store: (rates) => {
@@ -124,11 +120,7 @@ export class PokerWidgetCurrenciesController extends PokerWidgetBaseController {
       },
       success: "WA_GET_EXCHANGE_RATES_SUCCESS",
       failed: "WA_GET_EXCHANGE_RATES_FAILED",
-    }).finally(() => {
-      this.rates = undefined;
     });
-    this.rates = rates;
-    return rates;
   }
 
   allowGetExchangeRates(): boolean {

@@ -1,11 +1,9 @@
 import { WidgetsScopeCmd } from "../../runtime/commands/scope-cmd";
 import type { ExchangeRate } from "../../runtime/records/currency-exchange-rate-info-data";
-import type { PokerWidgetCurrenciesController } from "./currencies-controller";
 
 export class GetExchangeRatesCmd extends WidgetsScopeCmd {
   override execute(options?: { useCache?: boolean }): Promise<ExchangeRate[]> {
-    const currencies = this.getWidgetsScopeController("POKER_WIDGET_CURRENCIES_CONTROLLER");
-    return (currencies as PokerWidgetCurrenciesController).getExchangeRates(options);
+    return this.getWidgetsScopeController("POKER_WIDGET_CURRENCIES_CONTROLLER")!.getExchangeRates(options);
   }
 }
 

@@ -1,5 +1,4 @@
 import { PokerWidgetBaseController } from "../../runtime/controllers/poker-widget-base-controller";
-import { InternalErrorType } from "../../runtime/enums/internal-error-type";
 import type { AffiliateBonusCodeData } from "../../runtime/records/affiliate-bonus-code-data";
 import type { CountryInfoData } from "../../runtime/records/country-info-data";
 import type { CurrencyInfoData } from "../../runtime/records/currency-info-data";
@@ -28,9 +27,6 @@ const ALERTS = {
 
 /** Keeps the session as the native client and the web API tell it, and starts the widgets anew when it changes. */
 export class PokerWidgetClientController extends PokerWidgetBaseController {
-  private countries?: Promise<CountryInfoData[]>;
-  private permissions?: Promise<number[]>;
-
   constructor(scope: string) {
     super(scope, "POKER_WIDGET_CLIENT_CONTROLLER");
     this.setScopeNoteHandler("POKER_WIDGET_CHANGE_AUTH", ({ auth }) => this.changeAuth(auth));
@@ -121,7 +117,7 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
     } catch (error) {
       // A widget that was still being filled for a session that is over: the next change fills it.
       if (!(error instanceof SessionOverError)) {
-        this.sendNotification("INTERNAL_ERROR", { error, errorType: InternalErrorType.UNKNOWN });
+        this.showInternalError(error);
       }
     }
   }
@@ -203,9 +199,8 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
     this.sendScopeNotification("BALANCE_CHANGED", balance);
   }
 
-  /** Several widgets may want them at once: one request serves all. */
   updateUserPermissions(): Promise<number[]> {
-    this.permissions ??= load(this, {
+    return load(this, {
       kind: "read",
       flag: [this.commonModel, "permissionsRequested"],
       call: () => this.getScopeParam("userWebService").getUserPermissions(),
@@ -214,10 +209,7 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
         this.setPermissions(permissions);
         this.commonModel.setPermissions(permissions);
       },
-    }).finally(() => {
-      this.permissions = undefined;
     });
-    return this.permissions;
   }
 
   setPermissions(permissions: readonly number[]): void {
@@ -286,7 +278,7 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
   }
 
   updateCountries(): Promise<CountryInfoData[]> {
-    this.countries ??= load(this, {
+    return load(this, {
       kind: "shared",
       flag: [this.model, "countriesRequested"],
       call: () => this.getScopeParam("countryWebService").getCountries(),
@@ -294,10 +286,7 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
       store: (countries) => this.changeCountries(countries),
       success: "WA_GET_COUNTRIES_SUCCESS",
       failed: "WA_GET_COUNTRIES_FAILED",
-    }).finally(() => {
-      this.countries = undefined;
     });
-    return this.countries;
   }
 
   changeCountries(countries: CountryInfoData[]): void {

@@ -1,45 +1,31 @@
 import { WidgetsScopeCmd } from "../../runtime/commands/scope-cmd";
 import type { CountryInfoData } from "../../runtime/records/country-info-data";
-import type { PokerWidgetController } from "../core/poker-widget-controller";
-import type { PokerWidgetClientController } from "./client-controller";
 
-abstract class StorageCmd extends WidgetsScopeCmd {
-  /** The way to the native client, which keeps the values. */
-  protected getStorage(): PokerWidgetController {
-    return this.getWidgetsScopeController("POKER_WIDGET_CONTROLLER") as PokerWidgetController;
-  }
-}
-
-export class SetStorageItemCmd extends StorageCmd {
+export class SetStorageItemCmd extends WidgetsScopeCmd {
   override execute({ key, value, protect }: StorageItem): Promise<void> {
-    return this.getStorage().storageSet(key, value, protect);
+    return this.getWidgetsScopeController("POKER_WIDGET_CONTROLLER")!.storageSet(key, value, protect);
   }
 }
 
-export class GetStorageItemCmd extends StorageCmd {
+export class GetStorageItemCmd extends WidgetsScopeCmd {
   override execute({ key }: Pick<StorageItem, "key">): Promise<unknown> {
-    return this.getStorage().storageGet(key);
+    return this.getWidgetsScopeController("POKER_WIDGET_CONTROLLER")!.storageGet(key);
   }
 }
 
-abstract class SessionCmd extends WidgetsScopeCmd {
-  protected getSession(): PokerWidgetClientController {
-    return this.getWidgetsScopeController("POKER_WIDGET_CLIENT_CONTROLLER") as PokerWidgetClientController;
-  }
-}
-
-export class GetCountriesCmd extends SessionCmd {
+export class GetCountriesCmd extends WidgetsScopeCmd {
   override execute(): Promise<CountryInfoData[]> {
-    return this.getSession().updateCountries();
+    return this.getWidgetsScopeController("POKER_WIDGET_CLIENT_CONTROLLER")!.updateCountries();
   }
 }
 
-export class UpdateUserPermissionsCmd extends SessionCmd {
+export class UpdateUserPermissionsCmd extends WidgetsScopeCmd {
   override execute(): Promise<number[]> {
-    return this.getSession().updateUserPermissions();
+    return this.getWidgetsScopeController("POKER_WIDGET_CLIENT_CONTROLLER")!.updateUserPermissions();
   }
 }
 
+/** What the native client keeps for the page. */
 interface StorageItem {
   key: string;
   value: unknown;

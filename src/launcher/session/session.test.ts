@@ -152,6 +152,15 @@ test.each([["error"], ["html"], ["cut"], ["broken"], ["empty"]] as const)(
   },
 );
 
+test("whoever hears of a failure may ask again at once", async () => {
+  const { world, told } = await openSession();
+  await world.setTroubles({ kind: "error", times: 1 });
+  const askAgain = () => notify("WA_GET_COUNTRIES_REQUEST");
+  Facade.instance().addNotificationListener("PokerWidgets--WA_GET_COUNTRIES_FAILED", askAgain);
+  notify("WA_GET_COUNTRIES_REQUEST");
+  await vi.waitFor(() => expect(told).toEqual(["WA_GET_COUNTRIES_FAILED", "WA_GET_COUNTRIES_SUCCESS"]));
+});
+
 test("what widgets want outside the page goes to the client", async () => {
   const { sent } = await openSession();
   notify("OPEN_LINK", { url: "https://a.com" });

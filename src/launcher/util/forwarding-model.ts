@@ -7,7 +7,7 @@ type Forwarding<M, K extends keyof M> = new () => BaseModel & Pick<M, K> & { get
 
 /**
  * A model without data for whatever lives in no scope and therefore cannot find the widgets' own model: it hands the
- * named operations on to that one, which has to be registered by then. It announces no changes.
+ * named operations on to that one, and gives nothing until that one is there. It announces no changes.
  */
 export function forwardingModel<N extends keyof Models & ModelName, K extends keyof Models[N] & string>(
   type: ModelName,
@@ -26,7 +26,8 @@ export function forwardingModel<N extends keyof Models & ModelName, K extends ke
   for (const name of operations) {
     Object.assign(Model.prototype, {
       [name](this: Model, ...args: unknown[]) {
-        return (this.getTarget() as unknown as Record<string, (...args: unknown[]) => unknown>)[name]?.(...args);
+        const target = this.getTarget() as unknown as Record<K, (...args: unknown[]) => unknown> | undefined;
+        return target?.[name](...args);
       },
     });
   }

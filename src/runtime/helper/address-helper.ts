@@ -16,10 +16,6 @@ const PROTECTED_KEYS = ["auth", "channel", "skin", "client", "skinKey", "clientI
 /** Above every default, so that the address wins. */
 const ADDRESS_PRIORITY = 15;
 
-interface ClientSettings {
-  getClientSetting?(name: string): unknown;
-}
-
 /** Query texts and addresses. */
 export class AddressHelper extends withRegistry(Object) {
   getCommonModel() {
@@ -69,8 +65,7 @@ export class AddressHelper extends withRegistry(Object) {
 
   /** An address with params and the player's language, by the hosts that the client's settings trust. */
   buildURL(address: string, params: object = {}, { addLocaleParam = true } = {}): string {
-    const settings = this.getCommonModel() as ClientSettings | undefined;
-    const trustedHosts = (settings?.getClientSetting?.("clientTrustedHosts") ?? []) as string[];
+    const trustedHosts = (this.getCommonModel()?.getClientSetting("clientTrustedHosts") ?? []) as string[];
     const locale = addLocaleParam && !("locale" in params) && this.getLocalizationModel()?.getLocale();
     return this.buildTrustedURL(address, locale ? { ...params, locale } : params, { trustedHosts });
   }
