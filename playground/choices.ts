@@ -50,11 +50,20 @@ export const DEVICES = {
 
 export type Design = keyof typeof DEVICES;
 
+/** Not a widget: the page of all controls. */
+export const CONTROLS = "all controls";
+
 /** The widgets that have a program. */
 export const WIDGETS: readonly string[] = [
-  ...Object.keys(modules.start),
-  ...Object.keys(modules.content).filter((type) => modules.content[type]?.load),
-].sort();
+  ...[
+    ...Object.keys(modules.start),
+    ...Object.keys(modules.content).filter((type) => modules.content[type]?.load),
+  ].sort(),
+  CONTROLS,
+];
+
+/** The page of controls stands in the place of the template widget. */
+export const widgetType = ({ widget }: Pick<Choices, "widget">) => (widget === CONTROLS ? "template" : widget);
 
 /** The languages that the page has names for, each in its own. */
 export const LANGUAGES: Record<string, string> = Object.fromEntries(

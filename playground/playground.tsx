@@ -2,6 +2,7 @@ import { Component, createRef } from "preact";
 import {
   type Choices,
   COLOURS,
+  CONTROLS,
   type Colour,
   CURRENCIES,
   DEVICES,
@@ -13,6 +14,7 @@ import {
   themeKey,
   WEB_API_STATES,
   WIDGETS,
+  widgetType,
 } from "./choices";
 import { describeRequest } from "./describe-request";
 import { DeviceFrame, type Dialog } from "./device-frame";
@@ -47,8 +49,9 @@ interface State {
 }
 
 /** The page is opened in the right language at once, so that nobody sees another one first. */
-function pageAddress({ widget, language }: Choices): string {
-  return `/playground/page/?${new URLSearchParams({ widgetType: widget, clientId: "op1", locale: language })}`;
+function pageAddress(choices: Choices): string {
+  const query = new URLSearchParams({ widgetType: widgetType(choices), clientId: "op1", locale: choices.language });
+  return `/playground/${choices.widget === CONTROLS ? "controls" : "page"}/?${query}`;
 }
 
 /** Each tab has a web API of its own, which outlives a reload. */
@@ -267,13 +270,13 @@ export class Playground extends Component<object, State> {
             title={widget}
             address={address}
             dialog={dialogs[0]}
-            onButton={(type) => this.#send(type, { widgetType: widget })}
+            onButton={(type) => this.#send(type, { widgetType: widgetType(choices) })}
           />
         </main>
         <aside>
           <MessageLog entries={log} onClear={() => this.setState({ log: [] })} />
           <SessionPanel frame={this.#frame} pageId={pageId} />
-          <MessageForm widgetType={widget} onSend={(type, data) => this.#send(type, data)} />
+          <MessageForm widgetType={widgetType(choices)} onSend={(type, data) => this.#send(type, data)} />
         </aside>
       </>
     );

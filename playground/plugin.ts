@@ -3,7 +3,11 @@ import { resolve } from "node:path";
 import { type Connect, createServerModuleRunner, type Plugin } from "vite";
 import type { Report } from "./web-api/server";
 
-const ADDRESS = "/playground/page/";
+/** The page as it is, and with all controls in it, by the first script of each. */
+const PAGES: Record<string, string | undefined> = {
+  "/playground/page/": "/src/main.ts",
+  "/playground/controls/": "/playground/controls/main.ts",
+};
 const WEB_API = "/web-api";
 
 /** The page talks to its client from its first line on, so the client has to be there before every other script. */
@@ -43,13 +47,15 @@ export function playground(): Plugin {
       // Before all others: the server's own rules would keep out pages from other origins.
       server.middlewares.stack.unshift({ route: WEB_API, handle: webApi });
       server.middlewares.use(async (request, response, next) => {
-        if (request.url?.split("?")[0] !== ADDRESS) {
+        const script = PAGES[request.url?.split("?")[0] ?? ""];
+        if (!script) {
           return next();
         }
         try {
           const source = await readFile(resolve(server.config.root, "index.html"), "utf8");
           // With the page's own name its relative addresses keep their meaning.
-          const page = await server.transformIndexHtml("/index.html", source, request.url);
+          const program = source.replace("/src/main.ts", script);
+          const page = await server.transformIndexHtml("/index.html", program, request.url);
           response.setHeader("Content-Type", "text/html");
           response.setHeader("Cache-Control", "no-cache");
           response.end(page.replace(/<head[^>]*>/i, (head) => head + EQUIP));

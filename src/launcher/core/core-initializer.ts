@@ -2,6 +2,8 @@ import { lazy } from "../../runtime/facade/params-manager";
 import { PokerWidgetBaseInitializer } from "../../runtime/initializers/poker-widget-base-initializer";
 import type { AnyParamName, ParamValue } from "../../runtime/names/params";
 import type { LocaleTexts } from "../../runtime/text/module-texts";
+import { buttons } from "../../ui/controls/buttons";
+import { registerControls } from "../../ui/controls/control-set";
 import { PokerWidgetEmbeddedRootContainer } from "../../ui/screens/embedded-root-container";
 import { PokerWidgetPageContainer } from "../../ui/screens/page-container";
 import { PokerWidgetRootContainer } from "../../ui/screens/root-container";
@@ -50,6 +52,8 @@ export class PokerWidgetCoreInitializer extends PokerWidgetBaseInitializer {
     for (const [name, value] of Object.entries(dataParams())) {
       this.registerParamDefault(name as AnyParamName, value);
     }
+    // What the page itself asks the player is answered with them.
+    registerControls(buttons);
     const helper = new WidgetCommonHelper(scope);
     this.registerScopeDefaults(scope, {
       pokerWidgetConfig: {},

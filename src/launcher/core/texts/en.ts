@@ -26,6 +26,10 @@ export default {
   "pw-bank-account-number-unconfirm-error": "The account numbers do not match",
   "pw-fe-rules-unconfirm-error": "Accept the rules to continue",
   "pw-fe-captcha-error": "Please confirm that you are not a robot",
+  "pw-required-mark": "*",
+  "pw-file-too-large": "The file is too large",
+  "pw-file-wrong-type": "Files of this type cannot be used",
+  "pw-list-column-head": "{0}:",
   "w-about-version": "Version {0}.{1}",
 
   "Clock.template": "{hh}:{mm}:{ss}",
