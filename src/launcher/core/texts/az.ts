@@ -26,6 +26,10 @@ export default {
   "pw-bank-account-number-unconfirm-error": "Hesab nömrələri uyğun gəlmir",
   "pw-fe-rules-unconfirm-error": "Davam etmək üçün qaydaları qəbul edin",
   "pw-fe-captcha-error": "Robot olmadığınızı təsdiqləyin",
+  "pw-required-mark": "*",
+  "pw-file-too-large": "Fayl çox böyükdür",
+  "pw-file-wrong-type": "Bu növ fayl istifadə edilə bilməz",
+  "pw-list-column-head": "{0}:",
   "w-about-version": "Versiya {0}.{1}",
 
   "Clock.template": "{hh}:{mm}:{ss}",

@@ -26,6 +26,10 @@ export default {
   "pw-bank-account-number-unconfirm-error": "অ্যাকাউন্ট নম্বর দুটি মিলছে না",
   "pw-fe-rules-unconfirm-error": "এগিয়ে যেতে নিয়মাবলিতে সম্মতি দিন",
   "pw-fe-captcha-error": "নিশ্চিত করুন যে আপনি রোবট নন",
+  "pw-required-mark": "*",
+  "pw-file-too-large": "ফাইলটি অনেক বড়",
+  "pw-file-wrong-type": "এই ধরনের ফাইল ব্যবহার করা যাবে না",
+  "pw-list-column-head": "{0}:",
   "w-about-version": "সংস্করণ {0}.{1}",
 
   "Clock.template": "{hh}:{mm}:{ss}",

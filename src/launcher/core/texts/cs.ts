@@ -26,6 +26,10 @@ export default {
   "pw-bank-account-number-unconfirm-error": "Čísla účtů se neshodují",
   "pw-fe-rules-unconfirm-error": "Chcete-li pokračovat, přijměte pravidla",
   "pw-fe-captcha-error": "Potvrďte prosím, že nejste robot",
+  "pw-required-mark": "*",
+  "pw-file-too-large": "Soubor je příliš velký",
+  "pw-file-wrong-type": "Soubory tohoto typu nelze použít",
+  "pw-list-column-head": "{0}:",
   "w-about-version": "Verze {0}.{1}",
 
   "Clock.template": "{hh}:{mm}:{ss}",

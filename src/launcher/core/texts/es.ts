@@ -27,6 +27,10 @@ export default {
   "pw-bank-account-number-unconfirm-error": "Los números de cuenta no coinciden",
   "pw-fe-rules-unconfirm-error": "Acepte las reglas para continuar",
   "pw-fe-captcha-error": "Confirme que no es un robot",
+  "pw-required-mark": "*",
+  "pw-file-too-large": "El archivo es demasiado grande",
+  "pw-file-wrong-type": "No se pueden usar archivos de este tipo",
+  "pw-list-column-head": "{0}:",
   "w-about-version": "Versión {0}.{1}",
 
   "Clock.template": "{hh}:{mm}:{ss}",

@@ -26,6 +26,10 @@ export default {
   "pw-bank-account-number-unconfirm-error": "شماره‌های حساب با هم مطابقت ندارند",
   "pw-fe-rules-unconfirm-error": "برای ادامه، قوانین را بپذیرید",
   "pw-fe-captcha-error": "لطفاً تأیید کنید که ربات نیستید",
+  "pw-required-mark": "*",
+  "pw-file-too-large": "حجم فایل بیش از حد مجاز است",
+  "pw-file-wrong-type": "این نوع فایل قابل استفاده نیست",
+  "pw-list-column-head": "{0}:",
   "w-about-version": "نسخه {0}.{1}",
 
   "Clock.template": "{hh}:{mm}:{ss}",

@@ -27,6 +27,10 @@ export default {
   "pw-bank-account-number-unconfirm-error": "Οι αριθμοί λογαριασμού δεν ταιριάζουν",
   "pw-fe-rules-unconfirm-error": "Αποδεχτείτε τους κανόνες για να συνεχίσετε",
   "pw-fe-captcha-error": "Επιβεβαιώστε ότι δεν είστε ρομπότ",
+  "pw-required-mark": "*",
+  "pw-file-too-large": "Το αρχείο είναι πολύ μεγάλο",
+  "pw-file-wrong-type": "Δεν μπορούν να χρησιμοποιηθούν αρχεία αυτού του τύπου",
+  "pw-list-column-head": "{0}:",
   "w-about-version": "Έκδοση {0}.{1}",
 
   "Clock.template": "{hh}:{mm}:{ss}",

@@ -26,6 +26,10 @@ export default {
   "pw-bank-account-number-unconfirm-error": "מספרי החשבון אינם תואמים",
   "pw-fe-rules-unconfirm-error": "כדי להמשיך יש לאשר את הכללים",
   "pw-fe-captcha-error": "יש לאשר שאינך רובוט",
+  "pw-required-mark": "*",
+  "pw-file-too-large": "הקובץ גדול מדי",
+  "pw-file-wrong-type": "לא ניתן להשתמש בקבצים מסוג זה",
+  "pw-list-column-head": "{0}:",
   "w-about-version": "גרסה {0}.{1}",
 
   "Clock.template": "{hh}:{mm}:{ss}",

@@ -26,6 +26,10 @@ export default {
   "pw-bank-account-number-unconfirm-error": "Brojevi računa ne podudaraju se",
   "pw-fe-rules-unconfirm-error": "Za nastavak prihvatite pravila",
   "pw-fe-captcha-error": "Potvrdite da niste robot",
+  "pw-required-mark": "*",
+  "pw-file-too-large": "Datoteka je prevelika",
+  "pw-file-wrong-type": "Datoteke ove vrste ne mogu se koristiti",
+  "pw-list-column-head": "{0}:",
   "w-about-version": "Verzija {0}.{1}",
 
   "Clock.template": "{hh}:{mm}:{ss}",

@@ -26,6 +26,10 @@ export default {
   "pw-bank-account-number-unconfirm-error": "Հաշվեհամարները չեն համընկնում",
   "pw-fe-rules-unconfirm-error": "Շարունակելու համար ընդունեք կանոնները",
   "pw-fe-captcha-error": "Հաստատեք, որ ռոբոտ չեք",
+  "pw-required-mark": "*",
+  "pw-file-too-large": "Ֆայլը չափազանց մեծ է",
+  "pw-file-wrong-type": "Այս տեսակի ֆայլեր հնարավոր չէ օգտագործել",
+  "pw-list-column-head": "{0}:",
   "w-about-version": "Տարբերակ {0}.{1}",
 
   "Clock.template": "{hh}:{mm}:{ss}",

@@ -26,6 +26,10 @@ export default {
   "pw-bank-account-number-unconfirm-error": "I numeri di conto non corrispondono",
   "pw-fe-rules-unconfirm-error": "Per continuare, accetti le regole",
   "pw-fe-captcha-error": "Confermi di non essere un robot",
+  "pw-required-mark": "*",
+  "pw-file-too-large": "Il file è troppo grande",
+  "pw-file-wrong-type": "I file di questo tipo non possono essere usati",
+  "pw-list-column-head": "{0}:",
   "w-about-version": "Versione {0}.{1}",
 
   "Clock.template": "{hh}:{mm}:{ss}",

@@ -28,6 +28,10 @@ export default {
   "pw-bank-account-number-unconfirm-error": "口座番号が一致しません",
   "pw-fe-rules-unconfirm-error": "続けるには規約に同意してください",
   "pw-fe-captcha-error": "ロボットではないことを確認してください",
+  "pw-required-mark": "*",
+  "pw-file-too-large": "ファイルが大きすぎます",
+  "pw-file-wrong-type": "この種類のファイルは使用できません",
+  "pw-list-column-head": "{0}：",
   "w-about-version": "バージョン {0}.{1}",
 
   "Clock.template": "{hh}:{mm}:{ss}",

@@ -26,6 +26,10 @@ export default {
   "pw-bank-account-number-unconfirm-error": "Дансны дугаарууд таарахгүй байна",
   "pw-fe-rules-unconfirm-error": "Үргэлжлүүлэхийн тулд дүрмийг зөвшөөрнө үү",
   "pw-fe-captcha-error": "Та робот биш гэдгээ баталгаажуулна уу",
+  "pw-required-mark": "*",
+  "pw-file-too-large": "Файл хэт том байна",
+  "pw-file-wrong-type": "Энэ төрлийн файлыг ашиглах боломжгүй",
+  "pw-list-column-head": "{0}:",
   "w-about-version": "Хувилбар {0}.{1}",
 
   "Clock.template": "{hh}:{mm}:{ss}",

@@ -26,6 +26,10 @@ export default {
   "pw-bank-account-number-unconfirm-error": "Nombor akaun tidak sepadan",
   "pw-fe-rules-unconfirm-error": "Terima peraturan untuk meneruskan",
   "pw-fe-captcha-error": "Sila sahkan bahawa anda bukan robot",
+  "pw-required-mark": "*",
+  "pw-file-too-large": "Fail terlalu besar",
+  "pw-file-wrong-type": "Fail jenis ini tidak boleh digunakan",
+  "pw-list-column-head": "{0}:",
   "w-about-version": "Versi {0}.{1}",
 
   "Clock.template": "{hh}:{mm}:{ss}",

@@ -26,6 +26,10 @@ export default {
   "pw-bank-account-number-unconfirm-error": "Os números de conta não coincidem",
   "pw-fe-rules-unconfirm-error": "Aceite as regras para continuar",
   "pw-fe-captcha-error": "Confirme que não é um robô",
+  "pw-required-mark": "*",
+  "pw-file-too-large": "O arquivo é grande demais",
+  "pw-file-wrong-type": "Arquivos deste tipo não podem ser usados",
+  "pw-list-column-head": "{0}:",
   "w-about-version": "Versão {0}.{1}",
 
   "Clock.template": "{hh}:{mm}:{ss}",

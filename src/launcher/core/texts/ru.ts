@@ -27,6 +27,10 @@ export default {
   "pw-bank-account-number-unconfirm-error": "Номера счетов не совпадают",
   "pw-fe-rules-unconfirm-error": "Чтобы продолжить, примите правила",
   "pw-fe-captcha-error": "Подтвердите, что вы не робот",
+  "pw-required-mark": "*",
+  "pw-file-too-large": "Файл слишком большой",
+  "pw-file-wrong-type": "Файлы этого типа использовать нельзя",
+  "pw-list-column-head": "{0}:",
   "w-about-version": "Версия {0}.{1}",
 
   "Clock.template": "{hh}:{mm}:{ss}",

@@ -26,6 +26,10 @@ export default {
   "pw-bank-account-number-unconfirm-error": "Numrat e llogarisë nuk përputhen",
   "pw-fe-rules-unconfirm-error": "Pranoni rregullat për të vazhduar",
   "pw-fe-captcha-error": "Konfirmoni që nuk jeni robot",
+  "pw-required-mark": "*",
+  "pw-file-too-large": "Skedari është shumë i madh",
+  "pw-file-wrong-type": "Skedarët e këtij lloji nuk mund të përdoren",
+  "pw-list-column-head": "{0}:",
   "w-about-version": "Versioni {0}.{1}",
 
   "Clock.template": "{hh}:{mm}:{ss}",

@@ -26,6 +26,10 @@ export default {
   "pw-bank-account-number-unconfirm-error": "Hesap numaraları eşleşmiyor",
   "pw-fe-rules-unconfirm-error": "Devam etmek için kuralları kabul edin",
   "pw-fe-captcha-error": "Lütfen robot olmadığınızı onaylayın",
+  "pw-required-mark": "*",
+  "pw-file-too-large": "Dosya çok büyük",
+  "pw-file-wrong-type": "Bu türdeki dosyalar kullanılamaz",
+  "pw-list-column-head": "{0}:",
   "w-about-version": "Sürüm {0}.{1}",
 
   "Clock.template": "{hh}:{mm}:{ss}",

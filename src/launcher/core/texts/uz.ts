@@ -27,6 +27,10 @@ export default {
   "pw-bank-account-number-unconfirm-error": "Hisob raqamlari mos kelmadi",
   "pw-fe-rules-unconfirm-error": "Davom etish uchun qoidalarni qabul qiling",
   "pw-fe-captcha-error": "Robot emasligingizni tasdiqlang",
+  "pw-required-mark": "*",
+  "pw-file-too-large": "Fayl juda katta",
+  "pw-file-wrong-type": "Bu turdagi fayllardan foydalanib bo'lmaydi",
+  "pw-list-column-head": "{0}:",
   "w-about-version": "Versiya {0}.{1}",
 
   "Clock.template": "{hh}:{mm}:{ss}",

@@ -26,6 +26,10 @@ export default {
   "pw-bank-account-number-unconfirm-error": "Số tài khoản không khớp",
   "pw-fe-rules-unconfirm-error": "Vui lòng chấp nhận quy định để tiếp tục",
   "pw-fe-captcha-error": "Vui lòng xác nhận bạn không phải là robot",
+  "pw-required-mark": "*",
+  "pw-file-too-large": "Tệp quá lớn",
+  "pw-file-wrong-type": "Không thể dùng tệp loại này",
+  "pw-list-column-head": "{0}:",
   "w-about-version": "Phiên bản {0}.{1}",
 
   "Clock.template": "{hh}:{mm}:{ss}",

@@ -26,6 +26,10 @@ export default {
   "pw-bank-account-number-unconfirm-error": "两次输入的账号不一致",
   "pw-fe-rules-unconfirm-error": "请接受规则后继续",
   "pw-fe-captcha-error": "请确认您不是机器人",
+  "pw-required-mark": "*",
+  "pw-file-too-large": "文件太大",
+  "pw-file-wrong-type": "无法使用此类型的文件",
+  "pw-list-column-head": "{0}：",
   "w-about-version": "版本 {0}.{1}",
 
   "Clock.template": "{hh}:{mm}:{ss}",
