@@ -55,13 +55,20 @@ export function earlyFetch(): Plugin {
     transformIndexHtml: {
       order: "post",
       handler(_html, { bundle = {}, chunk: main }) {
-        const withImports = (chunk: Rolldown.OutputChunk): string[] =>
-          [chunk.fileName, ...chunk.imports].filter((file) => file !== main?.fileName && !main?.imports.includes(file));
+        /** A file with all that it imports, however deep, except what the page fetches anyway. */
+        const withImports = (file: string, found = new Set([main?.fileName, ...(main?.imports ?? [])])): string[] => {
+          if (found.has(file)) {
+            return [];
+          }
+          found.add(file);
+          const { imports } = bundle[file] as Rolldown.OutputChunk;
+          return [file, ...imports.flatMap((other) => withImports(other, found))];
+        };
         const modules: Record<string, string[]> = {};
         for (const chunk of Object.values(bundle)) {
           const name = chunk.type === "chunk" && MODULE.exec(chunk.facadeModuleId ?? "")?.[1];
           if (name) {
-            modules[name] = withImports(chunk as Rolldown.OutputChunk);
+            modules[name] = withImports(chunk.fileName);
           }
         }
         const { core = [], ...widgets } = modules;
