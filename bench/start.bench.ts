@@ -51,7 +51,7 @@ const median = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(val
 
 test("start of the page", async () => {
   const whole = await serveBuild("bench-page");
-  const bare = await serveBuild("bench-bare", "bench/bare");
+  const bare = await serveBuild("bench-bare", { root: "bench/bare" });
   const browser = await chromium.launch({ executablePath: process.env.CHROMIUM });
   const query = "?widgetType=template&clientId=op1";
   const times: Array<{ page: Start["milliseconds"]; bare: Start["milliseconds"] }> = [];

@@ -54,6 +54,12 @@ export interface Operator {
   trustsAllHosts: boolean;
 
   /**
+   * The script of the service that tells people from robots, for forms with a captcha. Where its host cannot be reached,
+   * the same service answers at www.recaptcha.net.
+   */
+  captchaScript: string;
+
+  /**
    * Loads the client of an outside service that knows devices again, if the operator uses one. It is asked when the
    * page is opened with an `fpToken`, and what it finds becomes part of the device's label.
    */
@@ -76,4 +82,5 @@ export const operator: Operator = {
     webApiCategory: "web-api",
   },
   trustsAllHosts: true,
+  captchaScript: "https://www.google.com/recaptcha/api.js",
 };

@@ -1,10 +1,16 @@
 import { resolve } from "node:path";
-import { build, preview } from "vite";
+import { build, type Plugin, preview } from "vite";
+
+interface BuildOptions {
+  /** The folder with the page. */
+  root?: string;
+  plugins?: Plugin[];
+}
 
 /** Builds a page into a folder of its own and serves it from there. */
-export async function serveBuild(name: string, root = ".") {
+export async function serveBuild(name: string, { root = ".", plugins }: BuildOptions = {}) {
   const outDir = resolve("node_modules/.cache", name);
-  await build({ root, logLevel: "warn", build: { outDir, emptyOutDir: true } });
+  await build({ root, plugins, logLevel: "warn", build: { outDir, emptyOutDir: true } });
   const server = await preview({
     root,
     logLevel: "warn",

@@ -16,6 +16,7 @@ import { PokerWidgetWrapperContainer } from "../../ui/screens/wrapper-container"
 import { PokerWidgetCurrenciesController } from "../currencies/currencies-controller";
 import { PokerWidgetCurrenciesModel } from "../currencies/currencies-model";
 import { GetExchangeRatesCmd } from "../currencies/get-exchange-rates-cmd";
+import { PokerWidgetDateLocalizationController } from "../localization/date-localization-controller";
 import { PokerWidgetLocalizationController } from "../localization/localization-controller";
 import { PokerWidgetLocalizationModel } from "../localization/localization-model";
 import { registerExternalParams } from "../params/external-params";
@@ -112,6 +113,11 @@ export class PokerWidgetCoreInitializer extends PokerWidgetBaseInitializer {
     this.registerScopeController(scope, "POKER_WIDGET_PERIODIC_CONTROLLER", PokerWidgetPeriodicController);
     this.registerScopeController(scope, "POKER_WIDGET_CLIENT_CONTROLLER", PokerWidgetClientController);
     this.registerScopeController(scope, "POKER_WIDGET_LOCALIZATION_CONTROLLER", PokerWidgetLocalizationController);
+    this.registerScopeController(
+      scope,
+      "POKER_WIDGET_DATE_LOCALIZATION_CONTROLLER",
+      PokerWidgetDateLocalizationController,
+    );
     this.registerScopeController(scope, "POKER_WIDGET_CURRENCIES_CONTROLLER", PokerWidgetCurrenciesController);
     this.registerScopeController(scope, "POKER_WIDGET_SCREENS_CONTROLLER", PokerWidgetScreensController);
     this.registerScopeController(scope, "POKER_WIDGET_ANALYTICS_CONTROLLER", PokerWidgetAnalyticsController);

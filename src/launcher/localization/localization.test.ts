@@ -1,7 +1,9 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { Facade } from "../../runtime/facade/facade";
 import { ModuleTexts, type TextTable } from "../../runtime/text/module-texts";
+import type { CalendarLocale } from "../../ui/controls/dates/calendar";
 import { CacheHelper } from "../util/cache-helper";
+import { PokerWidgetDateLocalizationController } from "./date-localization-controller";
 import { PokerWidgetLocalizationController } from "./localization-controller";
 import { PokerWidgetLocalizationModel } from "./localization-model";
 import { PokerWidgetLocalizationProxyModel } from "./localization-proxy-model";
@@ -145,4 +147,16 @@ test("a language that cannot be fetched is English", async () => {
   expect(model.getLocalizedString("core")).toBe("English");
   expect(log).toHaveBeenCalledTimes(1);
   log.mockRestore();
+});
+
+test("calendars get the names and the week of each language under its code", () => {
+  const facade = Facade.instance();
+  const controller = new PokerWidgetDateLocalizationController("PokerWidgets");
+  facade.registerController(controller.getType(), controller);
+  const names = { "Date.month.1": "ene", "Date.full-month.12": "diciembre", "Date.weekday.0": "do" };
+  notify("POKER_WIDGET_ADD_LOCALES", { es: { ...names, datePickerLocale: "es" }, ru: { datePickerLocale: "fa-IR" } });
+  change("ru");
+  const { es, "fa-IR": fa } = facade.getParam("calendarLocales") as Record<string, CalendarLocale>;
+  expect([es?.shortMonths[0], es?.months[11], es?.shortWeekdays[0]]).toEqual(["ene", "diciembre", "do"]);
+  expect([es?.weekdays.length, es?.firstDay, fa?.firstDay]).toEqual([7, 1, 6]);
 });

@@ -6,7 +6,13 @@ import { Text, View } from "./view";
 test("a block draws what the page understands, and tells when its size changes", async () => {
   const page = document.body.appendChild(document.createElement("div"));
   const node: { current: HTMLDivElement | null } = { current: null };
-  const native = { nativeProps: {}, nativeStyle: {}, onPress: () => {}, onLayout: () => {}, blockType: "x" };
+  const native = {
+    nativeProps: {},
+    nativeStyle: {},
+    onPress: () => {},
+    onLayout: () => {},
+    blockType: "none",
+  } as const;
   render(
     <View className="a" ref={node} tabIndex={0} {...native}>
       <Text webTag="span" title="b">

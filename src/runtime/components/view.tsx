@@ -1,4 +1,5 @@
 import { type ComponentChildren, createElement, type HTMLAttributes, type Ref } from "preact";
+import type { BlockType } from "../enums/block-type";
 
 /** Props that only a native renderer understands. Callers hand the same props to `View` everywhere. */
 const NATIVE_PROPS = new Set([
@@ -20,7 +21,7 @@ interface NativeProps {
   onPressOut?: unknown;
   onPress?: unknown;
   onLayout?: unknown;
-  blockType?: string;
+  blockType?: BlockType;
 }
 
 export type ViewProps = Omit<HTMLAttributes<HTMLDivElement>, "ref" | "className"> &

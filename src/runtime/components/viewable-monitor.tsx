@@ -5,7 +5,7 @@ export interface ViewableMonitorProps<P> {
   tag?: string;
   /** The scrolling element whose visible area counts; the page's when left out. */
   rootSelector?: string;
-  /** Widens that area. */
+  /** Widens that area, and those of the scrolling elements between. */
   rootMargin?: string;
   /** How much of the element has to be in it, from 0 to 1. */
   threshold?: number | number[];
@@ -14,6 +14,10 @@ export interface ViewableMonitorProps<P> {
   payload?: P;
   /** Keeps telling what was seen when freezing began. */
   freeze?: boolean;
+  /** What to tell before the first look. */
+  initial?: boolean;
+  /** Hears of the first look and of each that finds a change, before the content is drawn anew. */
+  onLook?: (look: IntersectionObserverEntry) => void;
 }
 
 interface ViewableMonitorState {
@@ -33,7 +37,7 @@ export class ViewableMonitor<P = null> extends Component<ViewableMonitorProps<P>
     return freeze ? { freeze, freezeIsIntersecting: state.isIntersecting } : { freeze };
   }
 
-  override state = { freeze: false, freezeIsIntersecting: false, isIntersecting: false };
+  override state = { freeze: false, freezeIsIntersecting: false, isIntersecting: Boolean(this.props.initial) };
 
   readonly #element = createRef<Element>();
   #watched = "";
@@ -71,16 +75,22 @@ export class ViewableMonitor<P = null> extends Component<ViewableMonitorProps<P>
       const root = rootSelector ? document.querySelector(rootSelector) : null;
       this.#stop = disabled
         ? undefined
-        : observe(this.#element.current as Element, { root, rootMargin, threshold }, this.#onChange);
+        : observe(
+            this.#element.current as Element,
+            { root, rootMargin, scrollMargin: rootMargin, threshold },
+            this.#onLook,
+          );
     }
   }
 
-  readonly #onChange = (isIntersecting: boolean): void => {
+  readonly #onLook = (look: IntersectionObserverEntry): void => {
+    const { isIntersecting } = look;
+    this.props.onLook?.(look);
     this.setState((state) => (state.isIntersecting === isIntersecting ? null : { isIntersecting }));
   };
 }
 
-type Listener = (isIntersecting: boolean) => void;
+type Listener = (look: IntersectionObserverEntry) => void;
 
 interface Area {
   root: IntersectionObserverInit["root"];
@@ -110,8 +120,8 @@ function observe(element: Element, options: IntersectionObserverInit, listener: 
 function createArea(options: IntersectionObserverInit, key: string): Area {
   const listeners: Area["listeners"] = new Map();
   const observer = new IntersectionObserver((entries) => {
-    for (const { target, isIntersecting } of entries) {
-      listeners.get(target)?.(isIntersecting);
+    for (const look of entries) {
+      listeners.get(look.target)?.(look);
     }
   }, options);
   const area = { root: options.root, key, observer, listeners };

@@ -86,7 +86,8 @@ export class PageHelper extends ListHelper {
   }
 
   selectAllText(input: HTMLInputElement | HTMLTextAreaElement): void {
-    if (this.getParam("isIOS") && !this.getParam("isDesktop")) {
+    // Fields for e-mail addresses and numbers have no range to set.
+    if (this.getParam("isIOS") && !this.getParam("isDesktop") && input.selectionStart !== null) {
       // Phones and tablets of this kind select nothing when only told to select.
       input.setSelectionRange(0, 999999);
     } else {

@@ -652,7 +652,8 @@ export type NotificationName =
   | "SHOW_CUSTOM_KEYBOARD"
   | "HIDE_CUSTOM_KEYBOARD"
   | "UPDATE_TICKETS"
-  | "ON_USER_VERIFIED";
+  | "ON_USER_VERIFIED"
+  | "CHANGE_SETTING";
 
 /**
  * What a notification carries. The folder that sends a notification adds its type here by declaration

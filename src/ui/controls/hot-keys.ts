@@ -20,6 +20,9 @@ const KEY_NAMES: Readonly<Record<string, string>> = {
   ArrowDown: "down",
 };
 
+/** Other names of the same keys, in which operators' settings are written. */
+const KEY_ALIASES: Readonly<Record<string, string>> = { top: "up", bottom: "down" };
+
 /** A press that an input method took to choose a word has this code, whatever the key. */
 const INPUT_METHOD_CODE = 229;
 
@@ -69,8 +72,9 @@ export class HotKeys {
 function matches(combination: string, key: string, event: KeyboardEvent): boolean {
   // The last plus may be the key itself.
   const modifiers = combination.split(/\+(?!$)/);
+  const name = modifiers.pop() ?? "";
   return (
-    modifiers.pop() === key &&
+    (KEY_ALIASES[name] ?? name) === key &&
     MODIFIERS.every((modifier) => {
       // Where a sign is typed with shift depends on the keyboard.
       const isFree = modifier === "shift" && /^[^a-z]$/.test(key);

@@ -29,6 +29,7 @@ export default {
   "pw-required-mark": "*",
   "pw-file-too-large": "Fayl çox böyükdür",
   "pw-file-wrong-type": "Bu növ fayl istifadə edilə bilməz",
+  "pw-file-unreadable": "Fayl oxuna bilmədi",
   "pw-list-column-head": "{0}:",
   "w-about-version": "Versiya {0}.{1}",
 

@@ -29,6 +29,7 @@ export default {
   "pw-required-mark": "*",
   "pw-file-too-large": "ফাইলটি অনেক বড়",
   "pw-file-wrong-type": "এই ধরনের ফাইল ব্যবহার করা যাবে না",
+  "pw-file-unreadable": "ফাইলটি পড়া যায়নি",
   "pw-list-column-head": "{0}:",
   "w-about-version": "সংস্করণ {0}.{1}",
 

@@ -29,6 +29,7 @@ export default {
   "pw-required-mark": "*",
   "pw-file-too-large": "Soubor je příliš velký",
   "pw-file-wrong-type": "Soubory tohoto typu nelze použít",
+  "pw-file-unreadable": "Soubor se nepodařilo načíst",
   "pw-list-column-head": "{0}:",
   "w-about-version": "Verze {0}.{1}",
 

@@ -29,6 +29,7 @@ export default {
   "pw-required-mark": "*",
   "pw-file-too-large": "The file is too large",
   "pw-file-wrong-type": "Files of this type cannot be used",
+  "pw-file-unreadable": "The file could not be read",
   "pw-list-column-head": "{0}:",
   "w-about-version": "Version {0}.{1}",
 

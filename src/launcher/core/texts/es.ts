@@ -30,6 +30,7 @@ export default {
   "pw-required-mark": "*",
   "pw-file-too-large": "El archivo es demasiado grande",
   "pw-file-wrong-type": "No se pueden usar archivos de este tipo",
+  "pw-file-unreadable": "No se pudo leer el archivo",
   "pw-list-column-head": "{0}:",
   "w-about-version": "Versión {0}.{1}",
 

@@ -29,6 +29,7 @@ export default {
   "pw-required-mark": "*",
   "pw-file-too-large": "حجم فایل بیش از حد مجاز است",
   "pw-file-wrong-type": "این نوع فایل قابل استفاده نیست",
+  "pw-file-unreadable": "فایل خوانده نشد",
   "pw-list-column-head": "{0}:",
   "w-about-version": "نسخه {0}.{1}",
 

@@ -30,6 +30,7 @@ export default {
   "pw-required-mark": "*",
   "pw-file-too-large": "Το αρχείο είναι πολύ μεγάλο",
   "pw-file-wrong-type": "Δεν μπορούν να χρησιμοποιηθούν αρχεία αυτού του τύπου",
+  "pw-file-unreadable": "Δεν ήταν δυνατή η ανάγνωση του αρχείου",
   "pw-list-column-head": "{0}:",
   "w-about-version": "Έκδοση {0}.{1}",
 

@@ -29,6 +29,7 @@ export default {
   "pw-required-mark": "*",
   "pw-file-too-large": "הקובץ גדול מדי",
   "pw-file-wrong-type": "לא ניתן להשתמש בקבצים מסוג זה",
+  "pw-file-unreadable": "לא ניתן היה לקרוא את הקובץ",
   "pw-list-column-head": "{0}:",
   "w-about-version": "גרסה {0}.{1}",
 

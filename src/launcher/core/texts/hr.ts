@@ -29,6 +29,7 @@ export default {
   "pw-required-mark": "*",
   "pw-file-too-large": "Datoteka je prevelika",
   "pw-file-wrong-type": "Datoteke ove vrste ne mogu se koristiti",
+  "pw-file-unreadable": "Datoteku nije moguće pročitati",
   "pw-list-column-head": "{0}:",
   "w-about-version": "Verzija {0}.{1}",
 

@@ -29,6 +29,7 @@ export default {
   "pw-required-mark": "*",
   "pw-file-too-large": "Il file è troppo grande",
   "pw-file-wrong-type": "I file di questo tipo non possono essere usati",
+  "pw-file-unreadable": "Impossibile leggere il file",
   "pw-list-column-head": "{0}:",
   "w-about-version": "Versione {0}.{1}",
 

@@ -31,6 +31,7 @@ export default {
   "pw-required-mark": "*",
   "pw-file-too-large": "ファイルが大きすぎます",
   "pw-file-wrong-type": "この種類のファイルは使用できません",
+  "pw-file-unreadable": "ファイルを読み込めませんでした",
   "pw-list-column-head": "{0}：",
   "w-about-version": "バージョン {0}.{1}",
 

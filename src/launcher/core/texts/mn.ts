@@ -29,6 +29,7 @@ export default {
   "pw-required-mark": "*",
   "pw-file-too-large": "Файл хэт том байна",
   "pw-file-wrong-type": "Энэ төрлийн файлыг ашиглах боломжгүй",
+  "pw-file-unreadable": "Файлыг уншиж чадсангүй",
   "pw-list-column-head": "{0}:",
   "w-about-version": "Хувилбар {0}.{1}",
 

@@ -29,6 +29,7 @@ export default {
   "pw-required-mark": "*",
   "pw-file-too-large": "Fail terlalu besar",
   "pw-file-wrong-type": "Fail jenis ini tidak boleh digunakan",
+  "pw-file-unreadable": "Fail tidak dapat dibaca",
   "pw-list-column-head": "{0}:",
   "w-about-version": "Versi {0}.{1}",
 

@@ -29,6 +29,7 @@ export default {
   "pw-required-mark": "*",
   "pw-file-too-large": "O arquivo é grande demais",
   "pw-file-wrong-type": "Arquivos deste tipo não podem ser usados",
+  "pw-file-unreadable": "Não foi possível ler o arquivo",
   "pw-list-column-head": "{0}:",
   "w-about-version": "Versão {0}.{1}",
 

@@ -30,6 +30,7 @@ export default {
   "pw-required-mark": "*",
   "pw-file-too-large": "Файл слишком большой",
   "pw-file-wrong-type": "Файлы этого типа использовать нельзя",
+  "pw-file-unreadable": "Не удалось прочитать файл",
   "pw-list-column-head": "{0}:",
   "w-about-version": "Версия {0}.{1}",
 

@@ -29,6 +29,7 @@ export default {
   "pw-required-mark": "*",
   "pw-file-too-large": "Skedari është shumë i madh",
   "pw-file-wrong-type": "Skedarët e këtij lloji nuk mund të përdoren",
+  "pw-file-unreadable": "Skedari nuk mund të lexohej",
   "pw-list-column-head": "{0}:",
   "w-about-version": "Versioni {0}.{1}",
 

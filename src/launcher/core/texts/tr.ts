@@ -29,6 +29,7 @@ export default {
   "pw-required-mark": "*",
   "pw-file-too-large": "Dosya çok büyük",
   "pw-file-wrong-type": "Bu türdeki dosyalar kullanılamaz",
+  "pw-file-unreadable": "Dosya okunamadı",
   "pw-list-column-head": "{0}:",
   "w-about-version": "Sürüm {0}.{1}",
 

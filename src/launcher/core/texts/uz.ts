@@ -30,6 +30,7 @@ export default {
   "pw-required-mark": "*",
   "pw-file-too-large": "Fayl juda katta",
   "pw-file-wrong-type": "Bu turdagi fayllardan foydalanib bo'lmaydi",
+  "pw-file-unreadable": "Faylni o'qib bo'lmadi",
   "pw-list-column-head": "{0}:",
   "w-about-version": "Versiya {0}.{1}",
 

@@ -29,6 +29,7 @@ export default {
   "pw-required-mark": "*",
   "pw-file-too-large": "Tệp quá lớn",
   "pw-file-wrong-type": "Không thể dùng tệp loại này",
+  "pw-file-unreadable": "Không thể đọc tệp",
   "pw-list-column-head": "{0}:",
   "w-about-version": "Phiên bản {0}.{1}",
 

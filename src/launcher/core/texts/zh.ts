@@ -29,6 +29,7 @@ export default {
   "pw-required-mark": "*",
   "pw-file-too-large": "文件太大",
   "pw-file-wrong-type": "无法使用此类型的文件",
+  "pw-file-unreadable": "无法读取文件",
   "pw-list-column-head": "{0}：",
   "w-about-version": "版本 {0}.{1}",
 

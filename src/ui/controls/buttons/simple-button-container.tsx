@@ -58,7 +58,7 @@ export class SimpleButtonContainer extends BaseContainer<SimpleButtonContainerPr
     autoFocus: false,
     tooltip: "",
     tooltipPlace: "bottom",
-  } as const;
+  };
 
   isInteractive(): boolean {
     const { disabled, selected, toggleButton } = this.props;

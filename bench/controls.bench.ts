@@ -1,0 +1,90 @@
+import { chromium, type Page } from "playwright";
+import { test } from "vitest";
+import { serveBuild } from "../tools/serve-build.ts";
+
+/** About a phone of three years ago. */
+const SLOWDOWN = 6;
+const FRAME_MS = 16;
+
+/** Does something that a player does and gives the milliseconds of script that it has taken, drawing included. */
+async function measure(page: Page, act: () => Promise<unknown>): Promise<number> {
+  const client = await page.context().newCDPSession(page);
+  await client.send("Performance.enable", { timeDomain: "threadTicks" });
+  const read = async () => {
+    const { metrics } = await client.send("Performance.getMetrics");
+    return 1000 * (metrics.find(({ name }) => name === "ScriptDuration")?.value ?? 0);
+  };
+  const before = await read();
+  await act();
+  await page.evaluate(() => new Promise((resolve) => requestAnimationFrame(() => requestAnimationFrame(resolve))));
+  const time = (await read()) - before;
+  await client.detach();
+  return time;
+}
+
+test("long lists", async () => {
+  const build = await serveBuild("bench-controls", {
+    plugins: [
+      {
+        name: "all-controls",
+        transformIndexHtml: {
+          order: "pre",
+          handler: (html) => html.replace("/src/main.ts", "/playground/controls/main.ts"),
+        },
+      },
+    ],
+  });
+  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM });
+  const lines: string[] = [];
+
+  for (const slowdown of [1, SLOWDOWN]) {
+    const open = async (section: string) => {
+      const page = await browser.newPage({ viewport: { width: 390, height: 844 }, hasTouch: true });
+      const client = await page.context().newCDPSession(page);
+      await client.send("Emulation.setCPUThrottlingRate", { rate: slowdown });
+      await page.goto(`${build.url}?widgetType=template&section=${section}`);
+      return page;
+    };
+    const report = (what: string, times: number[]) => {
+      const [least = 0, median = 0, most = 0] = [0, 0.5, 1].map(
+        (part) => times.sort((a, b) => a - b)[Math.floor(part * (times.length - 1))],
+      );
+      lines.push(`  ${median.toFixed(1).padStart(6)} ms  (${least.toFixed(1)} to ${most.toFixed(1)})  ${what}`);
+    };
+    lines.push(
+      "",
+      slowdown === 1 ? `At full speed (aim: at most ${FRAME_MS} ms each)` : `At 1/${slowdown} of the speed`,
+    );
+
+    const lists = await open("lists");
+    const search = lists.getByPlaceholder("Player");
+    await search.click();
+    const keystrokes: number[] = [];
+    for (const key of ["a", "d", "a", "1", "Backspace", "Backspace", "Backspace", "Backspace", "e", "m", "i", "l"]) {
+      keystrokes.push(await measure(lists, () => lists.keyboard.press(key)));
+    }
+    report("a keystroke in the search of 5,000 rows", keystrokes);
+    await search.fill("");
+    const steps: number[] = [];
+    const scroll = lists.locator(".scroll-panel").nth(1);
+    for (let step = 1; step <= 30; step++) {
+      steps.push(await measure(lists, () => scroll.evaluate((panel, top) => panel.scrollTo(0, top), 400 * step)));
+    }
+    report("half a screen further in the 5,000 rows", steps);
+
+    const selects = await open("select");
+    const button = selects.locator(".Select__button").first();
+    await button.hover();
+    const openings: number[] = [];
+    for (let run = 0; run < 9; run++) {
+      openings.push(await measure(selects, () => button.click()));
+      await selects.keyboard.press("Escape");
+      await selects.mouse.click(380, 700);
+    }
+    report("opening a select with 250 countries", openings);
+    await Promise.all([lists.close(), selects.close()]);
+  }
+  await browser.close();
+  await build.close();
+  console.log(["", "Milliseconds of script: the median, and the least to the most", ...lines, ""].join("\n"));
+});

@@ -1,0 +1,5 @@
+import type { ControlSet } from "../control-set";
+import styles from "./crop.scss?inline";
+import { CropImageComponent } from "./crop-image-component";
+
+export const crop: ControlSet = { params: { CropImageComponent }, styles: { crop: styles } };

@@ -1,0 +1,43 @@
+/**
+ * Days as texts such as "2024-05-10", the way the web API and the fields of the page write them. They name a day of the
+ * player's own calendar, and earlier ones come first in the alphabet.
+ */
+
+const FIELDS = /y+|M+|d+/g;
+
+/** Midnight of the day where the player is. */
+export function toDate(day: string): Date {
+  return new Date(`${day}T00:00`);
+}
+
+/** Writes a day in a format such as "dd.MM.yyyy". */
+export function writeDay(day: string, format: string, getText: (key: string) => string): string {
+  const [year = "", month = "", date = ""] = day.split("-");
+  const write: Record<string, () => string> = {
+    yyyy: () => year,
+    yy: () => year.slice(2),
+    MMMM: () => getText(`Date.full-month.${Number(month)}`),
+    MMM: () => getText(`Date.month.${Number(month)}`),
+    MM: () => month,
+    M: () => `${Number(month)}`,
+    dd: () => date,
+    d: () => `${Number(date)}`,
+  };
+  return format.replace(FIELDS, (field) => write[field]?.() ?? field);
+}
+
+/** The day that a text names by numbers in the order of the format; undefined when there is no such day. */
+export function readDay(text: string, format: string): string | undefined {
+  const fields = format.match(FIELDS) ?? [];
+  const numbers = text.match(/\d+/g) ?? [];
+  // A format for cards has no day: the first one stands for the month.
+  const read = (letter: string) => numbers[fields.findIndex((field) => field.startsWith(letter))] ?? "1";
+  const day = `${readYear(Number(read("y")))}-${read("M").padStart(2, "0")}-${read("d").padStart(2, "0")}`;
+  return numbers.length === fields.length && toDate(day).getDate() === Number(read("d")) ? day : undefined;
+}
+
+/** Two digits mean the nearest year that ends in them. */
+function readYear(year: number): string {
+  const farthest = new Date().getFullYear() + 50;
+  return String(year > 99 ? year : farthest - ((farthest - year) % 100)).padStart(4, "0");
+}

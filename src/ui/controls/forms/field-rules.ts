@@ -1,0 +1,87 @@
+import type { FieldDescription, FormErrorKey } from "../../../runtime/names/form-fields";
+import type { CountryInfoData } from "../../../runtime/records/country-info-data";
+import type { RegistryAccess, ScopeAccess } from "../../../runtime/registry-access";
+
+/** The rules by which all forms check what has been entered and send it. */
+
+interface CheckOptions {
+  /** The value that a confirming field has to repeat. */
+  repeated?: unknown;
+  /** A masked value with places still to be typed counts as missing. */
+  testMasks?: boolean;
+}
+
+export function findFieldError(
+  { type, required, unUse, confirmField, mask, maskChar }: FieldDescription,
+  value: unknown,
+  options: CheckOptions,
+): FormErrorKey | null {
+  if (unUse) {
+    return null;
+  }
+  if (confirmField && "repeated" in options) {
+    return value === options.repeated ? null : "pw-fe-password-unconfirm-error";
+  }
+  if (type === "captcha" && !value) {
+    return "pw-fe-captcha-error";
+  }
+  const isMasked = options.testMasks && (type === "tel" || mask);
+  const isIncomplete = isMasked && maskChar && String(value).includes(maskChar);
+  return required && (!value || isIncomplete) ? "pw-fe-required-error" : null;
+}
+
+/** The errors of the fields that have one. */
+export function collectErrors(
+  keys: readonly string[],
+  getError: (key: string) => string | null,
+): Record<string, string> {
+  const errors = keys.map((key) => [key, getError(key)] as const);
+  return Object.fromEntries(errors.filter((entry): entry is [string, string] => entry[1] !== null));
+}
+
+/** A phone number as it is sent: nothing when only the country's dialling code has been typed. */
+export function cleanPhoneNumber(value: unknown, country?: CountryInfoData): string {
+  const number = String(value ?? "");
+  const isDialCode = country?.phoneFormat && number.replace(/\D/g, "") === String(country.dialCode);
+  return isDialCode ? "" : number.replace(/[^\d+\\]/g, "");
+}
+
+/** Where forms find what they send besides the player's entries. */
+export interface ValueOwner
+  extends Pick<RegistryAccess, "getParam" | "getLocalizationModel">,
+    Pick<ScopeAccess, "getScopeParam"> {
+  getPokerWidgetClientModel(): { getCountries(): readonly CountryInfoData[] | null } | undefined;
+}
+
+export function isFieldSent(owner: ValueOwner, { unUse, subtype }: FieldDescription): boolean {
+  return !unUse && (subtype !== "notificationLang" || owner.getParam("allowSendNotificationLanguageForRegistration"));
+}
+
+/** The value that a field is sent with. */
+export function getSentValue(owner: ValueOwner, { type, subtype, telMask }: FieldDescription, value: unknown): unknown {
+  if (type === "tel") {
+    const countries = owner.getPokerWidgetClientModel()?.getCountries();
+    return cleanPhoneNumber(value, owner.getParam("countryHelper").getCountryById(countries, Number(telMask)));
+  }
+  if (type === "date") {
+    return owner.getParam("helperModel").convertDateToString(value);
+  }
+  switch (subtype) {
+    case "sendSystemNotifications":
+      return owner.getScopeParam("sendSystemNotificationsDefault");
+    case "sendInfoNotifications":
+      return owner.getScopeParam("sendInfoNotificationsDefault");
+    case "notificationLang":
+      return owner.getLocalizationModel()?.getLocale();
+    default:
+      return value;
+  }
+}
+
+declare module "../../../runtime/names/params" {
+  interface Params {
+    // Whether new players get messages of the site, and offers.
+    sendSystemNotificationsDefault: boolean;
+    sendInfoNotificationsDefault: boolean;
+  }
+}

@@ -1,0 +1,99 @@
+import { type ComponentChildren, render } from "preact";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { page as browser, userEvent } from "vitest/browser";
+import { RootContext } from "../../../runtime/components/contexts";
+import { Facade } from "../../../runtime/facade/facade";
+import { registerControls } from "../control-set";
+import { Icon } from "../icon";
+import { Panel } from "../panel";
+import type { Checkbox } from "./checkbox";
+import type { FormField } from "./form-field";
+import { formFields } from "./form-fields";
+
+const page = document.createElement("div");
+
+function show(child: ComponentChildren): HTMLElement {
+  render(
+    <RootContext.Provider value={{ locale: "", renderStamp: 0, activeFocusTrap: true }}>{child}</RootContext.Provider>,
+    page,
+  );
+  return page.firstElementChild as HTMLElement;
+}
+
+beforeEach(() => {
+  document.body.append(page);
+  const params = { Panel, ICON: Icon, hotKeysEnabled: true, checkboxKeyMap: { toggleCheckBox: "space" } };
+  for (const [name, value] of Object.entries(params)) {
+    Facade.instance().registerParam(name, value);
+  }
+  registerControls(formFields);
+});
+
+afterEach(() => {
+  render(null, page);
+  page.remove();
+});
+
+test("a check box tells its state, and is toggled by a tap and by its key unless it is disabled", async () => {
+  const Control = Facade.instance().getParam("CHECKBOX") as typeof Checkbox;
+  const onTouchTap = vi.fn();
+  const box = show(<Control checked variant="switch" checkedIcon="on" tabIndex={0} onTouchTap={onTouchTap} />);
+  expect(box.className).toBe("panel Checkbox Checkbox_v_switch Checkbox_c_dark Checkbox_checked custom_checked_icon");
+  expect(browser.getByRole("switch", { checked: true }).query()).not.toBe(null);
+  expect(box.querySelector(".Checkbox__checkmark")?.classList).toContain("Icon_val_on");
+  box.click();
+  box.focus();
+  await userEvent.keyboard(" ");
+  expect(onTouchTap).toHaveBeenCalledTimes(2);
+
+  show(<Control disabled tabIndex={0} onTouchTap={onTouchTap} />);
+  box.click();
+  await userEvent.keyboard(" ");
+  expect([onTouchTap.mock.calls.length, box.tabIndex]).toEqual([2, -1]);
+});
+
+test("where a field shows its error", () => {
+  const Control = Facade.instance().getParam("FORM_FIELD") as typeof FormField;
+  const cases: Array<[props: object, parent: string | undefined]> = [
+    [{}, undefined],
+    [{ showError: true }, "FormField__control"],
+    [{ showError: true, showErrorInControl: false }, "panel FormField FormField_v_default FormField_c_light"],
+    [{ showError: true, useControlWrapper: false }, undefined],
+  ];
+  for (const [props, parent] of cases) {
+    const field = show(
+      <Control error="Wrong" {...props}>
+        text
+      </Control>,
+    );
+    const place = field.querySelector(".FormField__error")?.parentElement?.className;
+    expect(place?.replace(" FormField_useLabel FormField_showError", ""), JSON.stringify(props)).toBe(parent);
+    expect(field.querySelector("span")?.textContent).toBe("text");
+  }
+});
+
+test("a label names its control, and can be tapped where it says so", () => {
+  const Control = Facade.instance().getParam("FORM_FIELD") as typeof FormField;
+  const heard: string[] = [];
+  const draw = (props: object) =>
+    show(
+      <Control
+        label="Nickname"
+        showColon
+        labelHandler={() => heard.push("label")}
+        onTouchTap={() => heard.push("field")}
+        {...props}
+      >
+        <input />
+      </Control>,
+    );
+  const tapLabel = () => page.querySelector<HTMLElement>(".FormField__label_text")?.click();
+  draw({});
+  expect(browser.getByRole("textbox", { name: "Nickname:" }).query()).not.toBe(null);
+  tapLabel();
+  draw({ isLabelClicked: true });
+  tapLabel();
+  draw({ isLabelClicked: true, disabled: true });
+  tapLabel();
+  expect(heard).toEqual(["field", "label", "field"]);
+});

@@ -1,0 +1,126 @@
+import { type ComponentChildren, cloneElement, type VNode } from "preact";
+import { BaseComponent } from "../../../runtime/components/base-component";
+import { cssUrl } from "../../../runtime/components/css-url";
+import { View } from "../../../runtime/components/view";
+import type { ImageLoadState } from "../../../runtime/enums/image-load-state";
+import { loadImage } from "./load-image";
+
+export interface ImageLoaderProps {
+  src?: string | null;
+  /** File types to try before the address itself, such as "webp". */
+  alternativeExtension?: readonly string[];
+  className?: string;
+  /** The element that gets the picture as its background; an empty block when left out. */
+  imageComponent?: VNode;
+  /** What stands in the picture's place without an address, during the load and after a failure. */
+  pendingComponent?: ComponentChildren;
+  preloaderComponent?: ComponentChildren;
+  errorComponent?: ComponentChildren;
+  onLoad?: (event: Event) => void;
+  onError?: (event: Event) => void;
+  children?: ComponentChildren;
+}
+
+interface ImageLoaderState {
+  status: ImageLoadState;
+  alternativeExtensionIndex: number;
+}
+
+const begin = (src: ImageLoaderProps["src"]): ImageLoaderState => ({
+  status: src ? "loading" : "pending",
+  alternativeExtensionIndex: 0,
+});
+
+/** A remote picture that is shown once it is there. Style sheets give it its size and fit. */
+export class ImageLoaderComponent extends BaseComponent<ImageLoaderProps, ImageLoaderState> {
+  static readonly defaultProps = { alternativeExtension: [] };
+
+  override state = begin(this.props.src);
+
+  /** Ends the load in progress. */
+  private drop?: () => void;
+
+  override componentDidMount(): void {
+    this.load();
+  }
+
+  override componentWillReceiveProps({ src, alternativeExtension }: Readonly<ImageLoaderProps>): void {
+    if (src !== this.props.src || String(alternativeExtension) !== String(this.props.alternativeExtension)) {
+      this.dropLoad();
+      this.setState(begin(src));
+    }
+  }
+
+  override componentDidUpdate(): void {
+    this.load();
+  }
+
+  override componentWillUnmount(): void {
+    this.dropLoad();
+  }
+
+  private load(): void {
+    if (this.state.status === "loading" && !this.drop) {
+      this.drop = loadImage(this.getAddress(), { onLoad: this.onLoad, onError: this.onError });
+    }
+  }
+
+  private dropLoad(): void {
+    this.drop?.();
+    this.drop = undefined;
+  }
+
+  /** The address to try now: one of another file type or, after those, the given one. */
+  private getAddress(): string {
+    const { src, alternativeExtension = [] } = this.props;
+    const address = src ?? "";
+    const extension = alternativeExtension[this.state.alternativeExtensionIndex];
+    return extension === undefined ? address : `${address.substring(0, address.lastIndexOf("."))}.${extension}`;
+  }
+
+  private readonly onLoad = (event: Event): void => {
+    this.dropLoad();
+    this.setState({ status: "loaded" });
+    this.props.onLoad?.(event);
+  };
+
+  private readonly onError = (event: Event): void => {
+    const { alternativeExtension = [], onError } = this.props;
+    const { alternativeExtensionIndex } = this.state;
+    this.dropLoad();
+    if (alternativeExtensionIndex < alternativeExtension.length) {
+      this.setState({ alternativeExtensionIndex: alternativeExtensionIndex + 1 });
+    } else {
+      this.setState({ status: "failed" });
+      onError?.(event);
+    }
+  };
+
+  private renderImage() {
+    const style = this.state.status === "loaded" ? { backgroundImage: cssUrl(this.getAddress()) } : {};
+    // An element of the page knows only the first name.
+    return cloneElement(this.props.imageComponent ?? <View />, { class: "image", className: "image", style });
+  }
+
+  override render() {
+    const { className, pendingComponent, preloaderComponent, errorComponent, children } = this.props;
+    const placeholder = {
+      pending: pendingComponent,
+      loading: preloaderComponent,
+      failed: errorComponent,
+      loaded: undefined,
+    }[this.state.status];
+    return (
+      <View className={className}>
+        {placeholder === undefined ? this.renderImage() : placeholder}
+        {children}
+      </View>
+    );
+  }
+}
+
+declare module "../../../runtime/names/components" {
+  interface Components {
+    IMAGE_LOADER_COMPONENT: typeof ImageLoaderComponent;
+  }
+}

@@ -1,0 +1,122 @@
+import clsx from "clsx";
+import { cloneElement, type VNode } from "preact";
+import { BaseComponent } from "../../../runtime/components/base-component";
+import type { RootContextValue } from "../../../runtime/components/contexts";
+import { View } from "../../../runtime/components/view";
+import { deepEqual } from "../../../runtime/deep-equal";
+import type { ScrollPanel } from "./scroll-panel";
+import type { Scroller, ScrollerOptions } from "./scroller";
+
+export interface SnapScrollPanelProps {
+  items: ReadonlyArray<VNode<{ className?: string }>>;
+  itemClassName?: string;
+  /** Over those of the panel. */
+  options?: ScrollerOptions;
+  className?: string;
+}
+
+interface SnapScrollPanelState {
+  page: number;
+  /** The last page. */
+  pages: number;
+}
+
+/** A row of items that moves by whole items, with a button at each end. */
+export class SnapScrollPanel extends BaseComponent<SnapScrollPanelProps, SnapScrollPanelState> {
+  override state = { page: 0, pages: 0 };
+
+  private scrollPanel: ScrollPanel | null = null;
+  /** A button has started a move that is not over. */
+  private scrollAnimate = false;
+
+  override shouldComponentUpdate(
+    props: SnapScrollPanelProps,
+    state: SnapScrollPanelState,
+    context: RootContextValue,
+  ): boolean {
+    return !deepEqual([this.props, this.state, this.context], [props, state, context]);
+  }
+
+  private get itemClassName(): string {
+    return this.props.itemClassName || "snap-scroll-item";
+  }
+
+  get hasPrev(): boolean {
+    return this.state.page > 0;
+  }
+
+  get hasNext(): boolean {
+    return this.state.page < this.state.pages;
+  }
+
+  getOptions(items: SnapScrollPanelProps["items"]): ScrollerOptions {
+    return {
+      scrollX: true,
+      scrollY: false,
+      scrollbars: false,
+      snap: items.length > 0 && `.${this.itemClassName}`,
+      momentum: false,
+      bounce: false,
+      ...this.props.options,
+    };
+  }
+
+  readonly scrollPrev = (): void => {
+    if (this.scrollPanel && !this.scrollAnimate && this.hasPrev) {
+      this.scrollAnimate = true;
+      this.scrollPanel.prev();
+    }
+  };
+
+  readonly scrollNext = (): void => {
+    if (this.scrollPanel && !this.scrollAnimate && this.hasNext) {
+      this.scrollAnimate = true;
+      this.scrollPanel.next();
+    }
+  };
+
+  private readonly setScrollPanel = (panel: ScrollPanel | null): void => {
+    this.scrollPanel = panel;
+  };
+
+  private readonly updatePages = ({ currentPage, pages }: Scroller): void => {
+    this.setState({ page: currentPage.pageX, pages: Math.max(pages.length - 1, 0) });
+  };
+
+  private readonly onScrollEnd = (scroller: Scroller): void => {
+    this.scrollAnimate = false;
+    this.updatePages(scroller);
+  };
+
+  override render() {
+    const { items, className } = this.props;
+    const Panel = this.getComponent("Panel");
+    const ScrollPanel = this.getComponent("ScrollPanel");
+    const Button = this.getComponent("Button");
+    return (
+      <Panel className={clsx("snap-scroll-panel", className)}>
+        <View className="snap-scroll-holder">
+          <ScrollPanel
+            componentRef={this.setScrollPanel}
+            baseClassName="snap-scroll"
+            wrapperClassName="snap-scroll-wrapper"
+            emptyWrapper={false}
+            options={this.getOptions(items)}
+            onScrollEnd={this.onScrollEnd}
+            onRefresh={this.updatePages}
+          >
+            {items.map((item) => cloneElement(item, { className: clsx(item.props.className, this.itemClassName) }))}
+          </ScrollPanel>
+        </View>
+        <Button className="nav-button prev" disable={!this.hasPrev} onTouchTap={this.scrollPrev} />
+        <Button className="nav-button next" disable={!this.hasNext} onTouchTap={this.scrollNext} />
+      </Panel>
+    );
+  }
+}
+
+declare module "../../../runtime/names/components" {
+  interface Components {
+    SnapScrollPanel: typeof SnapScrollPanel;
+  }
+}

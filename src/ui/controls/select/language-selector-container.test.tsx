@@ -1,0 +1,61 @@
+import { render } from "preact";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { Facade } from "../../../runtime/facade/facade";
+import { BaseModel } from "../../../runtime/models/base-model";
+import { LanguageSelectorContainer, type LanguageSelectorProps } from "./language-selector-container";
+import type { SelectProps } from "./select-props";
+
+const page = document.createElement("div");
+let select: SelectProps | null = null;
+
+beforeEach(() => {
+  document.body.append(page);
+  Facade.instance().registerParam("SELECT", (props: SelectProps) => {
+    select = props;
+  });
+});
+
+afterEach(() => {
+  render(null, page);
+  page.remove();
+});
+
+const english = { value: "en", label: "English" };
+const spanish = { value: "es", label: "Español" };
+
+function show(props: LanguageSelectorProps): SelectProps | null {
+  select = null;
+  render(<LanguageSelectorContainer {...props} />, page);
+  return select;
+}
+
+test("a language is chosen among several, by its flag, its name or its code", () => {
+  expect(show({})).toBe(null);
+  expect(show({ localeList: [english] })).toBe(null);
+  expect(show({ localeList: [english, spanish], visible: false })).toBe(null);
+  const onSelectHandler = vi.fn();
+  const props = show({ localeList: [english, spanish], value: "es", onSelectHandler });
+  expect(props).toMatchObject({
+    className: "LanguageSelectorContainer LanguageSelectorContainer_v_default LanguageSelectorContainer_c_dark",
+    items: [
+      { value: "en", text: "English", selected: false, icon: "flag_icon_gb", useIcon: true, useText: false },
+      { value: "es", text: "Español", selected: true, icon: "flag_icon_es", useIcon: true, useText: false },
+    ],
+  });
+  props?.onItemSelect?.("en");
+  expect(onSelectHandler).toHaveBeenCalledWith("en");
+  const short = show({ localeList: [english, spanish], shortText: true });
+  expect([short?.popupClassName, short?.items]).toMatchObject(["short", [{ text: "En" }, { text: "Es" }]]);
+});
+
+test("without an owner the player's settings know the languages and hear of the choice", () => {
+  const facade = Facade.instance();
+  const data = { localeList: [english, spanish], locale: "es" };
+  facade.registerModel("SETTINGS_SCREEN_MODEL", new BaseModel("SETTINGS_SCREEN_MODEL", data));
+  const heard = vi.fn();
+  facade.addNotificationListener("CHANGE_SETTING", heard);
+  const props = show({});
+  expect(props?.items).toMatchObject([{ selected: false }, { selected: true }]);
+  props?.onItemSelect?.("en");
+  expect(heard.mock.calls[0]?.[0]).toEqual({ key: "locale", value: "en", save: true });
+});

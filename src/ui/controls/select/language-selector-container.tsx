@@ -1,0 +1,154 @@
+import clsx from "clsx";
+import { BaseContainer, type ModelDeclarations } from "../../../runtime/components/base-container";
+import { blockClasses } from "../../../runtime/components/block-classes";
+import type { SettingName } from "../../../runtime/names/settings";
+import type { SelectRow } from "./select-items";
+
+export interface LocaleItem {
+  value: string;
+  label: string;
+}
+
+export interface LanguageSelectorProps {
+  baseClassName?: string;
+  className?: string;
+  /** Tells whose language it is; the selector does the same for both. */
+  selectorType?: "client" | "notification";
+  visible?: boolean;
+  useIcon?: boolean;
+  useText?: boolean;
+  useArrow?: boolean;
+  /** Shows the language's code in place of its name. */
+  shortText?: boolean;
+  /** The language in use and those to choose from; the player's settings know them when left out. */
+  value?: string | null;
+  localeList?: readonly LocaleItem[] | null;
+  /** Gets the chosen language, which otherwise becomes the player's setting. */
+  onSelectHandler?: ((locale: string) => void) | null;
+}
+
+interface LanguageSelectorState {
+  settingsScreenModel: { localeList?: readonly LocaleItem[]; locale?: string } | null;
+}
+
+/** Languages that are not named as the country whose flag stands for them. */
+const FLAG_COUNTRIES: Readonly<Record<string, string>> = {
+  en: "gb",
+  he: "il",
+  fa: "ir",
+  hy: "am",
+  cs: "cz",
+  ms: "my",
+  sq: "al",
+  bn: "bd",
+};
+
+/** Lets the player choose a language by its flag. */
+export class LanguageSelectorContainer extends BaseContainer<LanguageSelectorProps, LanguageSelectorState> {
+  static readonly defaultProps = {
+    t: "LANGUAGE_SELECTOR_CONTAINER",
+    baseClassName: "LanguageSelectorContainer",
+    variant: "default",
+    color: "dark",
+    selectorType: "client",
+    visible: true,
+    useIcon: true,
+    useText: false,
+    useArrow: true,
+    shortText: false,
+  } as const;
+
+  override models(): ModelDeclarations {
+    return { settingsScreenModel: { model: "SETTINGS_SCREEN_MODEL", fields: ["localeList", "locale"] } };
+  }
+
+  getLocaleList(): readonly LocaleItem[] {
+    return this.props.localeList ?? this.state.settingsScreenModel?.localeList ?? [];
+  }
+
+  getSelectedLocale(): string | null {
+    return this.props.value ?? this.state.settingsScreenModel?.locale ?? null;
+  }
+
+  allowLanguageSelector(): boolean {
+    return Boolean(this.props.visible) && this.getLocaleList().length > 1;
+  }
+
+  convertLocaleToCountry(locale: string): string {
+    return FLAG_COUNTRIES[locale] ?? locale;
+  }
+
+  getIconValue(locale: string | null): string {
+    return `flag_icon_${this.convertLocaleToCountry(locale ?? "")}`;
+  }
+
+  createItem({ value, label }: LocaleItem): SelectRow {
+    const { shortText, useIcon, useText } = this.props;
+    return {
+      key: value,
+      value,
+      text: shortText ? value.charAt(0).toUpperCase() + value.slice(1) : label,
+      selected: value === this.getSelectedLocale(),
+      icon: this.getIconValue(value),
+      useIcon,
+      useText,
+    };
+  }
+
+  createItems(): SelectRow[] {
+    return this.getLocaleList().map((locale) => this.createItem(locale));
+  }
+
+  getClassName(): string {
+    const { className, shortText } = this.props;
+    return clsx(blockClasses(this.props), className, shortText && "short");
+  }
+
+  getPopupClassName(): string {
+    return this.props.shortText ? "short" : "";
+  }
+
+  onSelectHandler(locale: string): void {
+    this.sendNotification("CHANGE_SETTING", { key: "locale", value: locale, save: true });
+  }
+
+  readonly onSelect = (locale: string): void => {
+    const { onSelectHandler } = this.props;
+    if (onSelectHandler) {
+      onSelectHandler(locale);
+    } else {
+      this.onSelectHandler(locale);
+    }
+  };
+
+  override render() {
+    const { useIcon, useText, useArrow } = this.props;
+    const Select = this.getComponent("SELECT");
+    return this.allowLanguageSelector() ? (
+      <Select
+        className={this.getClassName()}
+        popupClassName={this.getPopupClassName()}
+        items={this.createItems()}
+        useIcon={useIcon}
+        icon={this.getIconValue(this.getSelectedLocale())}
+        useText={useText}
+        useArrow={useArrow}
+        useCheckbox={false}
+        onItemSelect={this.onSelect}
+      />
+    ) : null;
+  }
+}
+
+declare module "../../../runtime/names/components" {
+  interface Components {
+    LANGUAGE_SELECTOR_CONTAINER: typeof LanguageSelectorContainer;
+  }
+}
+
+declare module "../../../runtime/names/notifications" {
+  interface Notifications {
+    /** The player changes a setting; whoever keeps the settings hears it. */
+    CHANGE_SETTING: { key: SettingName; value: unknown; save: boolean };
+  }
+}

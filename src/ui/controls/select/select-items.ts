@@ -1,0 +1,46 @@
+import { isValidElement, type VNode } from "preact";
+
+/** A choice of the list. */
+export interface SelectRow {
+  key?: string | number;
+  /** What the owner hears when the row is chosen. */
+  value?: unknown;
+  text?: string;
+  selected?: boolean;
+  disabled?: boolean;
+  icon?: string;
+  iconClassName?: string;
+  imageUrl?: string;
+  imageClassName?: string;
+  useText?: boolean;
+  useIcon?: boolean;
+  useImage?: boolean;
+  useCheckbox?: boolean;
+}
+
+/** Texts and elements stand between the choices as they are. */
+export type SelectItem = SelectRow | VNode | string;
+
+export function isRow(item: SelectItem | undefined): item is SelectRow {
+  return typeof item === "object" && !isValidElement(item);
+}
+
+/** The items that a search leaves; a row that says so when it finds none. */
+export function filterItems(
+  items: readonly SelectItem[],
+  search: string,
+  fromBeginning: boolean,
+  emptyText: string,
+): readonly SelectItem[] {
+  const wanted = search.toLowerCase();
+  const matches = ({ text = "" }: SelectRow) => {
+    const index = text.toLowerCase().indexOf(wanted);
+    return fromBeginning ? index === 0 : index >= 0;
+  };
+  const found = items.filter((item) => !isRow(item) || matches(item));
+  if (found.length < items.length && !found.some(isRow)) {
+    // It is no choice: a tap on it must not wipe out what the player has typed or chosen.
+    return [...found, { key: "empty", text: emptyText, disabled: true, useCheckbox: false }];
+  }
+  return found;
+}

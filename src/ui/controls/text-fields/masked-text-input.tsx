@@ -1,0 +1,111 @@
+import { Component } from "preact";
+import { type TextElement, TextInput, type TextInputProps, type TextState } from "./text-input";
+import { TextMask } from "./text-mask";
+
+export interface MaskedTextInputProps extends TextInputProps {
+  /** Each character that `formatChars` knows is a place to be filled, every other one stands there as it is. */
+  mask?: string;
+  /** Stands in the places that are still free. */
+  maskChar?: string;
+  /** What each place takes, as a pattern for one character. */
+  formatChars?: Readonly<Record<string, string>>;
+  /** Shows the mask also while there is nothing else to show and the player is elsewhere. */
+  alwaysShowMask?: boolean;
+  /** Hears of the masked text before it changes, and may change it. */
+  beforeMaskedValueChange?: (next: TextState) => TextState;
+}
+
+interface State {
+  focused: boolean;
+  /** The player's text, for an owner that holds none. */
+  text: string;
+}
+
+/** A text field in which the player fills the places of a mask. */
+export class MaskedTextInput extends Component<MaskedTextInputProps, State> {
+  override state = { focused: false, text: "" };
+
+  private element: TextElement | null = null;
+
+  override componentDidUpdate(old: MaskedTextInputProps, { focused }: State): void {
+    if (old.mask !== this.props.mask || (focused && !this.state.focused)) {
+      // The text as the field shows it is the last that the owner hears of such a change.
+      queueMicrotask(() => this.announceText());
+    }
+  }
+
+  private get mask(): TextMask {
+    const { mask = "", maskChar = "_", formatChars } = this.props;
+    return new TextMask(mask, maskChar, formatChars);
+  }
+
+  private getText(): string {
+    const { value = this.state.text, alwaysShowMask } = this.props;
+    const { mask } = this;
+    const text = mask.format(String(value ?? ""));
+    return alwaysShowMask || this.state.focused || !mask.isBlank(text) ? text : "";
+  }
+
+  /** To an owner an untouched field is empty, not a mask to be filled. */
+  private announceText(): void {
+    if (this.props.value) {
+      const value = this.getText();
+      this.props.beforeMaskedValueChange?.({ value, start: value.length, end: value.length });
+    }
+  }
+
+  private readonly edit = (now: TextState, before: TextState): TextState => {
+    const next = this.mask.edit(now, before);
+    this.setState({ text: next.value });
+    return next.value === before.value ? next : (this.props.beforeMaskedValueChange?.(next) ?? next);
+  };
+
+  private readonly setElement = (element: TextElement | null): void => {
+    this.element = element;
+    this.props.inputRef?.(element);
+  };
+
+  private readonly onFocus = (event: FocusEvent): void => {
+    this.setState({ focused: true });
+    this.props.onFocus?.(event);
+    // The browser sets the caret after this event.
+    setTimeout(() => this.placeCaret());
+  };
+
+  private readonly onBlur = (event: FocusEvent): void => {
+    this.setState({ focused: false });
+    this.props.onBlur?.(event);
+  };
+
+  /** A tap beside what has been typed means the place to go on. */
+  private placeCaret(): void {
+    const { element } = this;
+    if (element && element === document.activeElement) {
+      const { selectionStart: start, selectionEnd: end } = element;
+      const [first, last] = this.mask.getCaretRange(element.value);
+      const clamp = (position: number | null) => Math.min(Math.max(position ?? 0, first), last);
+      if (start === end || first === last) {
+        element.setSelectionRange(clamp(start), clamp(end));
+      }
+    }
+  }
+
+  override render() {
+    const { mask, maskChar, formatChars, alwaysShowMask, beforeMaskedValueChange, ...props } = this.props;
+    if (!mask) {
+      return <TextInput {...props} />;
+    }
+    return (
+      <TextInput
+        {...props}
+        // The mask limits the text; the free places that it shows would count as typed.
+        maxLength={undefined}
+        value={this.getText()}
+        edit={this.edit}
+        inputRef={this.setElement}
+        onFocus={this.onFocus}
+        onBlur={this.onBlur}
+      />
+    );
+  }
+}

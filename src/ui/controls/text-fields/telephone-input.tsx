@@ -1,0 +1,127 @@
+import clsx from "clsx";
+import type { ComponentChildren } from "preact";
+import { BaseContainer } from "../../../runtime/components/base-container";
+import { withThemeContext } from "../../../runtime/components/contexts";
+import { View } from "../../../runtime/components/view";
+import { deepEqual } from "../../../runtime/deep-equal";
+import type { CountryInfoData } from "../../../runtime/records/country-info-data";
+import { InputMaskComponent, type InputMaskProps } from "./input-mask-component";
+import type { TextChangeEvent } from "./text-input";
+
+type PhoneCountry = Pick<CountryInfoData, "phoneFormat" | "dialCode">;
+
+export interface TelephoneInputProps extends Omit<InputMaskProps, "onChange" | "mask" | "formatChars"> {
+  /** The key of the chosen country. */
+  country?: string | number | null;
+  countriesData?: Readonly<Record<string, PhoneCountry>>;
+  /** Gets the number as it is shown; without an event when a change of country has shortened it. */
+  onChange?: (value: string, event: TextChangeEvent | null) => void;
+}
+
+interface TelephoneInputState {
+  country: string | number | null;
+  telData: PhoneCountry | null;
+  mask: string;
+  value?: string | number | null;
+}
+
+const ThemedInputMask = withThemeContext(InputMaskComponent);
+
+/** A telephone number in the format of the chosen country. */
+export class TelephoneInput extends BaseContainer<TelephoneInputProps, TelephoneInputState> {
+  static readonly defaultProps = {
+    maskChar: "_",
+    alwaysShowMask: true,
+    inputMode: "tel",
+    autoComplete: "tel",
+  } as const;
+
+  override createInitialState(): TelephoneInputState {
+    return { country: "", telData: null, mask: "", value: this.props.value };
+  }
+
+  override componentWillMount(): void {
+    this.updateCountry(this.props);
+  }
+
+  override componentWillReceiveProps(props: Readonly<TelephoneInputProps>): void {
+    const { country, countriesData, value } = this.props;
+    if (props.country !== country || !deepEqual(props.countriesData, countriesData)) {
+      this.updateCountry(props);
+    }
+    // After the country: a number that comes together with one is already that country's.
+    if (props.value !== value) {
+      this.setState({ value: props.value });
+    }
+  }
+
+  override componentDidUpdate(): void {
+    const { value } = this.state;
+    if (value !== this.props.value) {
+      this.props.onChange?.(String(value ?? ""), null);
+    }
+  }
+
+  updateCountry({ country = null, countriesData, maskChar = "_" }: TelephoneInputProps): void {
+    const telData = countriesData?.[country ?? ""] ?? null;
+    const { phoneFormat = "", dialCode = "" } = telData ?? {};
+    const mask = this.getParam("helperModel").getPhoneMask(phoneFormat, dialCode, maskChar);
+    this.setState((old) => ({ country, telData, mask, value: moveNumber(old.value, old.telData, telData) }));
+  }
+
+  /** Any number with its dial code. */
+  getDefaultMask(): string {
+    return `+${this.props.maskChar?.repeat(20)}`;
+  }
+
+  private readonly onInputChange = (event: TextChangeEvent): void => {
+    this.props.onChange?.(event.target.value, event);
+  };
+
+  /** Room for what a subclass draws behind the field. */
+  renderInputAfterContent(_placeholder?: string): ComponentChildren {
+    return null;
+  }
+
+  override render() {
+    const { country, countriesData, className, maskChar = "_", disabled, ...props } = this.props;
+    const { mask, value } = this.state;
+    return (
+      <View className="telephone-input-wrapper">
+        <ThemedInputMask
+          {...props}
+          className={clsx(className, "telephone-input")}
+          formatChars={{ [maskChar]: "[0-9]" }}
+          mask={mask || this.getDefaultMask()}
+          maskChar={mask && maskChar}
+          value={value}
+          disabled={disabled}
+          onChange={disabled ? undefined : this.onInputChange}
+        />
+        {this.renderInputAfterContent(props.placeholder)}
+      </View>
+    );
+  }
+}
+
+/** What is left of a number in another country: its digits without the dial code. */
+function moveNumber(
+  value: TelephoneInputState["value"],
+  from: PhoneCountry | null,
+  to: PhoneCountry | null,
+): TelephoneInputState["value"] {
+  if (!value || !from || deepEqual(from, to)) {
+    return value;
+  }
+  const digits = String(value).replace(/\D/g, "");
+  const dialCode = String(from.dialCode);
+  const rest = digits.startsWith(dialCode) ? digits.slice(dialCode.length) : digits;
+  // Without a country a number needs its dial code.
+  return rest && !to ? value : rest;
+}
+
+declare module "../../../runtime/names/components" {
+  interface Components {
+    TelephoneInput: typeof TelephoneInput;
+  }
+}

@@ -1,0 +1,212 @@
+import { Component, type ComponentChildren, render } from "preact";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { cdp, userEvent } from "vitest/browser";
+import { Facade } from "../../../runtime/facade/facade";
+import { HelperModel } from "../../../runtime/helper/helper-model";
+import type { AnyComponent, Components } from "../../../runtime/names/components";
+import { registerControls } from "../control-set";
+import { Icon } from "../icon";
+import { Panel } from "../panel";
+import { textFields } from ".";
+import type { CustomKeyboardElement } from "./input-field";
+
+const page = Object.assign(document.createElement("div"), { className: "poker-root" });
+const settle = () => new Promise((resolve) => setTimeout(resolve, 5));
+const compose = (text: string) =>
+  cdp().send("Input.imeSetComposition", { text, selectionStart: text.length, selectionEnd: text.length });
+
+interface OwnerProps {
+  name: keyof Components;
+  initial?: unknown;
+  [prop: string]: unknown;
+}
+
+/** Holds a field's value and keeps what it hears of it, marked when it is not the player's own change. */
+class Owner extends Component<OwnerProps, { value: unknown }> {
+  static heard: string[] = [];
+  override state = { value: this.props.initial };
+
+  override render() {
+    const { name, initial, ...props } = this.props;
+    const Field = Facade.instance().getParam(name) as AnyComponent;
+    const change = (...args: unknown[]) => {
+      const event = args.at(-1) as { target: { value: string }; customEvent?: boolean } | null;
+      const value = args.length > 1 ? args[0] : event?.target.value;
+      Owner.heard.push(`${event ? "" : "no event: "}${event?.customEvent ? "mask: " : ""}${value}`);
+      this.setState({ value });
+    };
+    return <Field value={this.state.value} onChange={change} {...props} />;
+  }
+}
+
+function show(child: ComponentChildren): HTMLInputElement {
+  render(child, page);
+  return page.querySelector("input, textarea") as HTMLInputElement;
+}
+
+const takeHeard = () => Owner.heard.splice(0);
+
+beforeEach(() => {
+  document.body.append(page);
+  const params = { Panel, ICON: Icon, helperModel: new HelperModel(), isDesktop: true, isTouchScreen: false };
+  for (const [name, value] of Object.entries(params)) {
+    Facade.instance().registerParam(name, value);
+  }
+  registerControls(textFields);
+});
+
+afterEach(() => {
+  render(null, page);
+  page.remove();
+  takeHeard();
+});
+
+test("the clear button empties the field and leaves the player in it", async () => {
+  const field = show(<Owner name="InputField" initial="abc" useClearButton focused />);
+  field.focus();
+  await userEvent.click(page.querySelector(".clear_input") as Element);
+  await userEvent.keyboard("d");
+  expect([field.value, takeHeard()]).toEqual(["d", ["", "d"]]);
+});
+
+test("a field begins with the keyboard, and with all its text selected if wanted", async () => {
+  for (const [props, selected] of [
+    [{ autoFocus: true }, 0],
+    [{ autoFocus: true, autoFocusSelectAllRange: true }, 3],
+  ] as const) {
+    const field = show(<Owner key={selected} name="InputField" initial="abc" {...props} />);
+    await settle();
+    expect(document.activeElement).toBe(field);
+    expect((field.selectionEnd ?? 0) - (field.selectionStart ?? 0)).toBe(selected);
+  }
+});
+
+test("an operator's keyboard takes the place of the phone's", async () => {
+  const heard: unknown[] = [];
+  for (const name of ["SHOW_CUSTOM_KEYBOARD", "HIDE_CUSTOM_KEYBOARD"]) {
+    Facade.instance().addNotificationListener(name, (element: unknown) => heard.push(name, element));
+  }
+  const onFocus = vi.fn();
+  const onFocusCustomKeyboard = vi.fn();
+  const handlers = { onFocus, onFocusCustomKeyboard };
+  const field = show(<Owner name="InputField" initial="1" useCustomKeyboard {...handlers} />) as CustomKeyboardElement;
+  await userEvent.click(field);
+  expect(document.activeElement).not.toBe(field);
+  expect([onFocus.mock.calls.length, onFocusCustomKeyboard.mock.calls.length]).toEqual([0, 1]);
+
+  field.value = "12";
+  field.reportChange?.();
+  expect([field.customKeyboardType, takeHeard()]).toEqual(["bottom-right", ["12"]]);
+  render(null, page);
+  expect(heard).toEqual(["SHOW_CUSTOM_KEYBOARD", field, "HIDE_CUSTOM_KEYBOARD", field]);
+});
+
+test("fields that take no text", async () => {
+  for (const [name, props] of [
+    ["InputField", { disable: true }],
+    ["InputField", { disabled: true }],
+    ["InputField", { onChange: undefined }],
+    ["TextArea", { disabled: true }],
+  ] as const) {
+    const field = show(<Owner key={JSON.stringify(props)} name={name} initial="abc" {...props} />);
+    field.focus();
+    await userEvent.keyboard("x");
+    expect([field.value, takeHeard()], `${name} ${JSON.stringify(props)}`).toEqual(["abc", []]);
+  }
+});
+
+test("the owner of a masked field hears the text as it is shown, and nothing of an untouched one", async () => {
+  const field = show(<Owner name="InputMaskComponent" initial="" mask="aa-99" />);
+  expect(field.value).toBe("");
+  field.focus();
+  await settle();
+  expect([field.value, field.selectionStart, takeHeard()]).toEqual(["__-__", 0, []]);
+
+  await userEvent.keyboard("b?");
+  expect(takeHeard()).toEqual(["mask: b_-__", "b_-__"]);
+  await compose("c");
+  expect([field.value, takeHeard()]).toEqual(["bc_-__", ["mask: bc-__"]]);
+  await cdp().send("Input.insertText", { text: "c1" });
+  expect([field.value, field.selectionStart, takeHeard()]).toEqual(["bc-1_", 4, ["mask: bc-1_", "bc-1_"]]);
+
+  await userEvent.keyboard("{Control>}a{/Control}{Backspace}");
+  expect(takeHeard()).toEqual(["mask: __-__", "__-__"]);
+  field.blur();
+  await settle();
+  expect([field.value, takeHeard()]).toEqual(["", ["mask: "]]);
+});
+
+test("a telephone number follows its country", async () => {
+  const countriesData = {
+    44: { phoneFormat: "+.. .... ......", dialCode: 44 },
+    7: { phoneFormat: "+. (...) ...-..-..", dialCode: 7 },
+  };
+  const draw = (name: keyof Components, initial: string, country: string) =>
+    show(<Owner key={initial} {...{ name, initial, country, countriesData }} componentType="tel" />);
+  const cases: Array<[number: string, from: string, to: string, shown: string, heard: string[]]> = [
+    ["+44 1234 56____", "44", "7", "+7 (123) 456-__-__", ["no event: 123456", "mask: +7 (123) 456-__-__"]],
+    ["+44 7123 456789", "44", "7", "+7 (712) 345-67-89", ["no event: 7123456789", "mask: +7 (712) 345-67-89"]],
+    ["+44 ____ ______", "44", "7", "+7 (___) ___-__-__", ["no event: "]],
+    ["", "44", "7", "+7 (___) ___-__-__", []],
+    ["+44 1234 56____", "44", "", "+44123456", ["mask: +44123456"]],
+    ["+44123456", "", "44", "+44 1234 56____", ["mask: +44 1234 56____"]],
+  ];
+  for (const [number, from, to, shown, heard] of cases) {
+    for (const name of ["TelephoneInput", "INPUT"] as const) {
+      draw(name, number, from);
+      const field = draw(name, number, to);
+      await settle();
+      // An input waits for the shortened number as the mask shows it.
+      const expected = name === "INPUT" ? heard.filter((text) => !/^no event: \d/.test(text)) : heard;
+      expect([field.value, takeHeard()], `${name}: ${number} from ${from} to ${to}`).toEqual([shown, expected]);
+      render(null, page);
+    }
+  }
+});
+
+test("a number that the browser fills in, and one without a country", async () => {
+  const field = show(<Owner name="TelephoneInput" initial="" />);
+  expect(field.value).toBe("+");
+  field.focus();
+  await userEvent.keyboard("x123456789012345678901");
+  expect(field.value).toBe("+12345678901234567890");
+  field.value = "+44 7911 123456";
+  field.dispatchEvent(new InputEvent("input", { bubbles: true }));
+  await settle();
+  expect([field.value, takeHeard().at(-1)]).toEqual(["+447911123456", "+447911123456"]);
+});
+
+test("an input reports the value of its kind", async () => {
+  const onChange = vi.fn();
+  const DatePickerComponent = (props: { onChange: (date: unknown) => void; onlyInput: boolean }) => (
+    <input onClick={() => props.onlyInput && props.onChange(null)} />
+  );
+  Facade.instance().registerParam("DatePickerComponent", DatePickerComponent);
+  const Input = Facade.instance().getParam("INPUT") as AnyComponent;
+  const draw = (props: object) => show(<Input key={JSON.stringify(props)} onChange={onChange} {...props} />);
+
+  draw({ componentType: "number" }).focus();
+  await cdp().send("Input.insertText", { text: "a1b2" });
+  expect(onChange.mock.lastCall?.[0]).toBe("12");
+  draw({ componentType: "tel" }).focus();
+  await userEvent.keyboard("4");
+  expect(onChange.mock.lastCall?.[0]).toBe("+4");
+  draw({ componentType: "date" }).click();
+  expect(onChange.mock.lastCall?.[0]).toBe(null);
+  expect(draw({ componentType: "time" })).toBe(null);
+});
+
+test("a text stands in the place of an input's own while the player is elsewhere", async () => {
+  const Input = Facade.instance().getParam("INPUT") as AnyComponent;
+  const field = show(<Input value="5" blurText="Five" />);
+  expect(page.textContent).toBe("Five");
+  field.focus();
+  await settle();
+  expect([page.textContent, document.activeElement]).toEqual(["", field]);
+  field.blur();
+  await settle();
+  expect([page.textContent, field.className]).toEqual([
+    "Five",
+    "Input Input_v_default Input_c_light hide_text hasValue",
+  ]);
+});

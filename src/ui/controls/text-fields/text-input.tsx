@@ -1,0 +1,197 @@
+import { Component, createElement } from "preact";
+
+export type TextElement = HTMLInputElement | HTMLTextAreaElement;
+
+/** What a text field holds, and what of it is selected. */
+export interface TextState {
+  value: string;
+  start: number;
+  end: number;
+}
+
+/** A change as its owner hears of it. The new text is the target's value. */
+export interface TextChangeEvent {
+  target: { value: string };
+  /** A mask tells of its text, whether or not the player has typed. */
+  customEvent?: boolean;
+  maskChar?: string;
+}
+
+type Handler<E extends Event> = (event: E) => void;
+
+export interface TextInputProps {
+  isMultiline?: boolean;
+  /** The text to show; without one the element is left alone. */
+  value?: string | number | null;
+  onChange?: (event: TextChangeEvent) => void;
+  /** Makes of the player's edit what the field is to hold. */
+  edit?: (now: TextState, before: TextState) => TextState;
+  inputRef?: (element: TextElement | null) => void;
+  className?: string;
+  type?: string;
+  name?: string;
+  placeholder?: string;
+  maxLength?: number;
+  pattern?: string;
+  inputMode?: string;
+  /** The keyboard of a phone where `inputMode` names none. */
+  keyboardType?: string;
+  autoComplete?: string;
+  spellCheck?: boolean;
+  required?: boolean;
+  readOnly?: boolean;
+  disabled?: boolean;
+  autoFocus?: boolean;
+  tabIndex?: number;
+  onKeyPress?: Handler<KeyboardEvent>;
+  onKeyDown?: Handler<KeyboardEvent>;
+  /** The key that ends an entry was pressed. */
+  onSubmitEditing?: Handler<KeyboardEvent>;
+  onFocus?: Handler<FocusEvent>;
+  onBlur?: Handler<FocusEvent>;
+  onClick?: Handler<MouseEvent>;
+  "data-input-key"?: string;
+}
+
+/**
+ * The page's text field, under every field of ours. What the player does stands in it at once; the owner hears of it,
+ * and once the owner's answer is drawn, the field shows the owner's text. It is written to only where it differs and
+ * never while an input method composes a word, and the caret stays where the player has left it.
+ */
+export class TextInput extends Component<TextInputProps> {
+  private element: TextElement | null = null;
+  private isComposing = false;
+  /** The field before the edit that is under way. */
+  private before: TextState | null = null;
+  /** The field after the last edit and before it: the two texts of which it is known where the caret belongs. */
+  private lastEdit: readonly TextState[] = [];
+
+  override componentDidMount(): void {
+    this.showValue();
+    if (this.props.autoFocus) {
+      this.element?.focus();
+    }
+  }
+
+  override componentDidUpdate(): void {
+    this.showValue();
+  }
+
+  private readonly setElement = (element: TextElement | null): void => {
+    this.element = element;
+    this.props.inputRef?.(element);
+  };
+
+  private read(): TextState {
+    const { value, selectionStart, selectionEnd } = this.element as TextElement;
+    // Fields for numbers and mail addresses tell nobody where their caret is.
+    return { value, start: selectionStart ?? value.length, end: selectionEnd ?? value.length };
+  }
+
+  private write({ value, start, end }: TextState): void {
+    const element = this.element as TextElement;
+    if (element.value !== value) {
+      element.value = value;
+    }
+    // Some browsers give the keyboard to a field when its caret is set.
+    if (element === document.activeElement && element.selectionStart !== null) {
+      element.setSelectionRange(start, end);
+    }
+  }
+
+  private showValue(): void {
+    const { element } = this;
+    const { value } = this.props;
+    if (!element || value === undefined || this.isComposing || isSame(element.value, value)) {
+      return;
+    }
+    const text = String(value ?? "");
+    const now = this.read();
+    element.value = text;
+    // What stands behind the caret stays behind it. The element may have dropped line breaks.
+    const moved = element.value.length - now.value.length;
+    const moveCaret = (position: number) => Math.max(0, position + moved);
+    this.write(
+      this.lastEdit.find((state) => state.value === text) ?? {
+        value: element.value,
+        start: moveCaret(now.start),
+        end: moveCaret(now.end),
+      },
+    );
+  }
+
+  private readonly onBeforeInput = (): void => {
+    if (!this.isComposing) {
+      this.before = this.read();
+    }
+  };
+
+  private readonly onInput = (event: Event): void => {
+    const { value, edit, onChange } = this.props;
+    const now = this.read();
+    // The browser's autofill comes unannounced.
+    const shown = String(value ?? "");
+    const before = this.before ?? { value: shown, start: 0, end: shown.length };
+    const next = edit?.(now, before) ?? now;
+    this.lastEdit = [next, before];
+    if (!this.isComposing) {
+      this.before = null;
+    }
+    if (edit) {
+      if (this.isComposing) {
+        return;
+      }
+      this.write(next);
+      if (next.value === before.value) {
+        return;
+      }
+    }
+    onChange?.(event as Event & TextChangeEvent);
+    // An owner that refuses the text has nothing new to draw, but the field has.
+    this.forceUpdate();
+  };
+
+  private readonly onCompositionStart = (): void => {
+    this.before = this.read();
+    this.isComposing = true;
+  };
+
+  private readonly onCompositionEnd = (event: Event): void => {
+    this.isComposing = false;
+    if (this.props.edit) {
+      this.onInput(event);
+    } else {
+      this.showValue();
+    }
+  };
+
+  private readonly onKeyDown = (event: KeyboardEvent): void => {
+    this.props.onKeyDown?.(event);
+    if (event.key === "Enter" && !event.isComposing) {
+      this.props.onSubmitEditing?.(event);
+    }
+  };
+
+  override render() {
+    const { isMultiline, value, onChange, edit, inputRef, autoFocus, onSubmitEditing, ...props } = this.props;
+    const { maxLength, spellCheck, keyboardType, inputMode = keyboardType, ...attributes } = props;
+    return createElement(isMultiline ? "textarea" : "input", {
+      ...attributes,
+      inputMode,
+      // Spelt otherwise, a limit that is taken away becomes a limit of 0, and spell checking cannot be switched off.
+      maxlength: maxLength,
+      spellcheck: spellCheck,
+      ref: this.setElement,
+      onKeyDown: this.onKeyDown,
+      onBeforeInput: this.onBeforeInput,
+      onInput: this.onInput,
+      onCompositionStart: this.onCompositionStart,
+      onCompositionEnd: this.onCompositionEnd,
+    });
+  }
+}
+
+/** An owner that holds a number has no other answer to "12." and "12.0" on the way to "12.05". */
+function isSame(text: string, value: string | number | null): boolean {
+  return typeof value === "number" ? text !== "" && Number(text) === value : text === (value ?? "");
+}

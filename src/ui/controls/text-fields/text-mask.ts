@@ -1,0 +1,147 @@
+import type { TextState } from "./text-input";
+
+/** The places that every mask knows: a digit, a letter, either of them. */
+const FORMAT_CHARS: Readonly<Record<string, string>> = { 9: "[0-9]", a: "[A-Za-z]", "*": "[A-Za-z0-9]" };
+
+/**
+ * The shape of a text, such as "+44 ____ ______": places for what the player types, and between them characters that
+ * stand there anyway. It knows texts and carets, not keys: on-screen keyboards, pasting and autofill have none.
+ */
+export class TextMask {
+  /** For each character of the mask what the player may put there; nothing where the character itself stands. */
+  private readonly places: ReadonlyArray<RegExp | undefined>;
+
+  /** @param maskChar stands in the places left to fill; without one the text ends where the player goes on */
+  constructor(
+    private readonly mask: string,
+    private readonly maskChar: string,
+    formatChars = FORMAT_CHARS,
+  ) {
+    this.places = mask.split("").map((character) => {
+      const pattern = formatChars[character];
+      return pattern === undefined ? undefined : new RegExp(pattern);
+    });
+  }
+
+  /** A text from outside in the shape of the mask. */
+  format(text: string): string {
+    return this.write(this.fit("", this.read(text), "")).value;
+  }
+
+  /** Whether there is nothing but the mask. */
+  isBlank(text: string): boolean {
+    return !this.typedIn(text);
+  }
+
+  /** Where a caret is of use: between the first place and the first one that is left to fill. */
+  getCaretRange(text: string): [first: number, last: number] {
+    return [this.write("").start, this.write(this.typedIn(text)).start];
+  }
+
+  /** What becomes of the player's edit. One that brings nothing of use leaves everything as it was. */
+  edit(now: TextState, before: TextState): TextState {
+    if (now.value === before.value) {
+      return now;
+    }
+    const caret = now.end;
+    let start = Math.min(before.start, caret);
+    let end = before.value.length - (now.value.length - caret);
+    let inserted = now.value.slice(start, caret);
+    if (before.value.slice(0, start) + inserted + before.value.slice(end) !== now.value || end < start) {
+      // Not done at the caret: the browser has filled the field in or taken an edit back.
+      [start, end, inserted] = [0, before.value.length, now.value];
+    }
+    const left = this.typedIn(before.value, 0, start);
+    const right = this.typedIn(before.value, end);
+    if (inserted) {
+      const isAlone = inserted.length > 1 && !left && !right;
+      const typed = this.fit(left, isAlone ? this.read(inserted) : inserted, right);
+      return typed ? this.write(left + typed, right) : before;
+    }
+    if (before.start !== before.end || this.typedIn(before.value, start, end)) {
+      return this.write(left, right);
+    }
+    // Only the mask's own characters were deleted: the player means what stands beyond them.
+    return caret < before.start ? this.write(left.slice(0, -1), right) : this.write(left, right.slice(1));
+  }
+
+  /** What the player has typed in a part of a text that has the shape of the mask. */
+  private typedIn(text: string, start = 0, end = text.length): string {
+    const isTyped = (character: string, i: number) => i >= start && i < end && this.takes(this.places[i], character);
+    return text.split("").filter(isTyped).join("");
+  }
+
+  private takes(place: RegExp | undefined, character: string): boolean {
+    return character !== this.maskChar && Boolean(place?.test(character));
+  }
+
+  /** What the player would have to type for a text. A number from elsewhere may bring the dial code of the mask. */
+  private read(text: string): string {
+    const characters = text.split("");
+    if (characters.every((character, i) => this.places[i] || this.mask[i] === character)) {
+      return this.typedIn(text);
+    }
+    const isTaken = (character: string) => this.places.some((place) => this.takes(place, character));
+    const typed = characters.filter(isTaken).join("");
+    const head = this.mask.slice(0, this.write("").start);
+    const code = head.split("").filter(isTaken).join("");
+    const codeStart = typed.indexOf(code);
+    const isWhole = text.trim()[0] === head[0] || typed.length > this.places.filter(Boolean).length;
+    // Zeros before the code are another way to write its plus.
+    return code && codeStart >= 0 && isWhole && !/[^0]/.test(typed.slice(0, codeStart))
+      ? typed.slice(codeStart + code.length)
+      : typed;
+  }
+
+  /** Those of new characters that find a place between the others. */
+  private fit(left: string, characters: string, right: string): string {
+    let fitting = "";
+    for (const character of characters) {
+      if (character !== this.maskChar && this.lay(left + fitting + character + right)) {
+        fitting += character;
+      }
+    }
+    return fitting;
+  }
+
+  /** The positions of typed characters, each in the next place that takes it; nothing if one of them finds none. */
+  private lay(typed: string): number[] | undefined {
+    const positions: number[] = [];
+    let next = 0;
+    for (const character of typed) {
+      // A place can be left out only if something shows that it is there.
+      while (next < this.places.length && !this.places[next]?.test(character)) {
+        if (this.places[next] && !this.maskChar) {
+          return undefined;
+        }
+        next++;
+      }
+      if (next === this.places.length) {
+        return undefined;
+      }
+      positions.push(next++);
+    }
+    return positions;
+  }
+
+  /** The field with what has been typed, and the caret between the two parts of it. */
+  private write(left: string, right = ""): TextState {
+    const typed = left + right;
+    const positions = this.lay(typed) ?? [];
+    const text = this.mask.split("").map((character, i) => (this.places[i] ? this.maskChar : character));
+    positions.forEach((position, i) => {
+      text[position] = typed[i] as string;
+    });
+    const caret = this.placeAfter(positions[left.length - 1]);
+    return {
+      value: text.slice(0, this.maskChar ? undefined : this.placeAfter(positions.at(-1))).join(""),
+      start: caret,
+      end: caret,
+    };
+  }
+
+  private placeAfter(position = -1): number {
+    const next = this.places.findIndex((place, i) => place && i > position);
+    return next < 0 ? this.mask.length : next;
+  }
+}

@@ -1,0 +1,17 @@
+import { withThemeContext } from "../../../runtime/components/contexts";
+import type { ControlSet } from "../control-set";
+import { LinearTimerAnimation } from "./linear-timer-animation";
+import { TimeComponent } from "./time-component";
+import { Timer } from "./timer";
+import { TimerContainer } from "./timer-container";
+import styles from "./timers.scss?inline";
+
+export const timers: ControlSet = {
+  params: {
+    TimeComponent,
+    TIMER: withThemeContext(Timer),
+    TIMER_CONTAINER: withThemeContext(TimerContainer),
+    LINEAR_TIMER_ANIMATION: LinearTimerAnimation,
+  },
+  styles: { timers: styles },
+};
