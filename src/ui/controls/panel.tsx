@@ -216,12 +216,12 @@ export class Panel extends BaseComponent<PanelProps, PanelState> implements HasN
 
   updateHotKeys(): void {
     const node = this.getNode();
+    this.hotKeys?.reset();
     if (!node || !this.allowHotKeys) {
       return;
     }
     const { hotKeysMap = {}, hotKeysHandlers = {} } = this.props;
     this.hotKeys ??= new HotKeys(node);
-    this.hotKeys.reset();
     for (const action in hotKeysMap) {
       const keys = hotKeysMap[action];
       const handler = hotKeysHandlers[action];
