@@ -5,6 +5,7 @@ import { serveBuild } from "../tools/serve-build.ts";
 /** About a phone of three years ago. */
 const SLOWDOWN = 6;
 const FRAME_MS = 16;
+const SETTLED_MS = 200;
 
 /** Does something that a player does and gives the milliseconds of script that it has taken, drawing included. */
 async function measure(page: Page, act: () => Promise<unknown>): Promise<number> {
@@ -16,7 +17,8 @@ async function measure(page: Page, act: () => Promise<unknown>): Promise<number>
   };
   const before = await read();
   await act();
-  await page.evaluate(() => new Promise((resolve) => requestAnimationFrame(() => requestAnimationFrame(resolve))));
+  // A browser without a screen draws no frames to wait for once nothing changes.
+  await page.waitForTimeout(SETTLED_MS);
   const time = (await read()) - before;
   await client.detach();
   return time;

@@ -7,6 +7,8 @@ export default defineConfig({
     include: ["bench/**/*.bench.ts"],
     env: { CHROMIUM: findBrowser() },
     testTimeout: 600_000,
+    // Nobody measures while another one works.
+    fileParallelism: false,
     reporters: ["dot"],
   },
 });

@@ -50,7 +50,8 @@ interface State {
 
 /** The page is opened in the right language at once, so that nobody sees another one first. */
 function pageAddress(choices: Choices): string {
-  const query = new URLSearchParams({ widgetType: widgetType(choices), clientId: "op1", locale: choices.language });
+  const { language: locale, design } = choices;
+  const query = new URLSearchParams({ widgetType: widgetType(choices), clientId: "op1", locale, design });
   return `/playground/${choices.widget === CONTROLS ? "controls" : "page"}/?${query}`;
 }
 
