@@ -1,16 +1,11 @@
 import { render } from "preact";
-import { afterEach, expect, test, vi } from "vitest";
+import { expect, test, vi } from "vitest";
+import { createTestPage } from "../../../tests/test-page";
 import { ViewableMonitor } from "./viewable-monitor";
 
-const page = document.createElement("div");
-
-afterEach(() => {
-  render(null, page);
-  page.remove();
-});
+const page = createTestPage();
 
 test("only the rows that can be seen are drawn, and frozen ones stay as they are", async () => {
-  document.body.append(page);
   const draw = (freeze = false, disabled = false) =>
     render(
       <div class="panel" style="height: 100px; overflow: auto">

@@ -1,8 +1,9 @@
 import { render } from "preact";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { createTestPage } from "../../../tests/test-page";
 import { Canvas, type CanvasProps } from "./canvas";
 
-const page = document.createElement("div");
+const page = createTestPage();
 const onDraw = vi.fn();
 
 function draw(props: CanvasProps): HTMLCanvasElement {
@@ -13,13 +14,10 @@ function draw(props: CanvasProps): HTMLCanvasElement {
 beforeEach(() => {
   vi.useFakeTimers();
   vi.stubGlobal("devicePixelRatio", 2.5);
-  document.body.append(page);
   onDraw.mockClear();
 });
 
 afterEach(() => {
-  render(null, page);
-  page.remove();
   vi.unstubAllGlobals();
   vi.useRealTimers();
 });

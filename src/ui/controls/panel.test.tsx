@@ -1,14 +1,14 @@
 import { type ComponentChildren, render } from "preact";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
+import { createTestPage, registerParams } from "../../../tests/test-page";
 import { RootContext } from "../../runtime/components/contexts";
-import { Facade } from "../../runtime/facade/facade";
 import { HelperModel } from "../../runtime/helper/helper-model";
 import { Panel, type PanelProps } from "./panel";
 import { PortalComponent } from "./portal-component";
 import { TooltipComponent } from "./tooltip-component";
 
-const page = document.createElement("div");
+const page = createTestPage();
 
 const tooltip = () => page.querySelector(".tooltip-component")?.textContent ?? null;
 const settle = () => Promise.resolve();
@@ -34,16 +34,13 @@ function touch(type: string, target: Element, x = 0, y = 0): void {
 }
 
 function setParams(params: Record<string, unknown>): void {
-  for (const [name, value] of Object.entries(params)) {
-    Facade.instance().registerParam(name, value);
-  }
+  registerParams(params);
 }
 
 const PHONE = { isTouchScreen: true, isDesktop: false };
 const DESKTOP = { isTouchScreen: false, isDesktop: true };
 
 beforeEach(() => {
-  document.body.append(page);
   setParams({
     ...PHONE,
     longTapDelay: 0.5,
@@ -55,8 +52,6 @@ beforeEach(() => {
 });
 
 afterEach(() => {
-  render(null, page);
-  page.remove();
   vi.useRealTimers();
 });
 

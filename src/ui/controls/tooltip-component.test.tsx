@@ -1,13 +1,9 @@
 import { render } from "preact";
-import { afterEach, expect, test, vi } from "vitest";
+import { expect, test, vi } from "vitest";
+import { createTestPage } from "../../../tests/test-page";
 import { TooltipComponent, type TooltipComponentProps } from "./tooltip-component";
 
-const page = document.createElement("div");
-
-afterEach(() => {
-  render(null, page);
-  page.remove();
-});
+const page = createTestPage();
 
 function block(left: number, top: number, width = 0, height = 0): HTMLElement {
   const element = document.createElement("div");
@@ -17,7 +13,6 @@ function block(left: number, top: number, width = 0, height = 0): HTMLElement {
 }
 
 test("a tooltip stands beside its target and inside the window", () => {
-  document.body.append(page);
   page.innerHTML = "<style>.tooltip-component { position: absolute; width: 80px; height: 30px }</style>";
   const target = block(100, 200, 50, 20);
   const cases: Array<[props: TooltipComponentProps, left: number, top: number, parent?: HTMLElement]> = [
@@ -42,7 +37,6 @@ test("a tooltip stands beside its target and inside the window", () => {
 });
 
 test("a tooltip follows its target when asked, and stays where it is without one", async () => {
-  document.body.append(page);
   const target = block(100, 200, 50, 20);
   const parent = block(0, 0);
   let tooltip: TooltipComponent | null = null;

@@ -1,5 +1,6 @@
 import { render } from "preact";
-import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
+import { createTestPage } from "../../../tests/test-page";
 import { withCommonContext, withThemeContext } from "../../runtime/components/contexts";
 import { PokerWidgetBaseContainer } from "../../runtime/components/scope-container";
 import { Facade } from "../../runtime/facade/facade";
@@ -14,7 +15,7 @@ import { PokerWidgetScreensModel } from "./screens-model";
 import { WidgetProvider } from "./widget-provider";
 import { PokerWidgetWrapperContainer } from "./wrapper-container";
 
-const page = document.createElement("div");
+const page = createTestPage();
 const ENTRY = "PokerWidgets--promo--1";
 const facade = () => Facade.instance();
 const soon = () => new Promise((resolve) => setTimeout(resolve));
@@ -64,12 +65,6 @@ beforeEach(() => {
   facade().registerModel("PokerWidgets--POKER_WIDGET_SCREENS_MODEL", new PokerWidgetScreensModel("PokerWidgets"));
   const controller = new PokerWidgetScreensController("PokerWidgets");
   facade().registerController(controller.getType(), controller);
-  document.body.append(page);
-});
-
-afterEach(() => {
-  render(null, page);
-  page.remove();
 });
 
 test("the frame of a widget tells its look, its language and its kind", async () => {

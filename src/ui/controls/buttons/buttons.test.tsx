@@ -1,13 +1,14 @@
 import { type ComponentChildren, render } from "preact";
-import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
+import { createTestPage, registerParams } from "../../../../tests/test-page";
 import { RootContext } from "../../../runtime/components/contexts";
 import { Facade } from "../../../runtime/facade/facade";
 import { registerControls } from "../control-set";
 import { Panel } from "../panel";
 import { buttons } from ".";
 
-const page = document.createElement("div");
+const page = createTestPage();
 
 /** Draws one control in a widget that keeps the keyboard inside. */
 function show(child: ComponentChildren): HTMLElement {
@@ -19,17 +20,9 @@ function show(child: ComponentChildren): HTMLElement {
 }
 
 beforeEach(() => {
-  document.body.append(page);
   const params = { Panel, hotKeysEnabled: true, buttonKeyMap: { clickButton: "enter" } };
-  for (const [name, value] of Object.entries({ ...params, checkboxKeyMap: { toggleCheckBox: "space" } })) {
-    Facade.instance().registerParam(name, value);
-  }
+  registerParams({ ...params, checkboxKeyMap: { toggleCheckBox: "space" } });
   registerControls(buttons);
-});
-
-afterEach(() => {
-  render(null, page);
-  page.remove();
 });
 
 const find = (name: "Button" | "SimpleButton" | "SimpleCheckBox" | "MenuItem" | "SIMPLE_BUTTON") =>

@@ -1,6 +1,7 @@
 import { createRef, render } from "preact";
-import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { dragFinger, dragMouse } from "../../../../tests/pointer";
+import { createTestPage, registerParams } from "../../../../tests/test-page";
 import { Facade } from "../../../runtime/facade/facade";
 import { Canvas } from "../canvas";
 import { registerControls } from "../control-set";
@@ -8,8 +9,7 @@ import { Panel } from "../panel";
 import { crop } from ".";
 import type { CropImageComponent, CropImageProps } from "./crop-image-component";
 
-const page = document.createElement("div");
-page.className = "poker-root";
+const page = createTestPage("poker-root");
 
 const component = createRef<CropImageComponent>();
 const find = (selector: string) => page.querySelector<HTMLElement>(selector);
@@ -71,17 +71,9 @@ const frame = () => {
 };
 
 beforeEach(() => {
-  document.body.append(page);
   page.style.cssText = "position: relative; width: 320px; height: 320px";
-  for (const [name, value] of Object.entries({ Panel, CANVAS: Canvas, maxSizeAvatarImage: 500 })) {
-    Facade.instance().registerParam(name, value);
-  }
+  registerParams({ Panel, CANVAS: Canvas, maxSizeAvatarImage: 500 });
   registerControls(crop);
-});
-
-afterEach(() => {
-  render(null, page);
-  page.remove();
 });
 
 test("the cut is what the frame shows", async () => {

@@ -1,6 +1,7 @@
 import { render } from "preact";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { cdp, userEvent } from "vitest/browser";
+import { registerParams } from "../../../../tests/test-page";
 import { RootContext } from "../../../runtime/components/contexts";
 import { Facade } from "../../../runtime/facade/facade";
 import { HelperModel } from "../../../runtime/helper/helper-model";
@@ -46,9 +47,7 @@ function show(value: Date | string | null, props: DatePickerComponentProps = {})
 
 beforeEach(() => {
   document.body.append(page);
-  for (const [name, value] of Object.entries({ PortalComponent, helperModel: new HelperModel() })) {
-    Facade.instance().registerParam(name, value);
-  }
+  registerParams({ PortalComponent, helperModel: new HelperModel() });
   registerControls(dates);
 });
 

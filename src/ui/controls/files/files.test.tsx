@@ -1,12 +1,13 @@
 import { render } from "preact";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { createTestPage, registerParams } from "../../../../tests/test-page";
 import { Facade } from "../../../runtime/facade/facade";
 import { registerControls } from "../control-set";
 import { Panel } from "../panel";
 import { files } from ".";
 import type { FileInputField, FileInputFieldProps } from "./file-input-field";
 
-const page = document.createElement("div");
+const page = createTestPage();
 let heard: unknown[][] = [];
 
 const shown = () => page.querySelector(".file-name-text")?.textContent;
@@ -41,20 +42,14 @@ function choose(name: string, type: string, content = "a"): File {
 const readingTime = () => new Promise((resolve) => setTimeout(resolve, 100));
 
 beforeEach(() => {
-  document.body.append(page);
   heard = [];
-  const params = { Panel, maxFileSize: 10, showIconInsteadOfNameInFileInput: false };
-  for (const [name, value] of Object.entries(params)) {
-    Facade.instance().registerParam(name, value);
-  }
+  registerParams({ Panel, maxFileSize: 10, showIconInsteadOfNameInFileInput: false });
   vi.spyOn(Facade.instance(), "getModel").mockReturnValue({ getLocalizedString: (key: string) => key } as never);
   registerControls(files);
 });
 
 afterEach(() => {
   vi.restoreAllMocks();
-  render(null, page);
-  page.remove();
 });
 
 test("a chosen file is reported at once and read after that", async () => {

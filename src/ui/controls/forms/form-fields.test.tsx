@@ -1,6 +1,7 @@
 import { type ComponentChildren, render } from "preact";
-import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { page as browser, userEvent } from "vitest/browser";
+import { createTestPage, registerParams } from "../../../../tests/test-page";
 import { RootContext } from "../../../runtime/components/contexts";
 import { Facade } from "../../../runtime/facade/facade";
 import { registerControls } from "../control-set";
@@ -10,7 +11,7 @@ import type { Checkbox } from "./checkbox";
 import type { FormField } from "./form-field";
 import { formFields } from "./form-fields";
 
-const page = document.createElement("div");
+const page = createTestPage();
 
 function show(child: ComponentChildren): HTMLElement {
   render(
@@ -21,17 +22,8 @@ function show(child: ComponentChildren): HTMLElement {
 }
 
 beforeEach(() => {
-  document.body.append(page);
-  const params = { Panel, ICON: Icon, hotKeysEnabled: true, checkboxKeyMap: { toggleCheckBox: "space" } };
-  for (const [name, value] of Object.entries(params)) {
-    Facade.instance().registerParam(name, value);
-  }
+  registerParams({ Panel, ICON: Icon, hotKeysEnabled: true, checkboxKeyMap: { toggleCheckBox: "space" } });
   registerControls(formFields);
-});
-
-afterEach(() => {
-  render(null, page);
-  page.remove();
 });
 
 test("a check box tells its state, and is toggled by a tap and by its key unless it is disabled", async () => {

@@ -1,6 +1,7 @@
 import { render } from "preact";
-import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
+import { createTestPage, registerParams } from "../../../../tests/test-page";
 import { BaseComponent } from "../../../runtime/components/base-component";
 import { Facade } from "../../../runtime/facade/facade";
 import { HelperModel } from "../../../runtime/helper/helper-model";
@@ -15,27 +16,18 @@ import type { FormFieldDescriptor, FormFieldTable } from "./field-descriptor";
 import type { FormComponent, FormComponentProps, FormFieldChange } from "./form-component";
 import { FormComponentHelper } from "./form-component-helper";
 
-const page = document.createElement("div");
+const page = createTestPage();
 const countries = [{ id: 12, dialCode: 356, phoneFormat: "+... .... ...." }] as CountryInfoData[];
 
 beforeEach(() => {
-  document.body.append(page);
-  const params = {
+  registerParams({
     Panel,
     ICON: Icon,
     helperModel: new HelperModel(),
     countryHelper: new CountryHelper(),
     allowSendNotificationLanguageForRegistration: true,
-  };
-  for (const [name, value] of Object.entries(params)) {
-    Facade.instance().registerParam(name, value);
-  }
+  });
   registerControls(forms);
-});
-
-afterEach(() => {
-  render(null, page);
-  page.remove();
 });
 
 function show(props: FormComponentProps): void {

@@ -1,5 +1,6 @@
 import { type ComponentChildren, render } from "preact";
-import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
+import { createTestPage, registerParams } from "../../../../tests/test-page";
 import { BaseComponent } from "../../../runtime/components/base-component";
 import { Facade } from "../../../runtime/facade/facade";
 import { registerControls } from "../control-set";
@@ -9,8 +10,7 @@ import { LazyList } from "./lazy-list";
 import type { Table } from "./table";
 import type { TableCell, TableProps, TableRow } from "./table-data";
 
-const page = document.createElement("div");
-page.className = "poker-root";
+const page = createTestPage("poker-root");
 page.style.cssText = "height: 300px; font-size: 10px";
 
 const columns = [
@@ -29,16 +29,8 @@ function memoizeLimited<R>(create: (...args: unknown[]) => R) {
 }
 
 beforeEach(() => {
-  document.body.append(page);
-  for (const [name, value] of Object.entries({ Panel, cacheHelper: { memoizeLimited } })) {
-    Facade.instance().registerParam(name, value);
-  }
+  registerParams({ Panel, cacheHelper: { memoizeLimited } });
   registerControls(lists);
-});
-
-afterEach(() => {
-  render(null, page);
-  page.remove();
 });
 
 function show(props: TableProps): void {

@@ -1,6 +1,7 @@
 import { Component, createRef, render } from "preact";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { cdp, userEvent } from "vitest/browser";
+import { createTestPage } from "../../../../tests/test-page";
 import { Facade } from "../../../runtime/facade/facade";
 import { HelperModel } from "../../../runtime/helper/helper-model";
 import { registerControls } from "../control-set";
@@ -9,7 +10,7 @@ import type { EditablePanel, EditablePanelProps } from "./editable-panel";
 
 const SMILEY = '<img alt=":)" src="data:,">';
 
-const page = document.createElement("div");
+const page = createTestPage();
 const reported = vi.fn<(markup: string, text: string) => void>();
 
 const content = () => page.querySelector(".editable-panel-content") as HTMLElement;
@@ -50,7 +51,6 @@ function paste(text: string): void {
 }
 
 beforeEach(() => {
-  document.body.append(page);
   Facade.instance().registerParam("helperModel", new HelperModel());
   Facade.instance().registerParam("smilesHelper", {
     isValidNode: (node: Node) => node instanceof Text || node instanceof HTMLImageElement,
@@ -61,8 +61,6 @@ beforeEach(() => {
 });
 
 afterEach(() => {
-  render(null, page);
-  page.remove();
   reported.mockClear();
 });
 

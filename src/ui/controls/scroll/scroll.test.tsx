@@ -2,6 +2,7 @@ import { type ComponentChildren, render } from "preact";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import { dragFinger, dragMouse } from "../../../../tests/pointer";
+import { createTestPage, registerParams } from "../../../../tests/test-page";
 import { Facade } from "../../../runtime/facade/facade";
 import { registerControls } from "../control-set";
 import { Panel } from "../panel";
@@ -9,11 +10,9 @@ import { scrolling } from ".";
 import type { ScrollPanel } from "./scroll-panel";
 import type { Scroller } from "./scroller";
 
-const page = document.createElement("div");
-page.className = "poker-root animate";
+const page = createTestPage("poker-root animate");
 
 beforeEach(() => {
-  document.body.append(page);
   const defaultScrollOptions = {
     preventDefaultException: { className: /\bscroll-prevent-default\b/, tagName: /^(INPUT|TEXTAREA|BUTTON|SELECT)$/i },
     scrollbars: true,
@@ -21,16 +20,12 @@ beforeEach(() => {
     firstShow: true,
     keyBindings: { pageDown: 34, end: 35 },
   };
-  for (const [name, value] of Object.entries({ Panel, defaultScrollOptions })) {
-    Facade.instance().registerParam(name, value);
-  }
+  registerParams({ Panel, defaultScrollOptions });
   registerControls(scrolling);
 });
 
 afterEach(() => {
   vi.useRealTimers();
-  render(null, page);
-  page.remove();
 });
 
 const find = (name: "ScrollPanel" | "SnapScrollPanel" | "NATIVE_SCROLL" | "CALCULATE_LINE_CLAMP_COMPONENT") =>

@@ -1,23 +1,18 @@
 import { render } from "preact";
-import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
+import { createTestPage } from "../../../../tests/test-page";
 import { Facade } from "../../../runtime/facade/facade";
 import { BaseModel } from "../../../runtime/models/base-model";
 import { LanguageSelectorContainer, type LanguageSelectorProps } from "./language-selector-container";
 import type { SelectProps } from "./select-props";
 
-const page = document.createElement("div");
+const page = createTestPage();
 let select: SelectProps | null = null;
 
 beforeEach(() => {
-  document.body.append(page);
   Facade.instance().registerParam("SELECT", (props: SelectProps) => {
     select = props;
   });
-});
-
-afterEach(() => {
-  render(null, page);
-  page.remove();
 });
 
 const english = { value: "en", label: "English" };

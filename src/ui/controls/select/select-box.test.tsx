@@ -1,22 +1,17 @@
 import { render } from "preact";
-import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
+import { createTestPage } from "../../../../tests/test-page";
 import { Facade } from "../../../runtime/facade/facade";
 import { registerControls } from "../control-set";
 import { selects } from ".";
 import type { SelectBoxProps } from "./select-box";
 import type { SelectField } from "./select-field";
 
-const page = document.createElement("div");
+const page = createTestPage();
 
 beforeEach(() => {
-  document.body.append(page);
   registerControls(selects);
-});
-
-afterEach(() => {
-  render(null, page);
-  page.remove();
 });
 
 function show(props: SelectBoxProps): HTMLSelectElement {

@@ -1,6 +1,7 @@
 import { Component, render } from "preact";
-import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
+import { createTestPage, registerParams } from "../../../../tests/test-page";
 import { RootContext } from "../../../runtime/components/contexts";
 import { addStyleSheets } from "../../../runtime/components/style-sheets";
 import { Facade } from "../../../runtime/facade/facade";
@@ -14,12 +15,10 @@ import { selects } from ".";
 import type { SelectRow } from "./select-items";
 import type { SelectProps } from "./select-props";
 
-const page = document.createElement("div");
-page.className = "poker-root";
+const page = createTestPage("poker-root");
 
 beforeEach(() => {
-  document.body.append(page);
-  const params = {
+  registerParams({
     Panel,
     PortalComponent,
     ICON: Icon,
@@ -27,17 +26,9 @@ beforeEach(() => {
     hotKeysEnabled: true,
     buttonKeyMap: { clickButton: "enter" },
     navigationKeyMap: { prev: ["left", "top"], next: ["right", "bottom"], select: "enter", close: "esc" },
-  };
-  for (const [name, value] of Object.entries(params)) {
-    Facade.instance().registerParam(name, value);
-  }
+  });
   addStyleSheets("core", { frame });
   registerControls(selects);
-});
-
-afterEach(() => {
-  render(null, page);
-  page.remove();
 });
 
 const row = (text: string, more: SelectRow = {}): SelectRow => ({ key: text, value: text, text, ...more });

@@ -1,7 +1,8 @@
 import { render } from "preact";
-import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import { dragFinger, dragMouse } from "../../../../tests/pointer";
+import { createTestPage } from "../../../../tests/test-page";
 import { RootContext } from "../../../runtime/components/contexts";
 import { Facade } from "../../../runtime/facade/facade";
 import { registerControls } from "../control-set";
@@ -9,8 +10,7 @@ import { Panel } from "../panel";
 import { sliders } from ".";
 import type { SliderContainerProps } from "./slider-container";
 
-const page = document.createElement("div");
-page.className = "poker-root";
+const page = createTestPage("poker-root");
 
 /** What the owner hears. It keeps each new value. */
 const heard: string[] = [];
@@ -51,7 +51,6 @@ function at(step: number, across = 0): readonly [x: number, y: number] {
 }
 
 beforeEach(() => {
-  document.body.append(page);
   page.style.cssText = "width: 224px; font-size: 16px; padding-bottom: 2000px";
   heard.length = 0;
   value = 6;
@@ -60,11 +59,6 @@ beforeEach(() => {
     Facade.instance().registerParam(name, param);
   }
   registerControls(sliders);
-});
-
-afterEach(() => {
-  render(null, page);
-  page.remove();
 });
 
 test("what mouse and finger do to the value", async () => {

@@ -1,6 +1,7 @@
 import { render } from "preact";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { cdp, userEvent } from "vitest/browser";
+import { createTestPage, registerParams } from "../../../../tests/test-page";
 import { RootContext } from "../../../runtime/components/contexts";
 import { Facade } from "../../../runtime/facade/facade";
 import { HelperModel } from "../../../runtime/helper/helper-model";
@@ -10,7 +11,7 @@ import { Panel } from "../panel";
 import { splitInputs } from ".";
 import type { SplitInputs, SplitInputsProps } from "./split-inputs";
 
-const page = document.createElement("div");
+const page = createTestPage();
 const onChange = vi.fn<(value: string) => void>();
 const onEntryEnd = vi.fn();
 
@@ -57,16 +58,11 @@ const type = (keys: string) => userEvent.keyboard(keys);
 const insert = (text: string) => cdp().send("Input.insertText", { text });
 
 beforeEach(() => {
-  document.body.append(page);
-  for (const [name, value] of Object.entries({ Panel, ICON: Icon, helperModel: new HelperModel() })) {
-    Facade.instance().registerParam(name, value);
-  }
+  registerParams({ Panel, ICON: Icon, helperModel: new HelperModel() });
   registerControls(splitInputs);
 });
 
 afterEach(() => {
-  render(null, page);
-  page.remove();
   vi.clearAllMocks();
 });
 

@@ -1,5 +1,6 @@
 import { type ComponentChildren, render } from "preact";
-import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
+import { createTestPage, registerParams } from "../../../../tests/test-page";
 import { Facade } from "../../../runtime/facade/facade";
 import type { Components } from "../../../runtime/names/components";
 import { registerControls } from "../control-set";
@@ -8,19 +9,11 @@ import { Panel } from "../panel";
 import { tabs } from ".";
 import type { TabItem } from "./tab-buttons-row";
 
-const page = document.createElement("div");
+const page = createTestPage();
 
 beforeEach(() => {
-  document.body.append(page);
-  for (const [name, value] of Object.entries({ Panel, ICON: Icon })) {
-    Facade.instance().registerParam(name, value);
-  }
+  registerParams({ Panel, ICON: Icon });
   registerControls(tabs);
-});
-
-afterEach(() => {
-  render(null, page);
-  page.remove();
 });
 
 const find = <N extends keyof Components>(name: N) => Facade.instance().getParam(name) as Components[N];

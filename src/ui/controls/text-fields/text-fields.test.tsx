@@ -1,6 +1,7 @@
 import { Component, type ComponentChildren, render } from "preact";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { cdp, userEvent } from "vitest/browser";
+import { registerParams } from "../../../../tests/test-page";
 import { Facade } from "../../../runtime/facade/facade";
 import { HelperModel } from "../../../runtime/helper/helper-model";
 import type { AnyComponent, Components } from "../../../runtime/names/components";
@@ -48,10 +49,7 @@ const takeHeard = () => Owner.heard.splice(0);
 
 beforeEach(() => {
   document.body.append(page);
-  const params = { Panel, ICON: Icon, helperModel: new HelperModel(), isDesktop: true, isTouchScreen: false };
-  for (const [name, value] of Object.entries(params)) {
-    Facade.instance().registerParam(name, value);
-  }
+  registerParams({ Panel, ICON: Icon, helperModel: new HelperModel(), isDesktop: true, isTouchScreen: false });
   registerControls(textFields);
 });
 

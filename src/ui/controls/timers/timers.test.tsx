@@ -1,5 +1,6 @@
 import { type ComponentChildren, render } from "preact";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { createTestPage, registerParams } from "../../../../tests/test-page";
 import { RootContext } from "../../../runtime/components/contexts";
 import { Facade } from "../../../runtime/facade/facade";
 import type { Components } from "../../../runtime/names/components";
@@ -12,8 +13,7 @@ import { getAnimations, getIntervals, type Intervals } from "./intervals";
 
 const WARNINGS = { warning_1: 10_000, warning_2: 5000 };
 
-const page = document.createElement("div");
-page.className = "poker-root";
+const page = createTestPage("poker-root");
 
 /** Draws a control and waits until what it has set in motion is drawn, too. */
 async function show(child: ComponentChildren): Promise<void> {
@@ -29,17 +29,13 @@ const filled = () => find(".Timer__fill").getBoundingClientRect().width / find("
 
 beforeEach(() => {
   vi.useFakeTimers();
-  document.body.append(page);
   const dataFormatter = { formatTime: (seconds: number) => `${seconds}s` };
-  for (const [name, value] of Object.entries({ Panel, CANVAS: Canvas, dataFormatter })) {
-    Facade.instance().registerParam(name, value);
-  }
+  registerParams({ Panel, CANVAS: Canvas, dataFormatter });
   registerControls(timers);
 });
 
 afterEach(() => {
   render(null, page);
-  page.remove();
   expect(vi.getTimerCount()).toBe(0);
   vi.useRealTimers();
 });

@@ -1,22 +1,17 @@
 import { render } from "preact";
-import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
+import { createTestPage } from "../../../../tests/test-page";
 import { Facade } from "../../../runtime/facade/facade";
 import { registerControls } from "../control-set";
 import { Panel } from "../panel";
 import { toggledContent } from ".";
 import type { ToggledContent, ToggledContentProps } from "./toggled-content";
 
-const page = document.createElement("div");
+const page = createTestPage();
 
 beforeEach(() => {
-  document.body.append(page);
   Facade.instance().registerParam("Panel", Panel);
   registerControls(toggledContent);
-});
-
-afterEach(() => {
-  render(null, page);
-  page.remove();
 });
 
 function show(props: ToggledContentProps, height = 100): void {
