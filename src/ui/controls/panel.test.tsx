@@ -33,15 +33,11 @@ function touch(type: string, target: Element, x = 0, y = 0): void {
   target.dispatchEvent(new TouchEvent(type, { bubbles: true, changedTouches }));
 }
 
-function setParams(params: Record<string, unknown>): void {
-  registerParams(params);
-}
-
 const PHONE = { isTouchScreen: true, isDesktop: false };
 const DESKTOP = { isTouchScreen: false, isDesktop: true };
 
 beforeEach(() => {
-  setParams({
+  registerParams({
     ...PHONE,
     longTapDelay: 0.5,
     hotKeysEnabled: true,
@@ -66,7 +62,7 @@ test("a finger held still opens the context menu, one that scrolls does not", ()
     [DESKTOP, null, null],
   ];
   for (const [params, move, opensAfter] of cases) {
-    setParams({ ...PHONE, longTapDelay: 0.5, longTapMoveThreshold: undefined, ...params });
+    registerParams({ ...PHONE, longTapDelay: 0.5, longTapMoveThreshold: undefined, ...params });
     const onContextMenu = vi.fn();
     const panel = show(<Panel onContextMenu={onContextMenu} />);
     touch("touchstart", panel, 100, 100);
@@ -81,7 +77,7 @@ test("a finger held still opens the context menu, one that scrolls does not", ()
   }
 
   // A tap that ends in time, and a panel that goes while it is held.
-  setParams(PHONE);
+  registerParams(PHONE);
   const onContextMenu = vi.fn();
   const panel = show(<Panel onContextMenu={onContextMenu} />);
   touch("touchstart", panel);
@@ -173,7 +169,7 @@ test("a tooltip comes and goes by the ways of the device", async () => {
   }
   expect(onTouchTap).toHaveBeenCalledTimes(3);
 
-  setParams(DESKTOP);
+  registerParams(DESKTOP);
   draw();
   panel.dispatchEvent(new MouseEvent("mouseenter"));
   await settle();
@@ -221,7 +217,7 @@ test("the keyboard reaches a panel in a focus trap only", async () => {
 
 test("a panel can have the focus from the start, and a picture as background", async () => {
   const src = 'https://cdn.example/a") b.png';
-  setParams({ resourceHelper: { getAssetImage: (key: string) => (key === "felt" ? { src } : undefined) } });
+  registerParams({ resourceHelper: { getAssetImage: (key: string) => (key === "felt" ? { src } : undefined) } });
   const panel = show(<Panel autoFocus style={{ color: "red" }} imageKey="felt" />);
   expect(panel.style.color).toBe("red");
   expect(panel.style.backgroundImage).toBe(`url("${src.replace('"', '\\"')}")`);

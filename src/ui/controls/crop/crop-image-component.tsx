@@ -126,6 +126,10 @@ export class CropImageComponent extends BaseComponent<CropImageProps, CropImageS
 
   private readonly onResize = (): void => {
     const { clientWidth: width, clientHeight: height } = this.parent;
+    if (!width || !height) {
+      // Hidden: the player finds the frame again as it was.
+      return;
+    }
     this.setState((state) => {
       const room = { width, height };
       const frame = state.picture && refitFrame(state, this.getBounds({ ...state, room }));

@@ -124,6 +124,11 @@ test("the frame follows the room that the picture has", async () => {
   await vi.waitFor(() => expect(frame()).toBe("60,10,200,200"));
   page.style.width = "170px";
   await vi.waitFor(() => expect(frame()).toBe("60,10,100,100"));
+  for (const display of ["none", ""]) {
+    page.style.display = display;
+    await new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
+    expect(frame()).toBe("60,10,100,100");
+  }
 });
 
 test("another picture, one that cannot be loaded, and none", async () => {

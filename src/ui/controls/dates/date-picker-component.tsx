@@ -236,7 +236,16 @@ export class DatePickerComponent extends BaseComponent<DatePickerComponentProps,
       onBlur: this.onBlur,
     };
     if (this.useNative()) {
-      return <input {...props} type="date" value={value} placeholder={placeholder} onInput={this.onNativeInput} />;
+      return (
+        <input
+          {...props}
+          {...this.bounds}
+          type="date"
+          value={value}
+          placeholder={placeholder}
+          onInput={this.onNativeInput}
+        />
+      );
     }
     return (
       <input

@@ -162,6 +162,9 @@ test("what can be chosen, and the range", async () => {
     "6",
   ]);
   expect(find(".Calendar__arrow").disabled).toBe(true);
+
+  show("2024-05-10", { useNative: true, minDate: new Date(2024, 4, 9, 15) });
+  expect([field().min, field().max]).toEqual(["2024-05-09", "2100-12-31"]);
 });
 
 test("a month is chosen as its first day", async () => {

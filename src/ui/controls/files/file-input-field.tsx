@@ -42,6 +42,8 @@ export class FileInputField<P = object, S = object> extends BaseComponent<
 
   /** Reads the file chosen last. One that is aborted reports nothing more. */
   private reader?: FileReader;
+  /** What the owner held when the reading began. Some owners drop it then: that is no reason to stop. */
+  private replacedValue?: unknown;
 
   createInitialState(): S & FileInputFieldState {
     return { fileName: null } as S & FileInputFieldState;
@@ -52,7 +54,7 @@ export class FileInputField<P = object, S = object> extends BaseComponent<
   }
 
   override componentDidUpdate({ value }: Readonly<P & FileInputFieldProps>): void {
-    if (value && !this.props.value) {
+    if (value && !this.props.value && value !== this.replacedValue) {
       this.resetFile();
     }
   }
@@ -82,10 +84,14 @@ export class FileInputField<P = object, S = object> extends BaseComponent<
     }
     this.setState({ fileName } as S & FileInputFieldState);
     const reader = new FileReader();
-    reader.onload = () => this.props.onCompleteReadFile?.(reader.result as string);
+    reader.onload = () => {
+      this.replacedValue = undefined;
+      this.props.onCompleteReadFile?.(reader.result as string);
+    };
     reader.onerror = () => this.onError({ text: this.getLocalizedString("pw-file-unreadable") });
     reader.readAsDataURL(file);
     this.reader = reader;
+    this.replacedValue = this.props.value;
     this.props.onStartReadFile?.(file);
     this.props.onChange?.({ fileName });
   }

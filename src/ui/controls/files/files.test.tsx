@@ -121,6 +121,7 @@ test("only the file that the player has chosen last is handed over, and none tha
   expect(contents()).toEqual(["data:image/png;base64,Yg=="]);
 
   choose("c.png", "image/png", "c");
+  show({ value: "c.png" });
   show({ value: "" });
   await readingTime();
   expect(shown()).toBe("No file selected");
@@ -129,6 +130,14 @@ test("only the file that the player has chosen last is handed over, and none tha
   render(null, page);
   await readingTime();
   expect(contents()).toHaveLength(1);
+});
+
+test("an owner that drops its old file when the new one is being read gets the new one", async () => {
+  show({ value: "data:old" });
+  choose("new.png", "image/png");
+  show({ value: "" });
+  await vi.waitFor(() => expect(heard.at(-1)).toEqual(["content", "data:image/png;base64,YQ=="]));
+  expect(shown()).toBe("new.png");
 });
 
 test("a field that nobody listens to takes nothing", () => {

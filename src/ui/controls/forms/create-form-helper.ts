@@ -44,8 +44,9 @@ export class CreateFormHelper extends withFieldDrawing(Object) {
 
   getErrorFormField(key: string, table: FormFieldTable): string | null {
     const field = table[key];
-    const repeated = table[field?.confirmField ?? ""]?.value ?? null;
-    const error = field && findFieldError(field, field.value ?? null, { repeated });
+    // A field that was never touched is as empty as one that was emptied.
+    const repeated = table[field?.confirmField ?? ""]?.value ?? "";
+    const error = field && findFieldError(field, field.value ?? "", { repeated });
     return error ? this.self.getLocalizedString(error, [this.getLabel(field)]) : null;
   }
 

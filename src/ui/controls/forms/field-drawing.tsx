@@ -157,7 +157,7 @@ export function withFieldDrawing<B extends Class>(Base: B) {
     protected renderSelect(field: FormFieldDescriptor, props: object, options?: FormFieldOptions) {
       const Select = this.self.getComponent("SELECT");
       return this.renderFormField(
-        this.renderLabel(field, field.requiredText),
+        this.renderLabel(field, field.requiredText ?? ""),
         <Select
           popupUseTargetWidth
           items={this.updateSelectedValue(field)}

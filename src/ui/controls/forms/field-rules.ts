@@ -12,7 +12,7 @@ interface CheckOptions {
 }
 
 export function findFieldError(
-  { type, required, unUse, confirmField, mask, maskChar }: FieldDescription,
+  { type, required, unUse, confirmField, mask, maskChar = "_" }: FieldDescription,
   value: unknown,
   options: CheckOptions,
 ): FormErrorKey | null {

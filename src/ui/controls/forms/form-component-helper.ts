@@ -9,7 +9,7 @@ type Values = Readonly<Record<string, unknown>>;
 /** Checks and collects the fields of a form that stands in the tables which `FormComponent` draws. */
 export class FormComponentHelper extends withRegistry(Object) {
   override getLocalizedString(key: string, args?: TextArguments): string {
-    return super.getLocalizedString(key, args) || key;
+    return this.getLocalizationModel()?.getLocalizedString(key, args) ?? key;
   }
 
   getLabel(field: FormFieldDescriptor): string {

@@ -57,7 +57,7 @@ export class FormComponent extends withFieldDrawing(BaseComponent<FormComponentP
   readonly self = this;
 
   override getLocalizedString(key: string, args?: TextArguments): string {
-    return super.getLocalizedString(key, args) || key;
+    return this.getLocalizationModel()?.getLocalizedString(key, args) ?? key;
   }
 
   getClassName(): string {
@@ -102,7 +102,8 @@ export class FormComponent extends withFieldDrawing(BaseComponent<FormComponentP
     const merged = fieldList.map((key): [string, FormFieldDescriptor] => [
       key,
       {
-        ...fieldParameters[key]!,
+        name: key,
+        ...fieldParameters[key],
         handler: bindCache(this, this.onFormFieldChange, key),
         error: fieldErrors?.[key] ?? "",
         value: fieldValues?.[key] || "",

@@ -28,7 +28,7 @@ export interface FormFieldProps extends Pick<PanelProps, "onTouchTap"> {
   children?: ComponentChildren;
 }
 
-const CONTROL = "input, textarea, select, [role]";
+const CONTROL = "input, textarea, select, [role]:not([role=alert])";
 
 let fieldCount = 0;
 

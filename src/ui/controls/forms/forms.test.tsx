@@ -5,6 +5,7 @@ import { createTestPage, registerParams } from "../../../../tests/test-page";
 import { BaseComponent } from "../../../runtime/components/base-component";
 import { Facade } from "../../../runtime/facade/facade";
 import { HelperModel } from "../../../runtime/helper/helper-model";
+import { BaseModel } from "../../../runtime/models/base-model";
 import type { CountryInfoData } from "../../../runtime/records/country-info-data";
 import { CountryHelper } from "../../../webapi/format/country-helper";
 import { registerControls } from "../control-set";
@@ -46,6 +47,7 @@ test("each kind of field has its control, and the owner hears of its changes by 
     list: {
       name: "list",
       type: "select",
+      required: true,
       items: [
         { value: 1, text: "one" },
         { value: "1", text: "text" },
@@ -78,7 +80,7 @@ test("each kind of field has its control, and the owner hears of its changes by 
   ]);
   expect(find(".FormField.nick .FormField__label")?.textContent).toBe("pw-required-marknick-label");
   expect(find(".FormField.read .value_text")?.textContent).toBe("4711");
-  expect(find(".FormField.list .Select")?.textContent).toBe("text");
+  expect(find(".FormField.list")?.textContent).toBe("list-labeltext");
   expect([...page.querySelectorAll(".FormField__error")].map((error) => error.textContent)).toEqual([
     "Taken",
     "Far away",
@@ -103,6 +105,15 @@ test("a form has no empty blocks, and only the buttons that there are", () => {
   expect(handler).toHaveBeenCalledTimes(1);
 });
 
+test("an operator takes a label away with an empty text", () => {
+  const name = "POKER_WIDGET_LOCALIZATION_PROXY_MODEL";
+  const facade = Facade.instance();
+  facade.registerModel(name, Object.assign(new BaseModel(name), { getLocalizedString: () => "" }));
+  show({ fieldList: ["nick"], fieldParameters: { nick: { name: "nick" } } });
+  facade.removeModel(name);
+  expect([page.textContent, page.querySelector("input")?.placeholder]).toEqual(["", ""]);
+});
+
 const required = { name: "a", required: true };
 
 test("what is wrong with a field, for forms drawn from tables and for those laid out by hand", () => {
@@ -117,10 +128,11 @@ test("what is wrong with a field, for forms drawn from tables and for those laid
     [{ ...required, unUse: true }, "", null],
     [{ type: "captcha" }, "", "captcha"],
     [{ ...required, mask: "9999", maskChar: "_" }, "123_", "required", null],
-    [{ ...required, type: "tel", maskChar: "_" }, "+356 ____", "required", null],
+    [{ ...required, type: "tel" }, "+356 ____", "required", null],
     [{ mask: "9999", maskChar: "_" }, "123_", null],
     [{ confirmField: "b" }, "other", null, "password-unconfirm"],
     [{ ...required, confirmField: "b" }, "same", null],
+    [{ confirmField: "untouched" }, "", null],
   ];
   const helper = new CreateFormHelper();
   helper.setSelf({ getLocalizedString: (key: string, args?: unknown[]) => `${key} ${args?.[0]}` } as never);

@@ -16,24 +16,25 @@ interface SortCall {
 export type SortFunction = (call: SortCall) => number;
 export type SortFunctions = Readonly<Record<TableKey, SortFunction | undefined>>;
 
-/** The rows by one column; as they are when the first one has no cell in it. */
+/** The rows by one column, without empty ones; all as they are when the first one has no cell in it. */
 export function sortRows(
   list: TableList,
   sortField: TableKey,
   sortOrder: SortOrder | -1,
   sortFunctions?: SortFunctions | null,
 ): TableList {
-  const columnIndex = list[0]?.findIndex(({ key }) => key === sortField) ?? -1;
+  const rows = list.filter((row) => row?.length > 0);
+  const columnIndex = rows[0]?.findIndex(({ key }) => key === sortField) ?? -1;
   if (columnIndex < 0) {
     return list;
   }
   const compare = sortFunctions?.[sortField];
   const sorted =
     typeof compare === "function"
-      ? [...list].sort((a, b) =>
+      ? rows.sort((a, b) =>
           compare({ a, b, columnA: a[columnIndex], columnB: b[columnIndex], sortField, sortOrder, columnIndex }),
         )
-      : sortByText(list, columnIndex);
+      : sortByText(rows, columnIndex);
   return sortOrder === "sort-descending" ? sorted.reverse() : sorted;
 }
 

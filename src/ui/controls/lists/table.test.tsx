@@ -52,7 +52,8 @@ async function click(selector: string, index = 0): Promise<void> {
 }
 
 test("a table sorts itself by the heads that a player taps", async () => {
-  const list = [createRow("b", 10), createRow("a", 9), createRow("C", 10), createRow("d", 100)];
+  const missing = undefined as unknown as TableRow;
+  const list = [createRow("b", 10), createRow("a", 9), missing, createRow("C", 10), createRow("d", 100)];
   const onHeadColumnClick = vi.fn();
   const props = { list, sortable: true, onHeadColumnClick };
   show(props);

@@ -77,6 +77,8 @@ export class EditablePanel extends BaseComponent<EditablePanelProps> {
         this.setCaret(block, caret);
       }
     }
+    // The placeholder may have come later than the text.
+    this.checkPlaceHolder();
   }
 
   getClassName(): string {

@@ -92,6 +92,12 @@ test("what the owner hears of typing, lines and deleting", async () => {
   expect(placeholder().style.visibility).toBe("visible");
 });
 
+test("a placeholder that comes after the text does not lie over it", () => {
+  show({ value: "a" });
+  show({ value: "a", placeholder: "Write" });
+  expect(placeholder().style.visibility).toBe("hidden");
+});
+
 test("a length limit stops what is too long and leaves the caret where it was", async () => {
   const cases: Array<[value: string, selected: number, act: () => unknown, result: string]> = [
     ["abcde", 0, () => userEvent.keyboard("f"), "abcdeX"],

@@ -90,6 +90,15 @@ test("positions count from the start of the content downwards", async () => {
   expect(scroller().y).toBe(-1900);
 });
 
+test("a pixel of rounding neither hides the end nor makes a way to go", async () => {
+  const { scroller, element, draw } = await show();
+  // The last position that a finger reaches where sizes have fractions.
+  element.scrollTop = 899;
+  expect(scroller().y).toBe(scroller().maxScrollY);
+  draw({}, 101);
+  expect([scroller().y, scroller().maxScrollY]).toEqual([0, 0]);
+});
+
 test("the owner hears of a scroll and of its end once", async () => {
   const heard: string[] = [];
   const hear = (name: string) => (of: Scroller) => heard.push(`${name} ${of.y}`);
@@ -105,6 +114,9 @@ test("the owner hears of a scroll and of its end once", async () => {
   panel.scrollToBottom();
   vi.advanceTimersByTime(200);
   expect(heard.length).toBe(4);
+  element.dispatchEvent(new WheelEvent("wheel", { deltaY: 100 }));
+  vi.advanceTimersByTime(200);
+  expect(heard.slice(4)).toEqual(["end -900"]);
 });
 
 test("a scroll over a time ends where the player takes it over", async () => {
@@ -141,7 +153,8 @@ test("a pull that is long enough refreshes once", async () => {
   const cases: Array<[what: string, places: Array<[number, number]>, calls: number]> = [
     ["too short", down.slice(0, 3), 0],
     ["and back", [...down, ...inPanel([50, 100])], 0],
-    ["sideways", inPanel([20, 50], [60, 60], [180, 60]), 0],
+    // To the left: a swipe to the right may take the browser back to the page before the tests.
+    ["sideways", inPanel([180, 50], [140, 60], [20, 60]), 0],
     ["far", down, 1],
   ];
   for (const [what, places, calls] of cases) {

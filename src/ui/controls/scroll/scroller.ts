@@ -64,6 +64,8 @@ export class Scroller {
     // Neither the browser's history nor an area outside may move along.
     element.style.overscrollBehavior = `${scrollX ? end : "auto"} ${bounceLock ? end : "auto"}`;
     element.addEventListener("scroll", this.onScroll, { signal });
+    element.addEventListener("wheel", this.onAttempt, { passive: true, signal });
+    element.addEventListener("touchmove", this.onAttempt, { passive: true, signal });
     followKeys(this, signal);
     if (!disableMouse) {
       followMouse(this, signal);
@@ -99,12 +101,12 @@ export class Scroller {
 
   get maxScrollX(): number {
     const { clientWidth, scrollWidth } = this.element;
-    return this.options.scrollX ? clientWidth - scrollWidth : 0;
+    return this.options.scrollX ? getEnd(clientWidth, scrollWidth) : 0;
   }
 
   get maxScrollY(): number {
     const { clientHeight, scrollHeight } = this.element;
-    return this.options.scrollY === false ? 0 : clientHeight - scrollHeight;
+    return this.options.scrollY === false ? 0 : getEnd(clientHeight, scrollHeight);
   }
 
   get wrapperHeight(): number {
@@ -254,6 +256,16 @@ export class Scroller {
     }
   };
 
+  /**
+   * A player who scrolls where there is no further to go has come to the end as well: a text that must be read to its
+   * end may fit on the screen. The browser reports no scroll then.
+   */
+  private readonly onAttempt = (): void => {
+    if (!this.isMoving && !this.isHeld) {
+      this.awaitRest();
+    }
+  };
+
   private awaitRest(): void {
     clearTimeout(this.restTimer);
     this.restTimer = setTimeout(this.finish, REST_TIME);
@@ -268,9 +280,14 @@ export class Scroller {
   };
 }
 
-/** Browsers round: less than a pixel from the end is the end. */
+/** Browsers round sizes and positions, so content that seems a pixel longer than the view may have nowhere to go. */
+function getEnd(view: number, content: number): number {
+  return content - view > 1 ? view - content : 0;
+}
+
+/** For the same reason the last position may be a pixel short of the end. */
 function toEnd(position: number, end: number): number {
-  return Math.abs(position - end) < 1 ? end : position;
+  return Math.abs(position - end) <= 1 ? end : position;
 }
 
 function within(position: number, end: number): number {

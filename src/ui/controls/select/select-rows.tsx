@@ -19,6 +19,8 @@ const FIRST = 40;
 /** How many more than those in sight are drawn during a scroll, and how few of them may be left. */
 const AHEAD = 25;
 const RESERVE = 5;
+/** Where narrower ones would be needed, as on a phone, there are fewer columns. */
+const COLUMN_WIDTH = "10em";
 
 /**
  * The rows of an open list. Of a long one only those around the place that the player looks at are drawn; the lines
@@ -105,7 +107,7 @@ export class SelectRows extends BaseComponent<SelectRowsProps, { from: number; t
       <Panel
         ref={this.panelRef}
         className={className}
-        style={columns > 1 ? { columnCount: columns } : undefined}
+        style={columns > 1 ? { columns: `${columns} ${COLUMN_WIDTH}` } : undefined}
         onClickOutside={onClickOutside}
         documentClickUseCapture
       >

@@ -179,6 +179,27 @@ test("keys go through the choices", async () => {
     expect([heard, isOpen()], `${keys} ${JSON.stringify(props)}`).toEqual([expected, expectedOpen]);
     render(null, page);
   }
+
+  // A popup around the select closes by the same key, but not together with the list.
+  const around = vi.fn();
+  page.addEventListener("keydown", around);
+  show({ items }).focus();
+  await userEvent.keyboard("{ArrowDown}{Escape}");
+  expect(around).not.toHaveBeenCalled();
+  await userEvent.keyboard("{Escape}");
+  expect(around).toHaveBeenCalledTimes(1);
+  page.removeEventListener("keydown", around);
+});
+
+test("columns that a narrow page has no room for are left out, so that texts stay readable", async () => {
+  const banks = Array.from({ length: 60 }, (_, index) => row(`National Bank ${index}`));
+  show({ items: banks, maxColumnItems: 10, useCheckbox: false });
+  await userEvent.click(find(".Select__button"));
+  const cut = rows().filter((item) => {
+    const text = item.querySelector(".Select__popup_item_text") as HTMLElement;
+    return text.scrollWidth > text.clientWidth;
+  });
+  expect(cut).toEqual([]);
 });
 
 test("a search", async () => {

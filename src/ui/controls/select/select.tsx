@@ -164,9 +164,11 @@ export class Select extends ChoiceList<SelectState> {
     return false;
   }
 
-  onClose(): false {
+  onClose(): false | undefined {
+    // With no list to close, the key is for a popup around the select.
+    const isOpen = this.isShowPortal();
     this.hidePortal();
-    return false;
+    return isOpen ? false : undefined;
   }
 
   onItemClick(value: unknown, event: MouseEvent): void {

@@ -160,7 +160,12 @@ export class RangeSlider extends Component<RangeSliderProps, RangeSliderState> {
     const { clientWidth, clientHeight } = this.slider.current!;
     const { offsetWidth = 0, offsetHeight = 0 } = this.handles[0] ?? {};
     const [length, handleSize] = this.isVertical ? [clientHeight, offsetHeight] : [clientWidth, offsetWidth];
-    this.setState({ upperBound: Math.max(length - handleSize, 0), handleSize });
+    const upperBound = Math.max(length - handleSize, 0);
+    if (!upperBound) {
+      // Hidden under the player's finger: where that goes now means no value.
+      this._onMouseUp();
+    }
+    this.setState({ upperBound, handleSize });
   }
 
   /** How far a pointer is from the beginning of the track, in pixels. */
@@ -176,11 +181,15 @@ export class RangeSlider extends Component<RangeSliderProps, RangeSliderState> {
   }
 
   private readonly onPointerDown = (event: PointerEvent): void => {
+    // A second finger leaves the first one its handle.
+    if (!event.isPrimary) {
+      return;
+    }
     const handle = this.findHandle(event);
     const isFree = handle < 0 && this.props.snapDragDisabled;
     this._onMouseUp();
     this.hasMoved = false;
-    if (this.props.disabled || isFree || !this.state.upperBound || !event.isPrimary || event.button !== 0) {
+    if (this.props.disabled || isFree || !this.state.upperBound || event.button !== 0) {
       return;
     }
     const axis = this.isVertical ? "y" : "x";

@@ -148,13 +148,6 @@ export class Slider extends BaseComponent<SliderProps, SliderState> {
     this.props.onChange?.(this.getValue(position as number));
   };
 
-  /** A tap on a track that does not take presses. */
-  private readonly onSliderClick = (position: number): void => {
-    if (position !== this.slider?.getValue()) {
-      this.onChange(position);
-    }
-  };
-
   readonly onBeforeChange = (position: Values): void => {
     this.setState({ needConvertValueToPosition: false });
     this.props.onBeforeChange?.(position as number);
@@ -300,7 +293,8 @@ export class Slider extends BaseComponent<SliderProps, SliderState> {
           disabled={props.disabled}
           customCalculateHandleStyle={props.customCalculateHandleStyle}
           onChange={this.onChange}
-          onSliderClick={this.onSliderClick}
+          // Elsewhere the press has moved the handle already.
+          onSliderClick={props.snapDragDisabled ? this.onChange : undefined}
           onBeforeChange={this.onBeforeChange}
           onAfterChange={this.onAfterChange}
         >

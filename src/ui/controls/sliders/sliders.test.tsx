@@ -71,6 +71,12 @@ test("what mouse and finger do to the value", async () => {
     ["or clicked", {}, () => dragMouse(at(3.5)), ["before 3", "after 3"]],
     ["the mouse on the track", {}, () => dragMouse(at(7), at(8)), ["14", "before 7", "16", "after 8"]],
     ["a tap on the track", {}, () => dragFinger(at(7)), ["14", "before 7", "after 7"]],
+    [
+      "a tap for an owner that keeps its value",
+      { onChange: (changed) => heard.push(String(changed)) },
+      () => dragFinger(at(7)),
+      ["14", "before 7", "after 7"],
+    ],
     ["a finger along the track", {}, () => dragFinger(at(7), at(8, 5)), ["16", "before 8", "after 8"]],
     ["a finger across the handle", {}, () => dragFinger(at(3), at(3.5, -20), at(4, -40)), ["before 3", "after 3"]],
     ["a track that takes no press", { snapDragDisabled: true }, () => dragMouse(at(7), at(8)), ["16"]],
@@ -125,6 +131,25 @@ test("while it is held, the handle follows the player and not the owner", async 
   await vi.waitFor(() => expect(handle().style.left).toBe("200px"));
   page.style.width = "124px";
   await vi.waitFor(() => expect(handle().style.left).toBe("100px"));
+});
+
+test("a held handle stays with its finger, and is let go when the slider is hidden", async () => {
+  draw();
+  await settle();
+  const send = (type: string, target: Element, pointerId: number, [clientX, clientY] = at(3)) => {
+    const event = { bubbles: true, pointerId, isPrimary: pointerId === 1, pointerType: "touch", clientX, clientY };
+    target.dispatchEvent(new PointerEvent(type, event));
+    return Promise.resolve();
+  };
+  heard.length = 0;
+  await send("pointerdown", handle(), 1);
+  await send("pointerdown", find(".Slider__content"), 2, at(9));
+  await send("pointermove", document.body, 1, at(4));
+  expect(heard).toEqual(["before 3", "8"]);
+  page.style.display = "none";
+  await vi.waitFor(() => expect(heard.at(-1)).toBe("after 4"));
+  await send("pointermove", document.body, 1, at(5));
+  expect(heard).toHaveLength(3);
 });
 
 test("a mouse that leaves the page lets go of the handle where the operator wants it", async () => {

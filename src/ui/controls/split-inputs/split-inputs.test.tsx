@@ -168,6 +168,12 @@ test("values in the shape of the mask, and cells of several characters", async (
 
   render(null, page);
   onChange.mockClear();
+  show({ mask: "+7 (__) __", value: null, returnMask: true, componentType: "tel" });
+  await type("1234");
+  expect(reported().at(-1)).toBe("+7 (12) 34");
+
+  render(null, page);
+  onChange.mockClear();
   show({ mask: "_@_", unLimitLength: true, returnMask: true });
   await type("a.b");
   await tap(1);

@@ -15,7 +15,7 @@ export interface SplitInputsProps extends Pick<InputProps, "pattern" | "inputMod
   mask?: string;
   maskChar?: string;
   /** What to begin with, in the shape of the mask. Whoever wants to empty the cells draws the component anew. */
-  value?: string;
+  value?: string | null;
   /** Reports the value in the shape of the mask. */
   returnMask?: boolean;
   /** Cells take texts of any length. */
@@ -64,8 +64,8 @@ export class SplitInputs extends BaseContainer<SplitInputsProps> {
   private isGoingBack = false;
 
   override createInitialState() {
-    const { mask = "", maskChar = "", value = "", unLimitLength = false } = this.props;
-    this.inputsData = createCells(mask, maskChar, value, unLimitLength);
+    const { mask = "", maskChar = "", value, unLimitLength = false } = this.props;
+    this.inputsData = createCells(mask, maskChar, value ?? "", unLimitLength);
     return {};
   }
 
@@ -246,7 +246,8 @@ export class SplitInputs extends BaseContainer<SplitInputsProps> {
       onTouchTap: bindCache(this, this.onTouchTap, index),
       pattern,
       inputMode,
-      componentType,
+      // A part of a telephone number is none itself: it has neither plus nor dial code.
+      componentType: componentType === "tel" ? "input" : componentType,
       useWrapper: false,
       ...this.getThemeStyle("inputs"),
     };

@@ -216,12 +216,12 @@ export class InputField<P extends InputFieldProps = InputFieldProps> extends Bas
   }
 
   renderClearButton() {
-    const { className, disabled } = this.props;
+    const { className, disabled, readOnly } = this.props;
     const Button = this.getComponent("Button");
     return (
       <Button
         className={clsx(className, "clear_input")}
-        disable={disabled}
+        disable={disabled || readOnly}
         onTouchStart={this.onClearButtonHandler}
         onMouseDown={this.onClearButtonHandler}
       >

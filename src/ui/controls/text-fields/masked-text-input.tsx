@@ -93,7 +93,7 @@ export class MaskedTextInput extends Component<MaskedTextInputProps, State> {
   override render() {
     const { mask, maskChar, formatChars, alwaysShowMask, beforeMaskedValueChange, ...props } = this.props;
     if (!mask) {
-      return <TextInput {...props} />;
+      return <TextInput {...props} inputRef={this.setElement} />;
     }
     return (
       <TextInput

@@ -23,6 +23,7 @@ export interface TextInputProps {
   isMultiline?: boolean;
   /** The text to show; without one the element is left alone. */
   value?: string | number | null;
+  /** Whoever keeps the new text keeps it at once: until then the old one is shown, and typing goes on from there. */
   onChange?: (event: TextChangeEvent) => void;
   /** Makes of the player's edit what the field is to hold. */
   edit?: (now: TextState, before: TextState) => TextState;

@@ -62,7 +62,10 @@ export class TimeComponent extends BaseComponent<TimeComponentProps, TimeCompone
   }
 
   override componentDidUpdate({ value, paused }: TimeComponentProps): void {
-    if (value !== this.props.value || paused !== this.props.paused) {
+    if (!Object.is(value, this.props.value)) {
+      // What stands there belongs to another moment.
+      this.update();
+    } else if (paused !== this.props.paused) {
       this.startTimer();
     }
   }
@@ -80,17 +83,20 @@ export class TimeComponent extends BaseComponent<TimeComponentProps, TimeCompone
     this.nextTime = Date.now() + delay;
   }
 
-  private readonly tick = (): void => {
+  private readonly tick = (): void => this.update(Date.now() - this.nextTime);
+
+  private update(late = 0): void {
+    clearTimeout(this.timer);
     const state = this.computeState(this.state.pausedTime ?? Date.now());
     if (state.active) {
       if (!this.props.paused) {
-        this.startTimer(Date.now() - this.nextTime);
+        this.startTimer(late);
       }
     } else if (this.state.active) {
       this.props.onTimerComplete?.();
     }
     this.setState(state);
-  };
+  }
 
   private computeState(currentTime: number): TimeComponentState {
     const { time = 0, countDown, updateValue, updateTime, beforeUpdateValue, checkActive, inactiveValue } = this.props;

@@ -65,9 +65,13 @@ export class TimerContainer extends BaseContainer<TimerContainerProps> {
     }
   };
 
+  private readonly getSecondsLeft = (): number => this.getTimeLeft() / 1000;
+
   /** A text that comes a moment late still shows the second that it was meant for. */
-  private readonly formatText = (seconds: number): string =>
-    this.props.formatTimeText?.({ seconds }) ?? String(Math.trunc(seconds + 0.2));
+  private readonly formatText = (time: number): string => {
+    const seconds = Math.trunc(time + 0.2);
+    return this.props.formatTimeText?.({ seconds }) ?? String(seconds);
+  };
 
   private renderTimer() {
     const { baseClassName, variant, t, color, ...props } = this.props;
@@ -90,8 +94,8 @@ export class TimerContainer extends BaseContainer<TimerContainerProps> {
       <View className={`${baseClassName}__countdown`} ref={this.countdownRef}>
         <View className={`${baseClassName}__countdown__text`}>
           <TimeComponent
-            time={this.endTime}
             value={this.endTime}
+            updateTime={this.getSecondsLeft}
             paused={paused}
             formatText={this.formatText}
             beforeUpdateValue={this.updateCountdown}

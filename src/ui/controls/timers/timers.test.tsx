@@ -196,6 +196,22 @@ test("a countdown shows every second, its stage and the end", async () => {
   expect([page.querySelector("canvas") !== null, page.textContent]).toEqual([true, ""]);
 });
 
+test("a countdown shows at once what its owner says, paused or not", async () => {
+  const TimerContainer = control("TIMER_CONTAINER");
+  const cases: Array<[timeLeft: number, paused: boolean, later: string]> = [
+    [9000, true, "9"],
+    [4000, true, "4"],
+    [30_000, false, "28"],
+    [7000, true, "7"],
+  ];
+  for (const [timeLeft, paused, later] of cases) {
+    await show(<TimerContainer variant="digital" fullTime={30_000} {...{ timeLeft, paused }} />);
+    expect(page.textContent).toBe(String(timeLeft / 1000));
+    await vi.advanceTimersByTimeAsync(2000);
+    expect(page.textContent).toBe(later);
+  }
+});
+
 test("a text of the time left", async () => {
   const TimeComponent = control("TimeComponent");
   const heard: string[] = [];
