@@ -12,6 +12,8 @@ export default defineConfig({
     projects: [
       {
         resolve: { alias },
+        // One that turned up in the middle of a run would have the pages of running tests loaded anew.
+        optimizeDeps: { include: ["clsx", "dompurify", "preact", "preact/hooks", "preact/jsx-dev-runtime"] },
         test: {
           name: "modules",
           include: ["src/**/*.test.{ts,tsx}", "playground/**/*.test.{ts,tsx}"],

@@ -3,33 +3,35 @@ import { modules } from "../../src/modules";
 import { BaseComponent } from "../../src/runtime/components/base-component";
 import { launchPage } from "../../tests/launch-page";
 import { galleryModules } from "./gallery-modules";
+import { sections } from "./sections";
 
 /** Drawn by nobody unless an operator's build has one. */
 const OPTIONAL = ["TimeInput", "FILTERS"];
-
-const sections = Object.keys(import.meta.glob("./sections/*.tsx")).map((path) => path.replace(/^.*\/|\.tsx$/g, ""));
 
 afterEach(() => {
   vi.restoreAllMocks();
 });
 
-test.for(sections)("%s: a set of controls brings all that it draws, and draws without complaint", async (section) => {
-  const missing = new Set<string>();
-  const { getComponent } = BaseComponent.prototype;
-  vi.spyOn(BaseComponent.prototype, "getComponent").mockImplementation(function (this: BaseComponent, name) {
-    const component = getComponent.call(this, name);
-    if (component === BaseComponent && !OPTIONAL.includes(name)) {
-      missing.add(name);
-    }
-    return component;
-  });
-  const complaints = [vi.spyOn(console, "error"), vi.spyOn(console, "warn")];
+test.for(Object.keys(sections))(
+  "%s: a set of controls brings all that it draws, and draws without complaint",
+  async (section) => {
+    const missing = new Set<string>();
+    const { getComponent } = BaseComponent.prototype;
+    vi.spyOn(BaseComponent.prototype, "getComponent").mockImplementation(function (this: BaseComponent, name) {
+      const component = getComponent.call(this, name);
+      if (component === BaseComponent && !OPTIONAL.includes(name)) {
+        missing.add(name);
+      }
+      return component;
+    });
+    const complaints = [vi.spyOn(console, "error"), vi.spyOn(console, "warn")];
 
-  const { root, sent } = await launchPage(`widgetType=template&section=${section}`, galleryModules(modules));
-  await vi.waitFor(() => expect(root.querySelector(".example")).toBeTruthy(), 10_000);
-  await new Promise((resolve) => setTimeout(resolve, 100));
+    const { root, sent } = await launchPage(`widgetType=template&section=${section}`, galleryModules(modules));
+    await vi.waitFor(() => expect(root.querySelector(".example")).toBeTruthy(), 10_000);
+    await new Promise((resolve) => setTimeout(resolve, 100));
 
-  expect([...missing]).toEqual([]);
-  expect(complaints.flatMap(({ mock }) => mock.calls)).toEqual([]);
-  expect(sent.filter((command) => command.startsWith("poker://alert"))).toEqual([]);
-});
+    expect([...missing]).toEqual([]);
+    expect(complaints.flatMap(({ mock }) => mock.calls)).toEqual([]);
+    expect(sent.filter((command) => command.startsWith("poker://alert"))).toEqual([]);
+  },
+);

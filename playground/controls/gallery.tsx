@@ -4,14 +4,7 @@ import { BaseWidgetTemplateInitializer } from "../../src/widgets/template/initia
 import { WidgetTemplateRootContainer } from "../../src/widgets/template/view";
 import styles from "./gallery.scss?inline";
 import type { Section } from "./section";
-
-/** The files of the sections by their names. Each is fetched when somebody looks at it. */
-const sections: Record<string, () => Promise<Section>> = Object.fromEntries(
-  Object.entries(import.meta.glob<Section>("./sections/*.tsx", { import: "default" })).map(([path, load]) => [
-    path.replace(/^.*\/|\.tsx$/g, ""),
-    load,
-  ]),
-);
+import { sections } from "./sections";
 
 /** The page of all controls: one section at a time, kept over a reload. */
 class Gallery extends WidgetTemplateRootContainer {
