@@ -38,7 +38,7 @@ export class Button extends BaseComponent<ButtonProps> implements HasNode {
   static readonly defaultProps = { contentClassName: "button-content", disable: false } as const;
 
   private readonly panelRef = createRef<Panel>();
-  private readonly hotKeysHandlers = { clickButton: () => this.onHotKeyClick() };
+  protected readonly hotKeysHandlers = { clickButton: () => this.onHotKeyClick() };
 
   getNode(): HTMLElement | null {
     return this.panelRef.current?.getNode() ?? null;

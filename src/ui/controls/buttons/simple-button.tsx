@@ -1,30 +1,14 @@
 import clsx from "clsx";
-import { BaseComponent } from "../../../runtime/components/base-component";
 import { Text } from "../../../runtime/components/view";
-import type { ButtonProps } from "./button";
-
-export type SimpleButtonProps = Pick<
-  ButtonProps,
-  "className" | "children" | "disable" | "onTouchTap" | "tabIndex" | "autoFocus"
->;
+import { Button } from "./button";
 
 /** A button with a text and nothing else. */
-export class SimpleButton extends BaseComponent<SimpleButtonProps> {
-  static readonly defaultProps = { disable: false, autoFocus: false } as const;
-
-  private readonly hotKeysHandlers = { clickButton: () => this.onHotKeyClick() };
-
-  click(event?: MouseEvent): void {
+export class SimpleButton extends Button {
+  /** Nobody hears of a tap on a disabled one. */
+  override click(event?: MouseEvent): void {
     if (!this.props.disable) {
-      this.props.onTouchTap?.(event);
+      super.click(event);
     }
-  }
-
-  readonly onTouchTap = (event: MouseEvent): void => this.click(event);
-
-  onHotKeyClick(): false {
-    this.click();
-    return false;
   }
 
   override render() {

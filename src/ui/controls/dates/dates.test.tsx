@@ -1,8 +1,7 @@
 import { render } from "preact";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { cdp, userEvent } from "vitest/browser";
-import { registerParams } from "../../../../tests/test-page";
-import { RootContext } from "../../../runtime/components/contexts";
+import { FocusTrap, registerParams } from "../../../../tests/test-page";
 import { Facade } from "../../../runtime/facade/facade";
 import { HelperModel } from "../../../runtime/helper/helper-model";
 import type { Components } from "../../../runtime/names/components";
@@ -36,9 +35,9 @@ function show(value: Date | string | null, props: DatePickerComponentProps = {})
   };
   const draw = (held: Date | string | null) =>
     render(
-      <RootContext.Provider value={{ locale: "", renderStamp: 0, activeFocusTrap: true }}>
+      <FocusTrap>
         <DatePicker {...props} value={held} onChange={onChange} />
-      </RootContext.Provider>,
+      </FocusTrap>,
       owner,
     );
   heard = [];

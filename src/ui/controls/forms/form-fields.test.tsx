@@ -1,8 +1,7 @@
 import { type ComponentChildren, render } from "preact";
 import { beforeEach, expect, test, vi } from "vitest";
 import { page as browser, userEvent } from "vitest/browser";
-import { createTestPage, registerParams } from "../../../../tests/test-page";
-import { RootContext } from "../../../runtime/components/contexts";
+import { createTestPage, FocusTrap, registerParams } from "../../../../tests/test-page";
 import { Facade } from "../../../runtime/facade/facade";
 import { registerControls } from "../control-set";
 import { Icon } from "../icon";
@@ -14,10 +13,7 @@ import { formFields } from "./form-fields";
 const page = createTestPage();
 
 function show(child: ComponentChildren): HTMLElement {
-  render(
-    <RootContext.Provider value={{ locale: "", renderStamp: 0, activeFocusTrap: true }}>{child}</RootContext.Provider>,
-    page,
-  );
+  render(<FocusTrap>{child}</FocusTrap>, page);
   return page.firstElementChild as HTMLElement;
 }
 

@@ -1,8 +1,7 @@
 import { Component, render } from "preact";
 import { beforeEach, expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
-import { createTestPage, registerParams } from "../../../../tests/test-page";
-import { RootContext } from "../../../runtime/components/contexts";
+import { createTestPage, FocusTrap, registerParams } from "../../../../tests/test-page";
 import { addStyleSheets } from "../../../runtime/components/style-sheets";
 import { Facade } from "../../../runtime/facade/facade";
 import { HelperModel } from "../../../runtime/helper/helper-model";
@@ -64,10 +63,10 @@ class Owner extends Component<OwnerProps, { chosen: unknown[] }> {
 
 function show(props: OwnerProps): HTMLElement {
   render(
-    <RootContext.Provider value={{ locale: "", renderStamp: 0, activeFocusTrap: true }}>
+    <FocusTrap>
       <Owner {...props} />
       <div class="portals" />
-    </RootContext.Provider>,
+    </FocusTrap>,
     page,
   );
   return find(".Select");

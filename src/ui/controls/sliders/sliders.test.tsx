@@ -2,8 +2,7 @@ import { render } from "preact";
 import { beforeEach, expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import { dragFinger, dragMouse } from "../../../../tests/pointer";
-import { createTestPage } from "../../../../tests/test-page";
-import { RootContext } from "../../../runtime/components/contexts";
+import { createTestPage, FocusTrap } from "../../../../tests/test-page";
 import { Facade } from "../../../runtime/facade/facade";
 import { registerControls } from "../control-set";
 import { Panel } from "../panel";
@@ -22,7 +21,7 @@ const handle = () => find(".Slider__handle");
 function draw(props: SliderContainerProps = {}): void {
   const Slider = Facade.instance().getParam("SLIDER") as (typeof sliders.params)["SLIDER"] & object;
   render(
-    <RootContext.Provider value={{ locale: "", renderStamp: 0, activeFocusTrap: true }}>
+    <FocusTrap>
       <Slider
         min={0}
         max={20}
@@ -37,7 +36,7 @@ function draw(props: SliderContainerProps = {}): void {
         }}
         {...props}
       />
-    </RootContext.Provider>,
+    </FocusTrap>,
     page,
   );
 }

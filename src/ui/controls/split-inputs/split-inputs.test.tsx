@@ -1,8 +1,7 @@
 import { render } from "preact";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { cdp, userEvent } from "vitest/browser";
-import { createTestPage, registerParams } from "../../../../tests/test-page";
-import { RootContext } from "../../../runtime/components/contexts";
+import { createTestPage, FocusTrap, registerParams } from "../../../../tests/test-page";
 import { Facade } from "../../../runtime/facade/facade";
 import { HelperModel } from "../../../runtime/helper/helper-model";
 import { registerControls } from "../control-set";
@@ -35,9 +34,9 @@ const shown = () =>
 function show(props: SplitInputsProps = {}): void {
   const Code = Facade.instance().getParam("SPLIT_INPUTS") as typeof SplitInputs;
   render(
-    <RootContext.Provider value={{ locale: "", renderStamp: 0, activeFocusTrap: true }}>
+    <FocusTrap>
       <Code onChange={onChange} onEntryEnd={onEntryEnd} {...props} />
-    </RootContext.Provider>,
+    </FocusTrap>,
     page,
   );
 }

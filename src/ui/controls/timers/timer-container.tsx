@@ -22,14 +22,6 @@ export class TimerContainer extends BaseContainer<TimerContainerProps> {
     className: "",
     variant: "default",
     color: "dark",
-    fullTime: 0,
-    timeLeft: 0,
-    paused: false,
-    timerInverse: false,
-    useReverseTimerFill: false,
-    barTransform: true,
-    useEmptyScale: false,
-    intervals: {},
   } as const;
 
   private readonly countdownRef = createRef<HTMLDivElement>();
