@@ -13,6 +13,10 @@ export interface Section {
 /** A control as widgets find it. */
 export const control = <N extends keyof Components>(name: N) => Facade.instance().getParam(name) as Components[N];
 
+/** The container of a screen, which stands in the scope of all widgets. */
+export const screen = <N extends keyof Components>(name: N) =>
+  Facade.instance().getParam(`PokerWidgets--${name}`) as Components[N];
+
 interface HeldProps<T> {
   initial: T;
   children: (value: T, change: (value: T) => void) => ComponentChildren;

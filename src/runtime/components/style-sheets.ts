@@ -1,26 +1,44 @@
-/** Later layers win over earlier ones where selectors weigh the same, whichever module arrives first. */
+/** Later layers win over earlier ones where selectors weigh the same. */
 const LAYERS = ["base", "core", "widgets", "themes"] as const;
 
 export type StyleLayer = (typeof LAYERS)[number];
 
 /**
- * Puts sheets into the page, by name, each once however often it is asked for. Within a layer they stand in the order
- * in which they came.
+ * Puts sheets into the page, by name, each once however often it is asked for. They stand in the order of their layers
+ * and, within a layer, of their names: looks do not depend on which module arrives first.
  */
-export function addStyleSheets(layer: StyleLayer, sheets: Readonly<Record<string, string>>): void {
+export function addStyleSheets(layer: StyleLayer, sheets: Readonly<Record<string, string>>, media = ""): void {
   for (const [name, rules] of Object.entries(sheets)) {
     const key = `${layer}/${name}`;
     const known = [...document.head.querySelectorAll<HTMLStyleElement>("style[data-sheet]")];
     if (!known.some((style) => style.dataset.sheet === key)) {
       const style = document.createElement("style");
       style.dataset.sheet = key;
+      style.media = media;
       style.textContent = rules;
-      const next = known.find((other) => layerOf(other) > LAYERS.indexOf(layer));
-      document.head.insertBefore(style, next ?? null);
+      document.head.insertBefore(style, known.find((other) => isBefore(key, other.dataset.sheet ?? "")) ?? null);
     }
   }
 }
 
-function layerOf({ dataset }: HTMLStyleElement): number {
-  return LAYERS.indexOf(dataset.sheet?.split("/")[0] as StyleLayer);
+function isBefore(key: string, other: string): boolean {
+  const difference = layerOf(key) - layerOf(other);
+  return difference < 0 || (difference === 0 && key < other);
 }
+
+const layerOf = (key: string) => LAYERS.indexOf(key.split("/")[0] as StyleLayer);
+
+/** Adds the sheets of a theme. Nothing looks like them before `showThemeSheets`. */
+export function addThemeSheets(theme: string, sheets: Readonly<Record<string, string>>): void {
+  const named = Object.entries(sheets).map(([name, rules]) => [`${theme}/${name}`, rules]);
+  addStyleSheets("themes", Object.fromEntries(named), HIDDEN);
+}
+
+/** The sheets of every theme that has been used stay in the page; only those of one theme count. */
+export function showThemeSheets(theme: string): void {
+  for (const style of document.head.querySelectorAll<HTMLStyleElement>('style[data-sheet^="themes/"]')) {
+    style.media = style.dataset.sheet?.startsWith(`themes/${theme}/`) ? "" : HIDDEN;
+  }
+}
+
+const HIDDEN = "not all";

@@ -12,3 +12,8 @@ export type UiThemeKey =
   | "UI_PHONE_GRADIENT_WHITE"
   | "UI_TABLET_BLACK"
   | "UI_PHONE_BLACK";
+
+/** The colours of a theme, which phones and tablets share: "UI_PHONE_BLUE_WHITE" gives "blue_white". */
+export function themeColours(key: string): string {
+  return key.toLowerCase().replace("ui_tablet_", "").replace("ui_phone_", "");
+}

@@ -1,14 +1,27 @@
-import { addStyleSheets } from "../../runtime/components/style-sheets";
+import { addStyleSheets, type StyleLayer } from "../../runtime/components/style-sheets";
 import { Facade } from "../../runtime/facade/facade";
+import type { ControllerClass, ModelClass } from "../../runtime/initializers/base-initializer";
 import type { AnyParamName, ParamValue } from "../../runtime/names/params";
+import type { ControllerName, ControllerOf, ModelName, ModelOf } from "../../runtime/names/registry";
+import { ScopeUtil } from "../../runtime/scope-util";
+
+type NamedParams = { readonly [N in AnyParamName]?: ParamValue<N> };
 
 /** Controls that belong together and arrive together. */
 export interface ControlSet {
   /** The sets whose controls these ones find by name. */
   needs?: readonly ControlSet[];
-  params: { readonly [N in AnyParamName]?: ParamValue<N> };
+  params: NamedParams;
+  /** What stands in the scope of all widgets instead: the containers of screens, and what works behind them. */
+  shared?: {
+    params?: NamedParams;
+    models?: { readonly [N in ModelName]?: ModelClass<ModelOf<N>> };
+    controllers?: { readonly [N in ControllerName]?: ControllerClass<ControllerOf<N>> };
+  };
   /** Their layout, by name; the colours are a theme's. */
   styles?: Readonly<Record<string, string>>;
+  /** Screens stand above the controls that they are made of. */
+  layer?: StyleLayer;
 }
 
 /**
@@ -16,11 +29,34 @@ export interface ControlSet {
  * its sets before anything else.
  */
 export function registerControls(...sets: readonly ControlSet[]): void {
-  for (const { needs = [], params, styles = {} } of sets) {
+  for (const { needs = [], params, shared, styles = {}, layer = "base" } of sets) {
     registerControls(...needs);
     for (const [name, value] of Object.entries(params)) {
       Facade.instance().registerParamDefault(name, value);
     }
-    addStyleSheets("base", styles);
+    if (shared) {
+      registerShared(shared);
+    }
+    addStyleSheets(layer, styles);
+  }
+}
+
+function registerShared({ params = {}, models = {}, controllers = {} }: NonNullable<ControlSet["shared"]>): void {
+  const facade = Facade.instance();
+  const scope = facade.getParam("pokerWidgetScopeName") as string;
+  for (const [name, value] of Object.entries(params)) {
+    facade.registerParamDefault(ScopeUtil.getName(scope, name), value);
+  }
+  for (const [type, Model] of Object.entries(models)) {
+    const name = ScopeUtil.getName(scope, type);
+    if (!facade.hasModel(name)) {
+      facade.registerModel(name, new Model(scope));
+    }
+  }
+  for (const [type, Controller] of Object.entries(controllers)) {
+    const name = ScopeUtil.getName(scope, type);
+    if (!facade.hasController(name)) {
+      facade.registerController(name, new Controller(scope));
+    }
   }
 }

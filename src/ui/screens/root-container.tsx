@@ -13,6 +13,7 @@ import { deepEqual } from "../../runtime/deep-equal";
 import type { Screen } from "../../runtime/entries/screen-stack-model";
 import type { AnyComponent, Components } from "../../runtime/names/components";
 import type { Props } from "../../runtime/names/host-messages";
+import { themeColours } from "../../runtime/names/theme-keys";
 import { ScopeUtil } from "../../runtime/scope-util";
 import type { PokerWidgetScreensData } from "./screens-model";
 
@@ -132,10 +133,8 @@ export class PokerWidgetRootContainer<
     return !this.props.widgetKey || (counts?.[this.getContentScopeName()] ?? 0) > 0;
   }
 
-  /** The theme's name within its key: "UI_PHONE_BLUE_WHITE" gives "blue_white". */
   getOldWidgetsColor(): string {
-    const key = this.state.pokerWidgetThemesModel?.themeKey ?? "";
-    return key.toLowerCase().replace("ui_tablet_", "").replace("ui_phone_", "");
+    return themeColours(this.state.pokerWidgetThemesModel?.themeKey ?? "");
   }
 
   /** What the theme gives to a container that stands directly in the root. */

@@ -1,0 +1,48 @@
+import type { ThemeTable } from "../runtime/components/contexts";
+import { addThemeSheets } from "../runtime/components/style-sheets";
+
+/**
+ * A theme: which colour and variant each part of a component gets, and the sheets that say what these look like.
+ * Making one brings its sheets into the page; they count once the theme is applied.
+ */
+export abstract class ThemeEntry {
+  static readonly kind = "ui-theme";
+
+  readonly _colorPrefix = "c_";
+  readonly _variantPrefix = "v_";
+  readonly _colorRegExp = afterPrefix(this._colorPrefix);
+  readonly _variantRegExp = afterPrefix(this._variantPrefix);
+
+  constructor(
+    readonly _data: ThemeTable,
+    private readonly colours: string,
+    private readonly sheets: Readonly<Record<string, string>>,
+  ) {
+    this.init();
+  }
+
+  init(): void {
+    addThemeSheets(this.colours, this.sheets);
+  }
+
+  getData(): ThemeTable {
+    return this._data;
+  }
+
+  /** The colour in a style key: "v_default_c_dark" gives "dark". */
+  findColor(text: string): string | null {
+    return find(this._colorRegExp, text);
+  }
+
+  findVariant(text: string): string | null {
+    return find(this._variantRegExp, text);
+  }
+}
+
+const afterPrefix = (prefix: string) => new RegExp(`(_|^)${prefix}(.*?)(_\\w_|$)`, "g");
+
+function find(expression: RegExp, text: string): string | null {
+  const found = expression.exec(text);
+  expression.lastIndex = 0;
+  return found?.[2] || null;
+}
