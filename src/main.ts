@@ -1,8 +1,8 @@
-import { PokerWidgetLauncher } from "./launcher/start/launcher";
+import { QuillfenPokerWidgetLauncher } from "./launcher/start/brands";
 import { modules } from "./modules";
 import { installDefaultProps } from "./runtime/components/default-props";
 import { installEnvironment } from "./runtime/environment";
 
 installEnvironment();
 installDefaultProps();
-new PokerWidgetLauncher(modules);
+new QuillfenPokerWidgetLauncher(modules);

@@ -1,6 +1,7 @@
 import type { PageModules } from "./launcher/start/page-modules";
 // Every module needs this: it travels with the program instead of in a file of its own.
 import "./runtime/initializers/poker-widget-base-initializer";
+import { skin } from "./themes/skin";
 
 /** How the program is cut into pieces. A widget that is not named here has no program: its page stays empty. */
 export const modules: PageModules = {
@@ -13,4 +14,14 @@ export const modules: PageModules = {
     cashier: { controllerType: "POKER_WIDGET_CASHIER_ENTRY_CONTROLLER" },
     "change-phone": { controllerType: "POKER_WIDGET_CHANGE_PHONE_ENTRY_CONTROLLER" },
   },
+  skin,
+  themes: {
+    UI_PHONE_BLACK: async () => (await import("./themes/black")).BlackPhoneWidgetsThemeEntry,
+    UI_TABLET_BLACK: async () => (await import("./themes/black")).BlackTabletWidgetsThemeEntry,
+    UI_PHONE_BLUE: async () => (await import("./themes/blue")).ZorvekBluePhoneWidgetsThemeEntry,
+    UI_TABLET_BLUE: async () => (await import("./themes/blue")).ZorvekBlueTabletWidgetsThemeEntry,
+    UI_PHONE_BLUE_WHITE: async () => (await import("./themes/blue-white")).ZorvekBlueWhitePhoneWidgetsThemeEntry,
+    UI_TABLET_BLUE_WHITE: async () => (await import("./themes/blue-white")).ZorvekBlueWhiteTabletWidgetsThemeEntry,
+  },
+  flags: async () => (await import("./themes/flags")).default,
 };

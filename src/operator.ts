@@ -60,6 +60,12 @@ export interface Operator {
   captchaScript: string;
 
   /**
+   * A page that tests which style rules a web view understands. Whoever looks for the reason of a broken picture on a
+   * player's device opens it from the list of errors, in a frame of the page.
+   */
+  cssTestPage: string;
+
+  /**
    * Loads the client of an outside service that knows devices again, if the operator uses one. It is asked when the
    * page is opened with an `fpToken`, and what it finds becomes part of the device's label.
    */
@@ -83,4 +89,5 @@ export const operator: Operator = {
   },
   trustsAllHosts: true,
   captchaScript: "https://www.google.com/recaptcha/api.js",
+  cssTestPage: "https://css3test.com/",
 };

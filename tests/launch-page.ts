@@ -1,7 +1,7 @@
 import { render } from "preact";
 import { expect, onTestFinished, vi } from "vitest";
 import type { PokerWidgetPeriodicController } from "../src/launcher/core/periodic-controller";
-import { PokerWidgetLauncher } from "../src/launcher/start/launcher";
+import { QuillfenPokerWidgetLauncher } from "../src/launcher/start/brands";
 import type { PageModules } from "../src/launcher/start/page-modules";
 import { modules as pageModules } from "../src/modules";
 import { Facade } from "../src/runtime/facade/facade";
@@ -32,7 +32,7 @@ export async function launchPage(query: string, modules: Partial<PageModules> = 
   history.replaceState(null, "", `?${query}`);
   globalThis.PokerInterface = { sendPokerCommand: (command) => sent.push(command) };
 
-  new PokerWidgetLauncher({ ...pageModules, ...modules });
+  new QuillfenPokerWidgetLauncher({ ...pageModules, ...modules });
   onTestFinished(async () => {
     // A test that needed only the beginning leaves a start that goes on.
     await new Promise((resolve) => setTimeout(resolve));

@@ -7,6 +7,8 @@ import type { Plugin, Rolldown } from "vite";
 const TEXTS = /([\w-]+)\/texts\/([\w-]+)\.ts$/;
 /** The core or a widget: the name of its folder is the widget's type. */
 const MODULE = /\/src\/(?:launcher|widgets(?:\/[\w-]+)?)\/([\w-]+)\/index\.ts$/;
+/** The theme that every page begins with. */
+const THEME = /\/src\/themes\/black\/index\.ts$/;
 
 /**
  * Lets the page fetch all that a widget needs side by side. The program runs its modules one after another and learns
@@ -65,10 +67,14 @@ export function earlyFetch(): Plugin {
           return [file, ...imports.flatMap((other) => withImports(other, found))];
         };
         const modules: Record<string, string[]> = {};
+        let theme: string[] = [];
         for (const chunk of Object.values(bundle)) {
-          const name = chunk.type === "chunk" && MODULE.exec(chunk.facadeModuleId ?? "")?.[1];
+          const file = (chunk.type === "chunk" && chunk.facadeModuleId) || "";
+          const name = MODULE.exec(file)?.[1];
           if (name) {
             modules[name] = withImports(chunk.fileName);
+          } else if (THEME.test(file)) {
+            theme = withImports(chunk.fileName);
           }
         }
         const { core = [], ...widgets } = modules;
@@ -76,7 +82,7 @@ export function earlyFetch(): Plugin {
           Object.entries(languages).map(([owner, locales]) => [owner, locales.join(" ")]),
         );
         return [
-          ...core.map((href) => ({
+          ...[...new Set([...core, ...theme])].map((href) => ({
             tag: "link",
             attrs: { rel: "modulepreload", crossorigin: true, href },
             injectTo: "head" as const,

@@ -1,4 +1,4 @@
-import { PokerWidgetLauncher } from "../../src/launcher/start/launcher";
+import { QuillfenPokerWidgetLauncher } from "../../src/launcher/start/brands";
 import { modules } from "../../src/modules";
 import { installDefaultProps } from "../../src/runtime/components/default-props";
 import { installEnvironment } from "../../src/runtime/environment";
@@ -6,4 +6,4 @@ import { galleryModules } from "./gallery-modules";
 
 installEnvironment();
 installDefaultProps();
-new PokerWidgetLauncher(galleryModules(modules));
+new QuillfenPokerWidgetLauncher(galleryModules(modules));

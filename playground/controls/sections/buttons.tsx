@@ -1,6 +1,19 @@
 import { buttons } from "../../../src/ui/controls/buttons";
 import { control, Held, type Section } from "../section";
 
+/** Colours and variants that all themes give to the buttons of widgets. */
+const LOOKS = [
+  ["primary_blue", "flat"],
+  ["secondary_blue", "flat"],
+  ["success_blue", "flat"],
+  ["light", "rounded"],
+  ["light", "transparent"],
+  ["blue", "flat"],
+  ["blue", "small"],
+  ["blue", "text"],
+  ["blue", "transparent"],
+] as const;
+
 export default {
   controls: [buttons],
   examples: {
@@ -17,6 +30,25 @@ export default {
           <SimpleButton text="Selected" selected />
           <SimpleButton text="With an icon" useIcon icon="search" iconColor="white" />
           <SimpleButton text="With a tooltip" tooltip="Says more" />
+        </div>
+      );
+    },
+    "In the looks of a theme": () => {
+      const SimpleButton = control("SIMPLE_BUTTON");
+      return (
+        <div class="row">
+          {LOOKS.map(([color, variant]) => (
+            <SimpleButton key={color + variant} text={`${color} ${variant}`} color={color} variant={variant} />
+          ))}
+        </div>
+      );
+    },
+    "Plain button": () => {
+      const SimpleButton = control("SimpleButton");
+      return (
+        <div class="row">
+          <SimpleButton tabIndex={0}>Confirm</SimpleButton>
+          <SimpleButton disable>Confirm</SimpleButton>
         </div>
       );
     },

@@ -3,7 +3,7 @@ import type { TabButtonsRowProps } from "../../../src/ui/controls/tabs/tab-butto
 import { control, Held, type Section } from "../section";
 
 /** A row that holds which of its tabs is selected. */
-function row(count: number, props: TabButtonsRowProps & { variant?: string } = {}, height = "2.5em") {
+function row(count: number, props: TabButtonsRowProps & { variant?: string; color?: string } = {}, height = "2.5em") {
   const TabButtonsRow = control("TAB_BUTTONS_ROW");
   return (
     <div style={{ height }}>
@@ -50,6 +50,7 @@ export default {
     "On a line that scrolls": () => row(12, { useScroll: true, showScrollbars: false }),
     "One above the other": () => row(3, { orientation: "vertical" }, "7.5em"),
     "With icons": () => row(3, { useIcon: true }),
+    "As widgets have them": () => row(4, { variant: "flat", color: "blue", useIcon: true }, "4.5em"),
     "Pages, as tabs": () => paginator("PAGINATOR", 200, 3, 4),
     "Pages, as buttons": () => paginator("PaginatorComponent", 200, 3, 0),
     "No pages": () => paginator("PaginatorComponent", 0),

@@ -1,3 +1,4 @@
+import { addStyleSheets } from "../../runtime/components/style-sheets";
 import { lazy } from "../../runtime/facade/params-manager";
 import { PokerWidgetBaseInitializer } from "../../runtime/initializers/poker-widget-base-initializer";
 import type { AnyParamName, ParamValue } from "../../runtime/names/params";
@@ -5,8 +6,10 @@ import type { LocaleTexts } from "../../runtime/text/module-texts";
 import { buttons } from "../../ui/controls/buttons";
 import { registerControls } from "../../ui/controls/control-set";
 import { PokerWidgetEmbeddedRootContainer } from "../../ui/screens/embedded-root-container";
+import { errorLog } from "../../ui/screens/error-log";
 import { PokerWidgetPageContainer } from "../../ui/screens/page-container";
 import { PokerWidgetRootContainer } from "../../ui/screens/root-container";
+import screenError from "../../ui/screens/screen-error.scss?inline";
 import { PokerWidgetScreenErrorContainer } from "../../ui/screens/screen-error-container";
 import { PokerWidgetScreensController } from "../../ui/screens/screens-controller";
 import { PokerWidgetScreensModel } from "../../ui/screens/screens-model";
@@ -30,6 +33,8 @@ import {
   UpdateUserPermissionsCmd,
 } from "../session/session-commands";
 import { WidgetChangeStateCmd } from "../session/widget-change-state-cmd";
+import { PokerWidgetThemesController } from "../theming/themes-controller";
+import { PokerWidgetThemesModel } from "../theming/themes-model";
 import { PromoHelper } from "../util/promo-helper";
 import { PokerWidgetAnalyticsController } from "./analytics-controller";
 import { PokerWidgetPeriodicController } from "./periodic-controller";
@@ -53,8 +58,9 @@ export class PokerWidgetCoreInitializer extends PokerWidgetBaseInitializer {
     for (const [name, value] of Object.entries(dataParams())) {
       this.registerParamDefault(name as AnyParamName, value);
     }
-    // What the page itself asks the player is answered with them.
-    registerControls(buttons);
+    // The buttons answer what the page itself asks the player.
+    registerControls(errorLog, buttons);
+    addStyleSheets("core", { screenError });
     const helper = new WidgetCommonHelper(scope);
     this.registerScopeDefaults(scope, {
       pokerWidgetConfig: {},
@@ -109,6 +115,7 @@ export class PokerWidgetCoreInitializer extends PokerWidgetBaseInitializer {
     this.registerScopeModel(scope, "POKER_WIDGET_COMMON_MODEL", PokerWidgetCommonModel);
     this.registerScopeModel(scope, "POKER_WIDGET_SCREENS_MODEL", PokerWidgetScreensModel);
     this.registerScopeModel(scope, "POKER_WIDGET_MODEL", PokerWidgetModel);
+    this.registerScopeModel(scope, "POKER_WIDGET_THEMES_MODEL", PokerWidgetThemesModel);
     this.registerScopeController(scope, "POKER_WIDGET_CONTROLLER", PokerWidgetController);
     this.registerScopeController(scope, "POKER_WIDGET_PERIODIC_CONTROLLER", PokerWidgetPeriodicController);
     this.registerScopeController(scope, "POKER_WIDGET_CLIENT_CONTROLLER", PokerWidgetClientController);
@@ -120,6 +127,7 @@ export class PokerWidgetCoreInitializer extends PokerWidgetBaseInitializer {
     );
     this.registerScopeController(scope, "POKER_WIDGET_CURRENCIES_CONTROLLER", PokerWidgetCurrenciesController);
     this.registerScopeController(scope, "POKER_WIDGET_SCREENS_CONTROLLER", PokerWidgetScreensController);
+    this.registerScopeController(scope, "POKER_WIDGET_THEMES_CONTROLLER", PokerWidgetThemesController);
     this.registerScopeController(scope, "POKER_WIDGET_ANALYTICS_CONTROLLER", PokerWidgetAnalyticsController);
   }
 

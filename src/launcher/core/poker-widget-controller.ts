@@ -6,6 +6,7 @@ import type { NotificationName } from "../../runtime/names/notifications";
 import { PokerWidgetType } from "../../runtime/names/widget-types";
 import { ScopeUtil } from "../../runtime/scope-util";
 import type { TextTable } from "../../runtime/text/module-texts";
+import { registerControls } from "../../ui/controls/control-set";
 import { PendingReads } from "./host-storage";
 import type { ConfirmRequest, PokerWidgetModel } from "./poker-widget-model";
 
@@ -83,11 +84,12 @@ export class PokerWidgetController extends PokerWidgetBaseController {
     if (this.isRootRendering()) {
       this.renderRoot();
     }
+    // The context menu stands in an element of the root, which is a new one now.
+    void this.renderContextMenuRoot();
   }
 
   handlePokerWidgetInit(): void {
     this.handleRenderRoot();
-    this.renderContextMenuRoot();
   }
 
   private renderRoot(): void {
@@ -106,11 +108,21 @@ export class PokerWidgetController extends PokerWidgetBaseController {
     draw(root, this.getParam("pokerWidgets").render(widgetType, { widgetKey }, container));
   }
 
-  private renderContextMenuRoot(): void {
-    const root = document.querySelector(".pw-context-menu-root");
-    const Menu = this.getScopeParam("PokerWidgetContextMenuContainer");
-    if (root && Menu) {
-      draw(root, createElement(Menu, { scopeName: this.getScopeName() }));
+  /** Nobody waits for the menu, and phones never fetch it. Until it is there the web view shows its own. */
+  private async renderContextMenuRoot(): Promise<void> {
+    if (!this.getScopeParam("useCustomContextMenu")) {
+      return;
+    }
+    try {
+      const { contextMenu } = await import("../../ui/screens/context-menu");
+      const root = document.querySelector(".pw-context-menu-root");
+      if (root) {
+        registerControls(contextMenu);
+        const Menu = this.getScopeParam("PokerWidgetContextMenuContainer");
+        draw(root, createElement(Menu, { scopeName: this.getScopeName() }));
+      }
+    } catch (error) {
+      console.error(error);
     }
   }
 
@@ -303,6 +315,8 @@ const drawn = new WeakSet<Element>();
 
 /** Takes away the components that stand in an element, or what the page has put there for the time until now. */
 function clear(element: Element): void {
+  // The menu in the root does not go with the components around it.
+  element.querySelectorAll(".pw-context-menu-root").forEach(clear);
   if (drawn.delete(element)) {
     render(null, element);
   }

@@ -18,11 +18,15 @@ import { PokerWidgetLocalizationProxyModel } from "../localization/localization-
 import { registerExternalParams } from "../params/external-params";
 import { RegisterParamUtil as ParamUtil } from "../params/register-param-util";
 import { PokerWidgetCommonProxyModel } from "../session/common-model";
+import type { LoadThemeRequest } from "../theming/themes-controller";
 import { componentParams, deviceParams, firstParams, scrollOptions, settingParams } from "./default-params";
 import type { ContentModule, LoadModule, LoadStatus, PageModules } from "./page-modules";
 import { type MountRecord, WidgetMounts } from "./widget-mounts";
 
 const LOAD_ERROR = "Failed to load widget module!";
+
+/** Tells in its own time which of the two came to pass. */
+export type ThemeLoader = (success: LoadThemeRequest["success"], failed: LoadThemeRequest["failed"]) => void;
 
 /** Params that belong to the page's address: no configuration changes them. */
 const PAGE_PARAMS = ["widgetType", "widgetKey", "clientId", "skin"] as const;
@@ -35,11 +39,13 @@ export class PokerWidgetLauncher extends BaseInitializer {
   _inited = false;
   readonly _loaders: Readonly<Record<string, ContentModule | undefined>>;
   readonly _moduleStatuses = new Map<string, LoadStatus>();
+  readonly _themeLoaders: Readonly<Record<string, ThemeLoader | undefined>>;
   readonly mounts = new WidgetMounts();
 
   constructor(readonly modules: PageModules) {
     super("POKER_WIDGET_LAUNCHER");
     this._loaders = modules.content;
+    this._themeLoaders = this.createThemeLoaders();
     globalThis.pokerWidgets = {};
     this._registerParamUtil = this.createRegisterParamUtil();
     Facade.instance().registerParamDefault("registerParamUtil", this._registerParamUtil);
@@ -53,6 +59,8 @@ export class PokerWidgetLauncher extends BaseInitializer {
     this.setNoteHandler("WIDGET_UPDATE_PROPS", (mount) => this.handleWidgetUpdateProps(mount));
     this.setNoteHandler("WIDGET_SET_PROPS", (mount) => this.handleWidgetSetProps(mount));
     this.setNoteHandler("WIDGET_READY_STATE_CHANGED", (report) => this.handleWidgetReadyStateChanged(report));
+    this.setNoteHandler("LOAD_THEME_REQUEST", (request) => this.handleLoadThemeRequest(request));
+    this.setNoteHandler("FLAGS_NEEDED", () => this.handleFlagsNeeded());
   }
 
   /** The launcher makes the util that every other initializer finds. */
@@ -60,6 +68,11 @@ export class PokerWidgetLauncher extends BaseInitializer {
 
   createRegisterParamUtil(): RegisterParamUtil {
     return new ParamUtil();
+  }
+
+  /** The themes of the brand, by key. */
+  createThemeLoaders(): Record<string, ThemeLoader> {
+    return {};
   }
 
   onDocumentReady(): void {
@@ -297,6 +310,24 @@ export class PokerWidgetLauncher extends BaseInitializer {
     const last = this.mounts.removeActive(mount);
     if (last && !last.permanent) {
       this.destroyWidgetEntry(last);
+    }
+  }
+
+  handleLoadThemeRequest({ themeKey, success, failed }: LoadThemeRequest): void {
+    const load = Object.hasOwn(this._themeLoaders, themeKey) ? this._themeLoaders[themeKey] : undefined;
+    if (load) {
+      load(success, failed);
+    } else {
+      failed(new Error(`Missing theme for "${themeKey}"`));
+    }
+  }
+
+  /** A list of languages without flags can still be used. */
+  async handleFlagsNeeded(): Promise<void> {
+    try {
+      addStyleSheets("base", { flags: await this.modules.flags() });
+    } catch (error) {
+      console.error(error);
     }
   }
 

@@ -1,5 +1,7 @@
 import type { BaseController } from "../../runtime/controllers/base-controller";
 import type { ControllerName } from "../../runtime/names/registry";
+import type { UiThemeKey } from "../../runtime/names/theme-keys";
+import type { LoadedTheme } from "../theming/themes-controller";
 
 /** What arrives when a module is fetched: its initializer. */
 export interface PageModule {
@@ -16,6 +18,11 @@ export interface PageModules {
   start: Readonly<Record<string, LoadModule | undefined>>;
   /** The widgets that may be mounted many times, by type: fetched on the first mount. */
   content: Readonly<Record<string, ContentModule | undefined>>;
+  /** What every page has of its looks before a theme has arrived: style sheets by name. */
+  skin: Readonly<Record<string, string>>;
+  themes: { readonly [K in UiThemeKey]?: () => Promise<new () => LoadedTheme> };
+  /** The rules that show the flags of countries: fetched for the first list of languages. */
+  flags: () => Promise<string>;
 }
 
 export interface ContentModule {

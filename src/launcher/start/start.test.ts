@@ -119,3 +119,22 @@ test("a client whose host object fails does not stop the page", async () => {
   expect(log).toHaveBeenCalledTimes(3);
   log.mockRestore();
 });
+
+test("the brand's names stand on the root, and every theme that it has can be loaded", async () => {
+  const { root, hear } = await launchPage("widgetType=template");
+  await hear("on-rendered");
+  expect(root.querySelector(".poker-widget")?.className).toContain(
+    "root-content base zorvek template qt-wrapper quillfen",
+  );
+  const load = (themeKey: string) =>
+    new Promise((resolve) => {
+      Facade.instance().sendNotification("LOAD_THEME_REQUEST", { themeKey, success: resolve, failed: resolve });
+    });
+  for (const device of ["PHONE", "TABLET"]) {
+    for (const colours of ["BLACK", "BLUE", "BLUE_WHITE"]) {
+      expect(await load(`UI_${device}_${colours}`)).toHaveProperty("getData");
+    }
+    expect(await load(`UI_${device}_GRADIENT`)).toEqual(new Error("Theme not exist!"));
+  }
+  expect(await load("toString")).toEqual(new Error('Missing theme for "toString"'));
+});

@@ -30,6 +30,7 @@ export type NotificationName =
   | "POKER_WIDGET_HIDE_CSS_TESTS"
   | "PW_BACK"
   | "LOAD_THEME_REQUEST"
+  | "FLAGS_NEEDED"
   // Session, language and currencies
   | "POKER_WIDGET_CHANGE_AUTH"
   | "POKER_WIDGET_CHANGE_PLAYER_ID"

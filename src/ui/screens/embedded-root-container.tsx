@@ -1,5 +1,7 @@
 import type { ModelDeclarations } from "../../runtime/components/base-container";
 import { ScopeUtil } from "../../runtime/scope-util";
+import { registerControls } from "../controls/control-set";
+import type { ErrorData } from "./error-log/error-model";
 import { PokerWidgetRootContainer, type RootContainerState } from "./root-container";
 
 /** Three touches of at least this length, with short pauses, show what has gone wrong on the page. */
@@ -8,7 +10,7 @@ const PAUSE_MS = 2000;
 const TOUCHES = 3;
 
 interface State extends RootContainerState {
-  pokerWidgetErrorModel: { listErrors: string[]; showed: boolean } | null;
+  pokerWidgetErrorModel: ErrorData | null;
 }
 
 /**
@@ -97,6 +99,19 @@ export class PokerWidgetEmbeddedRootContainer extends PokerWidgetRootContainer<S
     this.timeEndTap = -1;
   }
 
+  private readonly toggleErrors = (): void => this.sendNotification("SHOW_ALL_ERROR");
+
+  /** Hardly anybody ever needs the tests: they are fetched when somebody does. */
+  private readonly showCssTests = async (): Promise<void> => {
+    try {
+      const { cssTests } = await import("./css-tests");
+      registerControls(cssTests);
+      this.sendWidgetsScopeNotification("POKER_WIDGET_SHOW_CSS_TESTS");
+    } catch (error) {
+      this.sendNotification("LOG_WIDGET_MESSAGE", String(error));
+    }
+  };
+
   renderWidgetErrors() {
     const errors = this.state.pokerWidgetErrorModel;
     if (!errors?.showed) {
@@ -112,8 +127,8 @@ export class PokerWidgetEmbeddedRootContainer extends PokerWidgetRootContainer<S
     const version = `${this.getParam("appVersion")}.${this.getParam("revisionExt") || this.getParam("revision")}`;
     return (
       <div class="widgetErrors">
-        <Panel onTouchTap={() => this.sendNotification("SHOW_ALL_ERROR")}>Close</Panel>
-        <Panel onTouchTap={() => this.sendWidgetsScopeNotification("POKER_WIDGET_SHOW_CSS_TESTS")}>CSS test</Panel>
+        <Panel onTouchTap={this.toggleErrors}>Close</Panel>
+        <Panel onTouchTap={this.showCssTests}>CSS test</Panel>
         <p class="widgetErrors__header">{`${page} - ${version}`}</p>
         <p>{errors.listErrors.map((error) => `${error}\n\n`)}</p>
       </div>
@@ -153,7 +168,6 @@ declare module "../../runtime/names/notifications" {
   interface Notifications {
     /** Shows or hides the errors of the page. */
     SHOW_ALL_ERROR: undefined;
-    POKER_WIDGET_SHOW_CSS_TESTS: undefined;
     /** The native client's buttons around the page, to a widget's family scope. */
     WA_OK: unknown;
     WA_CLOSE: unknown;

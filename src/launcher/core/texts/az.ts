@@ -12,6 +12,8 @@ export default {
   "pw-confirm-no": "Xeyr",
   "context-menu-copy": "Kopyala",
   "context-menu-paste": "Yapışdır",
+  "pw-submit": "Göndər",
+  "pw-copy-failed": "Mətni kopyalamaq mümkün olmadı",
   "pw-share-link-msg": "Kopyalandı.",
   "widgets-ie-unknown": "Xəta baş verdi. Yenidən cəhd edin. Təkrarlanarsa, dəstək xidmətinə müraciət edin.",
   "pw-screen-error-message": "Səhifəni yükləmək mümkün olmadı. İnternet bağlantısını yoxlayın və yenidən cəhd edin.",

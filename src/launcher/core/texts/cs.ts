@@ -12,6 +12,8 @@ export default {
   "pw-confirm-no": "Ne",
   "context-menu-copy": "Kopírovat",
   "context-menu-paste": "Vložit",
+  "pw-submit": "Odeslat",
+  "pw-copy-failed": "Text se nepodařilo zkopírovat",
   "pw-share-link-msg": "Zkopírováno do schránky.",
   "widgets-ie-unknown": "Něco se pokazilo. Zkuste to prosím znovu. Pokud potíže trvají, obraťte se na podporu.",
   "pw-screen-error-message": "Stránku se nepodařilo načíst. Zkontrolujte připojení a zkuste to znovu.",

@@ -12,6 +12,8 @@ export default {
   "pw-confirm-no": "No",
   "context-menu-copy": "Copy",
   "context-menu-paste": "Paste",
+  "pw-submit": "Submit",
+  "pw-copy-failed": "The text could not be copied",
   "pw-share-link-msg": "Copied to the clipboard.",
   "widgets-ie-unknown": "Something went wrong. Please try again. If it keeps happening, contact support.",
   "pw-screen-error-message": "This page could not be loaded. Check your connection and try again.",

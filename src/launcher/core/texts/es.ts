@@ -12,6 +12,8 @@ export default {
   "pw-confirm-no": "No",
   "context-menu-copy": "Copiar",
   "context-menu-paste": "Pegar",
+  "pw-submit": "Enviar",
+  "pw-copy-failed": "No se ha podido copiar el texto",
   "pw-share-link-msg": "Copiado al portapapeles.",
   "widgets-ie-unknown":
     "Algo salió mal. Inténtelo de nuevo. Si el problema continúa, contacte con el servicio de asistencia.",

@@ -12,6 +12,8 @@ export default {
   "pw-confirm-no": "خیر",
   "context-menu-copy": "کپی",
   "context-menu-paste": "جای‌گذاری",
+  "pw-submit": "ارسال",
+  "pw-copy-failed": "متن کپی نشد",
   "pw-share-link-msg": "کپی شد.",
   "widgets-ie-unknown": "مشکلی پیش آمد. لطفاً دوباره تلاش کنید. اگر باز هم تکرار شد، با پشتیبانی تماس بگیرید.",
   "pw-screen-error-message": "صفحه بارگذاری نشد. اتصال اینترنت خود را بررسی کنید و دوباره تلاش کنید.",

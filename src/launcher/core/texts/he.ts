@@ -12,6 +12,8 @@ export default {
   "pw-confirm-no": "לא",
   "context-menu-copy": "העתקה",
   "context-menu-paste": "הדבקה",
+  "pw-submit": "שליחה",
+  "pw-copy-failed": "לא ניתן היה להעתיק את הטקסט",
   "pw-share-link-msg": "הועתק ללוח.",
   "widgets-ie-unknown": "משהו השתבש. יש לנסות שוב. אם הבעיה נמשכת, יש לפנות לתמיכה.",
   "pw-screen-error-message": "טעינת הדף נכשלה. יש לבדוק את החיבור לאינטרנט ולנסות שוב.",

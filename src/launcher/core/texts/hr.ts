@@ -12,6 +12,8 @@ export default {
   "pw-confirm-no": "Ne",
   "context-menu-copy": "Kopiraj",
   "context-menu-paste": "Zalijepi",
+  "pw-submit": "Pošalji",
+  "pw-copy-failed": "Tekst nije moguće kopirati",
   "pw-share-link-msg": "Kopirano u međuspremnik.",
   "widgets-ie-unknown": "Nešto je pošlo po zlu. Pokušajte ponovno. Ako se problem ponovi, obratite se podršci.",
   "pw-screen-error-message": "Učitavanje stranice nije uspjelo. Provjerite internetsku vezu i pokušajte ponovno.",

@@ -12,6 +12,8 @@ export default {
   "pw-confirm-no": "Ոչ",
   "context-menu-copy": "Պատճենել",
   "context-menu-paste": "Տեղադրել",
+  "pw-submit": "Ուղարկել",
+  "pw-copy-failed": "Չհաջողվեց պատճենել տեքստը",
   "pw-share-link-msg": "Պատճենված է։",
   "widgets-ie-unknown": "Սխալ առաջացավ։ Կրկին փորձեք։ Եթե սխալը կրկնվի, դիմեք աջակցման ծառայությանը։",
   "pw-screen-error-message": "Չհաջողվեց բեռնել էջը։ Ստուգեք ինտերնետ կապը և կրկին փորձեք։",

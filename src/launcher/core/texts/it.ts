@@ -12,6 +12,8 @@ export default {
   "pw-confirm-no": "No",
   "context-menu-copy": "Copia",
   "context-menu-paste": "Incolla",
+  "pw-submit": "Invia",
+  "pw-copy-failed": "Impossibile copiare il testo",
   "pw-share-link-msg": "Copiato negli appunti.",
   "widgets-ie-unknown": "Qualcosa è andato storto. Riprovi. Se il problema persiste, contatti l'assistenza.",
   "pw-screen-error-message": "Impossibile caricare la pagina. Controlli la connessione e riprovi.",

@@ -12,6 +12,8 @@ export default {
   "pw-confirm-no": "いいえ",
   "context-menu-copy": "コピー",
   "context-menu-paste": "貼り付け",
+  "pw-submit": "送信",
+  "pw-copy-failed": "テキストをコピーできませんでした",
   "pw-share-link-msg": "コピーしました。",
   "widgets-ie-unknown":
     "問題が発生しました。もう一度お試しください。解決しない場合は、サポートまでお問い合わせください。",

@@ -12,6 +12,8 @@ export default {
   "pw-confirm-no": "Үгүй",
   "context-menu-copy": "Хуулах",
   "context-menu-paste": "Буулгах",
+  "pw-submit": "Илгээх",
+  "pw-copy-failed": "Текстийг хуулж чадсангүй",
   "pw-share-link-msg": "Хуулсан.",
   "widgets-ie-unknown": "Алдаа гарлаа. Дахин оролдоно уу. Алдаа давтагдвал тусламжийн төвд хандана уу.",
   "pw-screen-error-message": "Хуудсыг ачаалж чадсангүй. Интернэт холболтоо шалгаад дахин оролдоно уу.",

@@ -12,6 +12,8 @@ export default {
   "pw-confirm-no": "Tidak",
   "context-menu-copy": "Salin",
   "context-menu-paste": "Tampal",
+  "pw-submit": "Hantar",
+  "pw-copy-failed": "Teks tidak dapat disalin",
   "pw-share-link-msg": "Disalin ke papan keratan.",
   "widgets-ie-unknown": "Masalah telah berlaku. Sila cuba lagi. Jika masalah berterusan, hubungi khidmat sokongan.",
   "pw-screen-error-message": "Halaman tidak dapat dimuatkan. Semak sambungan anda dan cuba lagi.",

@@ -12,6 +12,8 @@ export default {
   "pw-confirm-no": "Não",
   "context-menu-copy": "Copiar",
   "context-menu-paste": "Colar",
+  "pw-submit": "Enviar",
+  "pw-copy-failed": "Não foi possível copiar o texto",
   "pw-share-link-msg": "Copiado para a área de transferência.",
   "widgets-ie-unknown": "Ocorreu um problema. Tente novamente. Se o problema continuar, fale com o suporte.",
   "pw-screen-error-message": "Não foi possível carregar a página. Verifique o acesso à internet e tente novamente.",

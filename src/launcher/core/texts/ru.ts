@@ -12,6 +12,8 @@ export default {
   "pw-confirm-no": "Нет",
   "context-menu-copy": "Копировать",
   "context-menu-paste": "Вставить",
+  "pw-submit": "Отправить",
+  "pw-copy-failed": "Не удалось скопировать текст",
   "pw-share-link-msg": "Скопировано в буфер обмена.",
   "widgets-ie-unknown":
     "Что-то пошло не так. Попробуйте ещё раз. Если ошибка повторится, обратитесь в службу поддержки.",

@@ -12,6 +12,8 @@ export default {
   "pw-confirm-no": "Jo",
   "context-menu-copy": "Kopjo",
   "context-menu-paste": "Ngjit",
+  "pw-submit": "Dërgo",
+  "pw-copy-failed": "Teksti nuk mund të kopjohej",
   "pw-share-link-msg": "U kopjua.",
   "widgets-ie-unknown": "Ndodhi një gabim. Provoni përsëri. Nëse përsëritet, kontaktoni shërbimin e mbështetjes.",
   "pw-screen-error-message": "Faqja nuk u ngarkua. Kontrolloni lidhjen me internetin dhe provoni përsëri.",

@@ -12,6 +12,8 @@ export default {
   "pw-confirm-no": "Hayır",
   "context-menu-copy": "Kopyala",
   "context-menu-paste": "Yapıştır",
+  "pw-submit": "Gönder",
+  "pw-copy-failed": "Metin kopyalanamadı",
   "pw-share-link-msg": "Panoya kopyalandı.",
   "widgets-ie-unknown": "Bir sorun oluştu. Lütfen tekrar deneyin. Sorun devam ederse destek ekibiyle iletişime geçin.",
   "pw-screen-error-message": "Sayfa yüklenemedi. Bağlantınızı kontrol edip tekrar deneyin.",

@@ -12,6 +12,8 @@ export default {
   "pw-confirm-no": "Yo'q",
   "context-menu-copy": "Nusxalash",
   "context-menu-paste": "Joylash",
+  "pw-submit": "Yuborish",
+  "pw-copy-failed": "Matndan nusxa olib bo‘lmadi",
   "pw-share-link-msg": "Nusxalandi.",
   "widgets-ie-unknown":
     "Xatolik yuz berdi. Qayta urinib ko'ring. Takrorlansa, qo'llab-quvvatlash xizmatiga murojaat qiling.",

@@ -12,6 +12,8 @@ export default {
   "pw-confirm-no": "Không",
   "context-menu-copy": "Sao chép",
   "context-menu-paste": "Dán",
+  "pw-submit": "Gửi",
+  "pw-copy-failed": "Không thể sao chép văn bản",
   "pw-share-link-msg": "Đã sao chép.",
   "widgets-ie-unknown": "Đã xảy ra lỗi. Vui lòng thử lại. Nếu lỗi vẫn tiếp diễn, hãy liên hệ bộ phận hỗ trợ.",
   "pw-screen-error-message": "Không thể tải trang. Vui lòng kiểm tra kết nối rồi thử lại.",

@@ -12,6 +12,8 @@ export default {
   "pw-confirm-no": "否",
   "context-menu-copy": "复制",
   "context-menu-paste": "粘贴",
+  "pw-submit": "提交",
+  "pw-copy-failed": "无法复制文本",
   "pw-share-link-msg": "已复制到剪贴板。",
   "widgets-ie-unknown": "出了点问题，请重试。如果问题仍然存在，请联系客服。",
   "pw-screen-error-message": "页面加载失败。请检查网络连接后重试。",

@@ -49,7 +49,10 @@ test("without an owner the player's settings know the languages and hear of the 
   facade.registerModel("SETTINGS_SCREEN_MODEL", new BaseModel("SETTINGS_SCREEN_MODEL", data));
   const heard = vi.fn();
   facade.addNotificationListener("CHANGE_SETTING", heard);
+  const flags = vi.fn();
+  facade.addNotificationListener("FLAGS_NEEDED", flags);
   const props = show({});
+  expect(flags).toHaveBeenCalledTimes(1);
   expect(props?.items).toMatchObject([{ selected: false }, { selected: true }]);
   props?.onItemSelect?.("en");
   expect(heard.mock.calls[0]?.[0]).toEqual({ key: "locale", value: "en", save: true });

@@ -58,8 +58,26 @@ export class LanguageSelectorContainer extends BaseContainer<LanguageSelectorPro
     shortText: false,
   } as const;
 
+  private askedForFlags = false;
+
   override models(): ModelDeclarations {
     return { settingsScreenModel: { model: "SETTINGS_SCREEN_MODEL", fields: ["localeList", "locale"] } };
+  }
+
+  override afterMount(): void {
+    super.afterMount();
+    this.askForFlags();
+  }
+
+  override componentDidUpdate(): void {
+    this.askForFlags();
+  }
+
+  private askForFlags(): void {
+    if (!this.askedForFlags && this.props.useIcon && this.allowLanguageSelector()) {
+      this.askedForFlags = true;
+      this.sendNotification("FLAGS_NEEDED");
+    }
   }
 
   getLocaleList(): readonly LocaleItem[] {
@@ -150,5 +168,7 @@ declare module "../../../runtime/names/notifications" {
   interface Notifications {
     /** The player changes a setting; whoever keeps the settings hears it. */
     CHANGE_SETTING: { key: SettingName; value: unknown; save: boolean };
+    /** Flags are about to be shown. Their pictures are too heavy to travel with every page. */
+    FLAGS_NEEDED: undefined;
   }
 }

@@ -1,0 +1,58 @@
+import { expect, test } from "vitest";
+import { createTestPage } from "../../../tests/test-page";
+import { addStyleSheets } from "../../runtime/components/style-sheets";
+import theme from "../black/components.scss?inline";
+import flags from "../flags";
+import { skin } from ".";
+
+addStyleSheets("base", { ...skin, flags });
+addStyleSheets("themes", { theme });
+
+const page = createTestPage("poker-root");
+
+/** The picture of an icon, and the colour of what is drawn in one colour. */
+function look(value: string, color: string, around = ""): [picture: string, color: string] {
+  page.innerHTML = `<div class="${around}"><div class="Icon Icon_v_default Icon_c_${color} Icon_val_${value}"><div class="Icon__content"></div></div></div>`;
+  const { backgroundImage, backgroundColor, maskImage } = getComputedStyle(page.querySelector(".Icon__content")!);
+  return [[backgroundImage, maskImage].filter((picture) => picture !== "none").join(), backgroundColor];
+}
+
+const NOTHING = "rgba(0, 0, 0, 0)";
+
+test("icons show the pictures of their names, in the colours that they have", () => {
+  const [info, fill] = look("info_2", "white");
+  expect([info, fill]).toEqual([expect.stringContaining("svg"), NOTHING]);
+  expect(look("status_icon", "white")).toEqual([info, NOTHING]);
+  expect(look("info_2", "dark")).toEqual(["", NOTHING]);
+  expect(look("lobby-tables_icon", "white")).toEqual(look("lobby-opened-tables_icon", "white"));
+
+  const picture = expect.stringContaining("svg");
+  expect(look("search", "white")).toEqual([picture, NOTHING]);
+  expect(look("search", "dark")).toEqual([picture, "rgb(146, 135, 198)"]);
+  expect(look("close_popup", "white")).toEqual([picture, "rgb(255, 255, 255)"]);
+
+  const tab = "base TabButton TabButton_v_bottom_nav TabButton_c_blue";
+  expect(look("bottom_nav_home", "white", tab)).toEqual([picture, "rgb(73, 73, 158)"]);
+  expect(look("bottom_nav_home", "white", `${tab} TabButton_selected`)).toEqual([picture, "rgb(255, 255, 255)"]);
+  expect(look("bottom_nav_home", "dark", `${tab} TabButton_selected`)).toEqual(["", NOTHING]);
+});
+
+test("a language has its country's flag", async () => {
+  const flag = async (code: string) => {
+    const [address] = look(`flag_icon_${code}`, "");
+    return address && (await (await fetch(address.slice(5, -2))).text());
+  };
+  expect(await flag("gb")).toContain("PNG");
+  expect(await flag("en")).toBe("");
+  for (const [language, country] of Object.entries({ ja: "jp", zh: "cn", vi: "vn" })) {
+    expect(await flag(language)).toBe(await flag(country));
+  }
+});
+
+test("a font arrives when a text needs it", async () => {
+  const fonts = [...document.fonts];
+  expect(fonts.map(({ status }) => status)).toEqual(fonts.map(() => "unloaded"));
+  page.innerHTML = '<p style="font-family: BoldFont">€ 5</p>';
+  await document.fonts.ready;
+  expect(fonts.filter(({ status }) => status === "loaded").map(({ family }) => family)).toEqual(["BoldFont"]);
+});

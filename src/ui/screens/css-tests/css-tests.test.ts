@@ -1,0 +1,35 @@
+import { expect, test } from "vitest";
+import { userEvent } from "vitest/browser";
+import { operator } from "#operator";
+import { launchPage } from "../../../../tests/launch-page";
+import { Facade } from "../../../runtime/facade/facade";
+import { registerControls } from "../../controls/control-set";
+import { errorLog } from "../error-log";
+
+test("the tests open over the list of errors, once, and go with the key Esc or with the list", async () => {
+  operator.cssTestPage = "about:blank";
+  const { root, hear } = await launchPage("widgetType=template");
+  await hear("on-rendered");
+  registerControls(errorLog);
+  Facade.instance().sendNotification("SHOW_ALL_ERROR");
+  const buttons = () => root.querySelectorAll<HTMLElement>(".widgetErrors .panel");
+  const frames = () => root.querySelectorAll("iframe");
+  await expect.poll(buttons).toHaveLength(2);
+  const [close, open] = buttons();
+
+  open?.click();
+  await expect.poll(frames).toHaveLength(1);
+  const { left, top, width } = (frames()[0] as Element).getBoundingClientRect();
+  expect([left, width]).toEqual([0, innerWidth]);
+  await expect.poll(() => document.elementFromPoint(innerWidth / 2, top + 1)).toBe(frames()[0]);
+  await userEvent.keyboard("{Escape}");
+  await expect.poll(frames).toHaveLength(0);
+  expect(buttons()).toHaveLength(2);
+
+  open?.click();
+  open?.click();
+  await expect.poll(frames).toHaveLength(1);
+  close?.click();
+  await expect.poll(frames).toHaveLength(0);
+  expect(buttons()).toHaveLength(0);
+});

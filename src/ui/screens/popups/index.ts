@@ -1,0 +1,10 @@
+import type { ControlSet } from "../../controls/control-set";
+import { PokerWidgetsPopupComponent } from "./popup-component";
+import styles from "./popups.scss?inline";
+
+export const popups: ControlSet = {
+  params: {},
+  shared: { params: { PokerWidgetsPopupComponent } },
+  styles: { popups: styles },
+  layer: "core",
+};

@@ -1,0 +1,81 @@
+import { expect, test, vi } from "vitest";
+import { userEvent } from "vitest/browser";
+import { launchPage } from "../../../../tests/launch-page";
+import { notify } from "../../../../tests/open-session";
+import { Facade } from "../../../runtime/facade/facade";
+import { registerControls } from "../../controls/control-set";
+import { prompts } from ".";
+
+const widgetScope = "PokerWidgets--template--0";
+
+async function open() {
+  const { root, hear } = await launchPage("widgetType=template");
+  await hear("on-rendered");
+  registerControls(prompts);
+  const find = (element: string) =>
+    [...root.querySelectorAll<HTMLElement>(`.PokerWidgetPromptContainer__${element}`)].at(-1);
+  const waitFor = (isShown: boolean) => vi.waitFor(() => expect(Boolean(find("content"))).toBe(isShown));
+  return {
+    find,
+    waitFor,
+    async ask(data: object) {
+      notify("PW_SHOW_PROMPT_SCREEN", { widgetScope, ...data });
+      await waitFor(true);
+    },
+  };
+}
+
+test("a player types and answers by hand or by key, once", async () => {
+  const { find, ask, waitFor } = await open();
+  const toWidget = vi.fn();
+  Facade.instance().addNotificationListener("PokerWidgets--template--WA_OK", toWidget);
+  /** Twice at once, as a player in a hurry. */
+  const press = (button: "firstChild" | "lastChild") => {
+    const element = find("buttons")?.[button] as HTMLElement;
+    element.click();
+    element.click();
+  };
+  const cases: Array<[typed: string, answer: () => unknown, told: unknown[]]> = [
+    ["abc", () => press("firstChild"), [{ values: { main: "abc" } }]],
+    ["abc{Enter}", () => {}, [{ values: { main: "abc" } }]],
+    ["{Enter}", () => {}, [{ values: {} }]],
+    ["abc", () => press("lastChild"), ["cancelled"]],
+    ["abc{Escape}", () => {}, ["cancelled"]],
+  ];
+  for (const [typed, answer, expected] of cases) {
+    const told: unknown[] = [];
+    await ask({ confirm: (values: unknown) => told.push(values), cancel: () => told.push("cancelled") });
+    await userEvent.keyboard(typed);
+    answer();
+    await waitFor(false);
+    expect(told).toEqual(expected);
+  }
+  expect(toWidget).not.toHaveBeenCalled();
+  await ask({ cancel: null });
+  expect([find("title"), find("buttons")?.textContent]).toEqual([undefined, "OKCancel"]);
+  press("lastChild");
+  await waitFor(false);
+});
+
+test("what is typed stays while the page changes, and when another question takes the place of the first", async () => {
+  const { find, ask, waitFor } = await open();
+  const told = vi.fn();
+  await ask({ title: "First" });
+  await userEvent.keyboard("ab");
+  notify("POKER_WIDGET_FORCE_RENDER");
+  await ask({ title: "Second", confirmText: "Join", confirm: told });
+  await vi.waitFor(() => expect(find("title")?.textContent).toBe("Second"));
+  await userEvent.keyboard("c{Enter}");
+  expect(told).toHaveBeenCalledWith({ values: { main: "abc" } });
+  await waitFor(false);
+});
+
+test("an answer can bring up the next question, and a widget can take it back", async () => {
+  const { find, ask, waitFor } = await open();
+  await ask({ title: "Code", confirm: () => ask({ title: "Wrong code" }) });
+  await userEvent.keyboard("abc{Enter}");
+  await vi.waitFor(() => expect(find("title")?.textContent).toBe("Wrong code"));
+  expect((document.activeElement as HTMLInputElement).value).toBe("");
+  notify("PW_HIDE_PROMPT_SCREEN");
+  await waitFor(false);
+});
