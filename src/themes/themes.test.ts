@@ -49,6 +49,11 @@ function block(name: string, look: string, states = ""): string {
 
 const button = (look: string, states?: string) => block("SimpleButton", look, states);
 const tab = (look: string, states?: string) => block("TabButton", look, states);
+const row = (look: string, states = "") => [
+  block("Table", look),
+  "Table__body_row_wrapper",
+  `Table__body_row Table__body_row_table ${states}`,
+];
 
 const HALO = "rgba(255, 255, 255, 0.5) 0px 0px 0px 0.96px";
 const RED = "rgb(190, 46, 46)";
@@ -112,6 +117,63 @@ const cases: Readonly<Record<string, Case>> = {
     isHovered: true,
     looks: { backgroundColor: "rgb(18, 18, 26)", color: "rgb(73, 73, 158)" },
   },
+  "the black theme has low fields": { elements: [block("Input", "light/default")], looks: { height: "22px" } },
+  "and selects of the same height": { elements: [block("Select", "dark/default")], looks: { height: "22px" } },
+  "on a phone both are taller: the field": {
+    design: "phone",
+    elements: [block("Input", "light/default")],
+    looks: { height: "32px" },
+  },
+  "and the select, of whatever colour": {
+    design: "phone",
+    elements: [block("Select", "blue_light/default")],
+    looks: { height: "32px" },
+  },
+  "on a tablet that colour has a size of its own": {
+    elements: [block("Select", "blue_light/default")],
+    looks: { height: "40px", borderRadius: "4px" },
+  },
+  "and everywhere the rows of its list": {
+    design: "phone",
+    elements: [block("Select__popup", "blue_light/default"), "Select__popup_item"],
+    looks: { height: "40px" },
+  },
+  "the field of a search fills its select": {
+    elements: [block("Select", "blue/default"), "Select__content", block("Input", "blue/rounded", "Select__input")],
+    looks: { height: "22px" },
+  },
+  "what cannot be chosen does not light up": {
+    elements: [block("Select__popup", "light/default"), "Select__popup_item disabled"],
+    isHovered: true,
+    looks: { backgroundColor: NOTHING },
+  },
+  "an open select is a shade lighter": {
+    elements: [block("Select", "blue/default", "isOpened"), "Select__button"],
+    looks: { backgroundColor: "rgb(59, 59, 69)" },
+  },
+  "a switch that is on": {
+    elements: [block("Checkbox", "blue/switch", "Checkbox_checked")],
+    looks: { backgroundColor: RED },
+  },
+  "a blue table has high rows": { elements: row("blue/default"), looks: { height: "40px" } },
+  "a black one has low rows": { elements: row("black/default"), looks: { height: "21px" } },
+  "which are higher on a phone": { elements: row("black/default_phone"), looks: { height: "26px" } },
+  "a selected row does not light up": {
+    elements: row("blue/default", "selected"),
+    isHovered: true,
+    looks: { backgroundColor: "rgb(73, 73, 158)" },
+  },
+  "the blue theme's tables are striped, and can be read whatever their colour": {
+    theme: "blue",
+    elements: ["zorvek", ...row("blue_white/default")],
+    looks: { backgroundColor: "rgb(0, 0, 0)", color: "rgb(255, 255, 255)" },
+  },
+  "but not under the mouse": {
+    theme: "blue",
+    elements: ["zorvek", ...row("blue/default")],
+    isHovered: true,
+    looks: { backgroundColor: "rgb(61, 61, 61)" },
+  },
 };
 
 test.each(Object.entries(cases))("%s", async (_, example) => {
@@ -123,4 +185,16 @@ test.each(Object.entries(cases))("%s", async (_, example) => {
     await userEvent.hover(element);
   }
   expect(getComputedStyle(element)).toMatchObject(example.looks);
+});
+
+test.each(["black", "blue"] as const)("%s: rows out of sight take as much room as those in sight", (theme) => {
+  showThemeSheets(theme);
+  const popup = draw({ elements: [block("Select__popup", "dark/default")], looks: {} });
+  popup.innerHTML = `
+    <div class="Select__popup_item"></div>
+    <div class="Select__popup_item Select__popup_item_lines">
+      <span class="Select__popup_item_text">Malta\nMexico\nMonaco</span>
+    </div>`;
+  const [one, three] = [...popup.children].map((element) => element.getBoundingClientRect().height);
+  expect(three).toBe(3 * one!);
 });

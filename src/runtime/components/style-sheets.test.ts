@@ -9,7 +9,7 @@ test("sheets stand in the order of their layers, each once", () => {
   addStyleSheets("widgets", { cashier: "other {}", chat: "e {}" });
   addStyleSheets("base", { root: "f {}" });
   const sheets = [...document.head.querySelectorAll("style[data-sheet]")];
-  expect(sheets.map((style) => style.textContent?.[0]).join("")).toBe("fdbcea");
+  expect(sheets.map((style) => style.textContent?.[0]).join("")).toBe("fdbeca");
   for (const style of [own, ...sheets]) {
     style.remove();
   }

@@ -7,7 +7,7 @@ export type Device = "phone" | "tablet";
 export type Looks = Readonly<Record<string, ElementStyle>>;
 
 export interface TypeStyles {
-  styles: Record<string, Looks>;
+  readonly styles: Record<string, Looks>;
   /** Which styles repeat another one. No look-up follows these. */
   extS: Record<string, string>;
   defaultStyle?: string | null;
@@ -53,28 +53,45 @@ export const iconButton = (given: ElementStyle, icon: string, props?: object): E
 export const each = (children: readonly string[], given: ElementStyle): Looks =>
   Object.fromEntries(children.map((child) => [child, given]));
 
+/** A page shows few types of component: the styles of each are made when the first one asks for its looks. */
+function whenAsked(make: () => Record<string, Looks>, extS: Record<string, string> = {}): TypeStyles {
+  let styles: Record<string, Looks> | undefined;
+  return {
+    get styles() {
+      styles ??= make();
+      return styles;
+    },
+    extS,
+  };
+}
+
 /** The styles of a component type, the same or not in each of its variants and colours. */
 export function component(
   variants: string,
   colours: string,
   looks: Looks | ((colour: string, variant: string) => Looks | null) = {},
 ): TypeStyles {
-  const styles: TypeStyles["styles"] = {};
-  for (const variant of variants.split(" ")) {
-    for (const colour of colours.split(" ")) {
-      styles[`v_${variant}_c_${colour}`] = (typeof looks === "function" ? looks(colour, variant) : looks) ?? {};
+  return whenAsked(() => {
+    const styles: Record<string, Looks> = {};
+    for (const variant of variants.split(" ")) {
+      for (const colour of colours.split(" ")) {
+        styles[`v_${variant}_c_${colour}`] = (typeof looks === "function" ? looks(colour, variant) : looks) ?? {};
+      }
     }
-  }
-  return { styles, extS: {} };
+    return styles;
+  });
 }
 
 /** The styles of a container, which has one variant, by its colours: `{ "dark blue": { tabs: blue("flat") } }`. */
 export function container(looks: Readonly<Record<string, Looks>>): TypeStyles {
-  const { styles } = join(...Object.keys(looks).map((colours) => component("default", colours, looks[colours])));
-  const repeated = ["v_default_c_blue", "v_default_c_black"].filter((key) => styles[key]);
-  return { styles, extS: Object.fromEntries(repeated.map((key) => [key, "v_default_c_dark"])) };
+  const colours = Object.keys(looks).join(" ").split(" ");
+  const repeated = ["blue", "black"].filter((colour) => colours.includes(colour));
+  return whenAsked(
+    () => join(...Object.entries(looks).map(([names, look]) => component("default", names, look))).styles,
+    Object.fromEntries(repeated.map((colour) => [`v_default_c_${colour}`, "v_default_c_dark"])),
+  );
 }
 
 export function join(...parts: TypeStyles[]): TypeStyles {
-  return { styles: Object.assign({}, ...parts.map(({ styles }) => styles)), extS: {} };
+  return whenAsked(() => Object.assign({}, ...parts.map(({ styles }) => styles)));
 }

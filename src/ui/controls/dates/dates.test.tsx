@@ -126,7 +126,7 @@ test("the calendar opens as soon as it is there and closes with the choice or a 
   await userEvent.click(field());
   await userEvent.click(find(".Calendar__arrow:last-child"));
   expect(find(".Calendar").clientHeight).toBe(height);
-  await userEvent.click(document.body, { position: { x: 1, y: 1 } });
+  await userEvent.click(document.body, { position: { x: 1, y: 500 } });
   expect(find(".Calendar")).toBe(null);
 
   const onKeyDown = vi.fn();
