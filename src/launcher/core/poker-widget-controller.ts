@@ -108,11 +108,14 @@ export class PokerWidgetController extends PokerWidgetBaseController {
     draw(root, this.getParam("pokerWidgets").render(widgetType, { widgetKey }, container));
   }
 
-  /** Nobody waits for the menu, and phones never fetch it. Until it is there the web view shows its own. */
+  /**
+   * The menu comes after the first picture, and phones never fetch it. Until it is there the web view shows its own.
+   */
   private async renderContextMenuRoot(): Promise<void> {
     if (!this.getScopeParam("useCustomContextMenu")) {
       return;
     }
+    await new Promise((resolve) => (globalThis.requestIdleCallback ?? setTimeout)(resolve));
     try {
       const { contextMenu } = await import("../../ui/screens/context-menu");
       const root = document.querySelector(".pw-context-menu-root");

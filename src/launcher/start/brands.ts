@@ -1,4 +1,3 @@
-import { addStyleSheets } from "../../runtime/components/style-sheets";
 import type { LoadThemeRequest } from "../theming/themes-controller";
 import { PokerWidgetLauncher, type ThemeLoader } from "./launcher";
 
@@ -10,7 +9,6 @@ export class BasePokerWidgetLauncher extends PokerWidgetLauncher {
   override initPokerWidgetEmbedded(): void {
     super.initPokerWidgetEmbedded();
     this.registerParam("rootContentClassName", "root-content base");
-    addStyleSheets("base", this.modules.skin);
   }
 
   override createThemeLoaders(): Record<string, ThemeLoader> {

@@ -9,6 +9,7 @@ import type { PageMessages, PageMessageType, Props } from "../../runtime/names/h
 import type { NotificationName, SendArguments } from "../../runtime/names/notifications";
 import { ScopeUtil } from "../../runtime/scope-util";
 import { ModuleTexts } from "../../runtime/text/module-texts";
+import { wait } from "../../runtime/timing";
 import pageFrame from "../../ui/screens/page-frame.scss?inline";
 import type { WidgetMount } from "../../ui/screens/root-container";
 import { PokerWidgets } from "../bridge/poker-widgets";
@@ -25,8 +26,14 @@ import { type MountRecord, WidgetMounts } from "./widget-mounts";
 
 const LOAD_ERROR = "Failed to load widget module!";
 
-/** Tells in its own time which of the two came to pass. */
-export type ThemeLoader = (success: LoadThemeRequest["success"], failed: LoadThemeRequest["failed"]) => void;
+/** For so many milliseconds the first picture waits for its theme: without it everything would be drawn twice. */
+const THEME_PATIENCE = 2000;
+
+/** Tells which of the two came to pass, and is done when that has been heard. */
+export type ThemeLoader = (
+  success: LoadThemeRequest["success"],
+  failed: LoadThemeRequest["failed"],
+) => Promise<void> | void;
 
 /** Params that belong to the page's address: no configuration changes them. */
 const PAGE_PARAMS = ["widgetType", "widgetKey", "clientId", "skin"] as const;
@@ -41,6 +48,7 @@ export class PokerWidgetLauncher extends BaseInitializer {
   readonly _moduleStatuses = new Map<string, LoadStatus>();
   readonly _themeLoaders: Readonly<Record<string, ThemeLoader | undefined>>;
   readonly mounts = new WidgetMounts();
+  private themeLoad?: ReturnType<ThemeLoader>;
 
   constructor(readonly modules: PageModules) {
     super("POKER_WIDGET_LAUNCHER");
@@ -93,7 +101,6 @@ export class PokerWidgetLauncher extends BaseInitializer {
   }
 
   initPokerWidgetEmbedded(): void {
-    addStyleSheets("core", { pageFrame });
     this.registerDefaults(deviceParams());
     this.initPokerWidgetEmbeddedDefault();
     if (this.isTablet()) {
@@ -205,6 +212,7 @@ export class PokerWidgetLauncher extends BaseInitializer {
       if (start) {
         await this.loadModule(start);
       }
+      await Promise.race([this.themeLoad, wait(THEME_PATIENCE)]);
     } catch (error) {
       this.moduleLoadErrorHandler(error);
       return;
@@ -247,6 +255,9 @@ export class PokerWidgetLauncher extends BaseInitializer {
   }
 
   onModulesLoaded(): void {
+    // Just before the first picture: with each sheet that comes earlier the browser draws the waiting page again.
+    addStyleSheets("core", { pageFrame });
+    addStyleSheets("base", this.modules.skin);
     this.sendScopeNotification("POKER_WIDGET_INIT");
     this.sendScopeNotification("POKER_WIDGETS_READY", this.createOnReadyData());
   }
@@ -316,7 +327,7 @@ export class PokerWidgetLauncher extends BaseInitializer {
   handleLoadThemeRequest({ themeKey, success, failed }: LoadThemeRequest): void {
     const load = Object.hasOwn(this._themeLoaders, themeKey) ? this._themeLoaders[themeKey] : undefined;
     if (load) {
-      load(success, failed);
+      this.themeLoad = load(success, failed);
     } else {
       failed(new Error(`Missing theme for "${themeKey}"`));
     }

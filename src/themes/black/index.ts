@@ -3,6 +3,8 @@ import { ThemeEntry } from "../theme-entry";
 import components from "./components.scss?inline";
 import widgets from "./widgets.scss?inline";
 
+export { createBlackTable };
+
 export class BlackPhoneWidgetsThemeEntry extends ThemeEntry {
   constructor() {
     super(createBlackTable("phone"), "black", { components, widgets });

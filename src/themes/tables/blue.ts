@@ -1,5 +1,5 @@
-import { createBlackComponents } from "./black-components";
-import { createBlackContainers } from "./black-containers";
+// From there, not from the table's own file: every page has the black theme, and so all that the two share.
+import { createBlackTable } from "../black";
 import { BUTTON_COLOURS, BUTTON_VARIANTS, buttonOf, iconOf } from "./buttons";
 import { CASHIER_TABS, DEPOSIT_METHODS, FORM, INVITATION, PAYMENT, root, shareButtons } from "./containers";
 import { filters, formComponents } from "./forms";
@@ -29,8 +29,7 @@ import {
 export function createBlueTable(device: Device) {
   const isPhone = device === "phone";
   return {
-    ...createBlackComponents(),
-    ...createBlackContainers(device),
+    ...createBlackTable(device),
 
     SIMPLE_BUTTON: component(BUTTON_VARIANTS, BUTTON_COLOURS, (colour) => ({ icon: iconOf(colour) })),
     COMPONENT_TYPE_070: component(BUTTON_VARIANTS, BUTTON_COLOURS, (colour, variant) => ({

@@ -74,5 +74,5 @@ export function root(main: ElementStyle): TypeStyles {
       WIDGET_ERROR_POPUP_CONTAINER: main,
     },
   });
-  return { ...styles, defaultStyle: "v_default_c_dark" };
+  return Object.assign(styles, { defaultStyle: "v_default_c_dark" });
 }

@@ -53,17 +53,26 @@ export const iconButton = (given: ElementStyle, icon: string, props?: object): E
 export const each = (children: readonly string[], given: ElementStyle): Looks =>
   Object.fromEntries(children.map((child) => [child, given]));
 
-/** A page shows few types of component: the styles of each are made when the first one asks for its looks. */
-function whenAsked(make: () => Record<string, Looks>, extS: Record<string, string> = {}): TypeStyles {
-  let styles: Record<string, Looks> | undefined;
-  return {
-    get styles() {
-      styles ??= make();
-      return styles;
-    },
-    extS,
-  };
+/**
+ * A page shows few types of component: the styles of each are made when the first one asks for its looks. Containers
+ * that follow the theme copy its records, but not objects of a class.
+ */
+class Styles implements TypeStyles {
+  #made?: Record<string, Looks>;
+
+  constructor(
+    private readonly make: () => Record<string, Looks>,
+    readonly extS: Record<string, string> = {},
+  ) {}
+
+  get styles(): Record<string, Looks> {
+    this.#made ??= this.make();
+    return this.#made;
+  }
 }
+
+export const repeating = ({ styles }: TypeStyles, extS: Record<string, string>): TypeStyles =>
+  new Styles(() => styles, extS);
 
 /** The styles of a component type, the same or not in each of its variants and colours. */
 export function component(
@@ -71,7 +80,7 @@ export function component(
   colours: string,
   looks: Looks | ((colour: string, variant: string) => Looks | null) = {},
 ): TypeStyles {
-  return whenAsked(() => {
+  return new Styles(() => {
     const styles: Record<string, Looks> = {};
     for (const variant of variants.split(" ")) {
       for (const colour of colours.split(" ")) {
@@ -86,12 +95,12 @@ export function component(
 export function container(looks: Readonly<Record<string, Looks>>): TypeStyles {
   const colours = Object.keys(looks).join(" ").split(" ");
   const repeated = ["blue", "black"].filter((colour) => colours.includes(colour));
-  return whenAsked(
+  return new Styles(
     () => join(...Object.entries(looks).map(([names, look]) => component("default", names, look))).styles,
     Object.fromEntries(repeated.map((colour) => [`v_default_c_${colour}`, "v_default_c_dark"])),
   );
 }
 
 export function join(...parts: TypeStyles[]): TypeStyles {
-  return whenAsked(() => Object.assign({}, ...parts.map(({ styles }) => styles)));
+  return new Styles(() => Object.assign({}, ...parts.map(({ styles }) => styles)));
 }

@@ -52,6 +52,8 @@ test("the keyboard stays in the popup and returns to where it was", async () => 
 test("beside a popup the widget can be pressed, unless the popup is modal", async () => {
   for (const modal of [false, true]) {
     show({ modal });
+    // Taps are refused while it opens.
+    await Promise.all(page.getAnimations({ subtree: true }).map(({ finished }) => finished));
     await userEvent.click(page, { position: { x: 5, y: 5 } });
   }
   expect(behind).toHaveBeenCalledTimes(1);
