@@ -17,6 +17,18 @@ test("the client hears that the page listens, how long the widget took, and that
   expect(await page.evaluate(() => Number.parseFloat(document.documentElement.style.fontSize))).toBeCloseTo(69.15, 1);
 });
 
+test("all that the first picture needs is asked for side by side", async () => {
+  const page = await openPage(`${TEMPLATE}&locale=ru`);
+  await commandsUntil(page, "poker://on-rendered");
+  const late = await page.evaluate(() => {
+    const inHead = [...document.querySelectorAll<HTMLLinkElement | HTMLScriptElement>("head :is(link, script)")];
+    const early = inHead.map((element) => ("href" in element ? element.href : element.src));
+    return performance.getEntriesByType("resource").flatMap(({ name }) => (early.includes(name) ? [] : name));
+  });
+  // What comes afterwards, in no hurry, may be on its way by now.
+  expect(late.filter((name) => !/\/(context-menu|icons)-/.test(name))).toEqual([]);
+});
+
 test("props that the client sends at once reach the widget", async () => {
   const page = await openPage(TEMPLATE, {
     prepare: () => {

@@ -69,12 +69,14 @@ export function earlyFetch(): Plugin {
         const modules: Record<string, string[]> = {};
         let theme: string[] = [];
         for (const chunk of Object.values(bundle)) {
-          const file = (chunk.type === "chunk" && chunk.facadeModuleId) || "";
-          const name = MODULE.exec(file)?.[1];
-          if (name) {
-            modules[name] = withImports(chunk.fileName);
-          } else if (THEME.test(file)) {
-            theme = withImports(chunk.fileName);
+          // A chunk that others import from is no longer known by its first module.
+          for (const id of chunk.type === "chunk" ? chunk.moduleIds : []) {
+            const name = MODULE.exec(id)?.[1];
+            if (name) {
+              modules[name] = withImports(chunk.fileName);
+            } else if (THEME.test(id)) {
+              theme = withImports(chunk.fileName);
+            }
           }
         }
         const { core = [], ...widgets } = modules;

@@ -17,12 +17,24 @@ export abstract class ThemeEntry {
     readonly _data: ThemeTable,
     private readonly colours: string,
     private readonly sheets: Readonly<Record<string, string>>,
+    private readonly loadIcons: () => Promise<{ default: string }>,
   ) {
     this.init();
   }
 
   init(): void {
     addThemeSheets(this.colours, this.sheets);
+    void this.addIcons();
+  }
+
+  /** The pictures of the lobby and its tabs are large, and no first picture needs them. */
+  private async addIcons(): Promise<void> {
+    await new Promise((resolve) => (globalThis.requestIdleCallback ?? setTimeout)(resolve));
+    try {
+      addThemeSheets(this.colours, { icons: (await this.loadIcons()).default });
+    } catch (error) {
+      console.error(error);
+    }
   }
 
   getData(): ThemeTable {

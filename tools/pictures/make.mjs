@@ -1,4 +1,4 @@
-// Makes the icons, flags and fonts under src/themes. They are committed, so that nobody needs this to build the page.
+// Makes the icons, flags and fonts under src/themes, and the list of licences of all that the page brings along. They are committed, so that nobody needs this to build the page.
 // After a change here run `npm install` and `npm run make` in this folder, then `npm run fix` above.
 import { copyFile, readFile, writeFile } from "node:fs/promises";
 import sharp from "sharp";
@@ -94,16 +94,23 @@ async function makeFlags() {
 
 async function makeLicenses() {
   const sources = {
-    "material-icons": `Fonts (skin/fonts)
+    [`${PACKAGES}/material-icons/LICENSE`]: `Fonts (skin/fonts)
 Roboto and Roboto Condensed by Google, from the package roboto-fontface
-Material Icons by Google, from the package material-icons`,
-    "@tabler/icons": `Icons (pictures)
+Material Icons by Google, from the package material-icons
+
+Program
+DOMPurify by Cure53 and other contributors`,
+    "../../node_modules/preact/LICENSE": `Program
+Preact`,
+    "../../node_modules/clsx/license": `Program
+clsx`,
+    [`${PACKAGES}/@tabler/icons/LICENSE`]: `Icons (pictures)
 Tabler Icons, from the package @tabler/icons; colours and margins are ours`,
-    "flag-icons": `Flags (flags)
+    [`${PACKAGES}/flag-icons/LICENSE`]: `Flags (flags)
 From the package flag-icons; made into small pictures`,
   };
-  const parts = Object.entries(sources).map(async ([name, title]) => {
-    const text = await readFile(`${PACKAGES}/${name}/LICENSE`, "utf8");
+  const parts = Object.entries(sources).map(async ([file, title]) => {
+    const text = await readFile(file, "utf8");
     return `${title}\n\n${text.replace(/^\n+|\s+$/g, "")}\n`;
   });
   await writeFile(LICENSES, (await Promise.all(parts)).join(`\n${"=".repeat(80)}\n\n`));

@@ -1,5 +1,5 @@
 import { addStyleSheets } from "../../../src/runtime/components/style-sheets";
-import theme from "../../../src/themes/black/components.scss?inline";
+import theme from "../../../src/themes/black/icons.scss?inline";
 import flags from "../../../src/themes/flags";
 import { skin } from "../../../src/themes/skin";
 import { selects } from "../../../src/ui/controls/select";

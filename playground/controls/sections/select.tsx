@@ -136,6 +136,7 @@ export default {
         <Held initial="en">
           {(locale, change) => (
             <div class="row">
+              <LanguageSelector localeList={languages} value={locale} onSelectHandler={change} />
               <LanguageSelector localeList={languages} value={locale} onSelectHandler={change} useText />
               <LanguageSelector localeList={languages} value={locale} onSelectHandler={change} useText shortText />
             </div>

@@ -68,7 +68,7 @@ export class PokerWidgetLauncher extends BaseInitializer {
     this.setNoteHandler("WIDGET_SET_PROPS", (mount) => this.handleWidgetSetProps(mount));
     this.setNoteHandler("WIDGET_READY_STATE_CHANGED", (report) => this.handleWidgetReadyStateChanged(report));
     this.setNoteHandler("LOAD_THEME_REQUEST", (request) => this.handleLoadThemeRequest(request));
-    this.setNoteHandler("FLAGS_NEEDED", () => this.handleFlagsNeeded());
+    this.setNoteHandler("FLAGS_NEEDED", (request) => this.handleFlagsNeeded(request));
   }
 
   /** The launcher makes the util that every other initializer finds. */
@@ -333,12 +333,12 @@ export class PokerWidgetLauncher extends BaseInitializer {
     }
   }
 
-  /** A list of languages without flags can still be used. */
-  async handleFlagsNeeded(): Promise<void> {
+  async handleFlagsNeeded({ failed }: { failed: () => void }): Promise<void> {
     try {
       addStyleSheets("base", { flags: await this.modules.flags() });
     } catch (error) {
       console.error(error);
+      failed();
     }
   }
 

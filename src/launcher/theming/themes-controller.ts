@@ -1,6 +1,8 @@
+import { operator } from "#operator";
 import type { ThemeTable } from "../../runtime/components/contexts";
 import { showThemeSheets } from "../../runtime/components/style-sheets";
 import { PokerWidgetBaseController } from "../../runtime/controllers/poker-widget-base-controller";
+import type { ClientMessages } from "../../runtime/names/host-messages";
 import { themeColours } from "../../runtime/names/theme-keys";
 import type { LoadStatus } from "../start/page-modules";
 import type { GameThemeRecord } from "./theme-parser";
@@ -72,9 +74,10 @@ export class PokerWidgetThemesController extends PokerWidgetBaseController {
     return this.model;
   }
 
-  handlePwChangeTheme({ data }: { data?: Partial<UiThemeRequest> }): void {
-    if (data?.themeKey) {
-      this.applyUiTheme(data as UiThemeRequest);
+  handlePwChangeTheme({ data }: Partial<ClientMessages["change-theme"]>): void {
+    const themeKey = data?.[operator.wireNames.themeKey];
+    if (themeKey) {
+      this.applyUiTheme({ ...data, themeKey });
     }
   }
 
@@ -129,12 +132,16 @@ export class PokerWidgetThemesController extends PokerWidgetBaseController {
     this.model.setPendingUiThemeKey(this.changes.at(-1)?.request.themeKey ?? null);
   }
 
-  /** The page's own settings say which root of the theme it has; a request may replace what that root gives. */
+  /**
+   * The page's own settings say which root of the theme it has; a request may replace what that root gives. For settings
+   * that the theme does not know the page keeps its looks; one that has none yet takes the theme's first root.
+   */
   changeUITheme({ themeKey, variant, color }: UiThemeRequest): void {
     const { model } = this;
     const theme = model.getThemeByKey(themeKey);
     const key = `v_${this.getScopeParam("variant")}_c_${this.getScopeParam("color")}`;
-    const root = theme?.root?.styles?.[key]?.POKER_WIDGETS;
+    const roots = theme?.root?.styles ?? {};
+    const root = (roots[key] ?? (model.getTheme() ? undefined : Object.values(roots)[0]))?.POKER_WIDGETS;
     if (!root) {
       throw new Error(`Theme "${themeKey}" has no root for "${key}"`);
     }

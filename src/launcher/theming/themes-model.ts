@@ -40,6 +40,30 @@ export class PokerWidgetThemesModel extends ThemesFields {
     return this.getThemes()[key] ?? null;
   }
 
+  getCurrentUiThemeKey(): string {
+    return this.getThemeKey();
+  }
+
+  setCurrentUiThemeKey(key: string): void {
+    this.setThemeKey(key);
+  }
+
+  getActiveVariant(): string {
+    return this.getThemeVariant();
+  }
+
+  setActiveVariant(variant: string): void {
+    this.setThemeVariant(variant);
+  }
+
+  getActiveColor(): string {
+    return this.getThemeColor();
+  }
+
+  setActiveColor(color: string): void {
+    this.setThemeColor(color);
+  }
+
   getThemeLoadState(key: string): LoadStatus {
     return this.getThemeLoadStates()[key] ?? "NONE";
   }

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from "vitest";
+import { operator } from "#operator";
 import { addThemeSheets } from "../../runtime/components/style-sheets";
 import { Facade } from "../../runtime/facade/facade";
 import { type GameThemeRecord, ThemeParser } from "./theme-parser";
@@ -17,9 +18,12 @@ let model: PokerWidgetThemesModel;
 const root = (color: string) => ({ styles: { v_default_c_dark: { POKER_WIDGETS: { color, variant: "default" } } } });
 const request = (key: string) => requests.find(({ themeKey }) => themeKey === key) as LoadThemeRequest;
 const arrive = (key: string) => request(key).success({ getData: () => ({ root: root(key) }) });
-const change = (data: Partial<UiThemeRequest>) =>
-  Facade.instance().sendNotification(`${SCOPE}--PW_CHANGE_THEME`, { data });
-const shown = () => [model.getThemeKey(), model.getThemeColor(), model.getThemeVersion()];
+const change = ({ themeKey, ...data }: Partial<UiThemeRequest>) =>
+  Facade.instance().sendNotification(`${SCOPE}--PW_CHANGE_THEME`, { data: { ...data, uiTheme: themeKey } });
+const shown = () => [model.getCurrentUiThemeKey(), model.getActiveColor(), model.getThemeVersion()];
+
+// Native clients name it differently.
+operator.wireNames.themeKey = "uiTheme";
 
 beforeEach(() => {
   requests = [];
@@ -79,10 +83,12 @@ test.each([true, false])("a theme that fails gives its place back to the one bef
   expect(alerts[1]).toEqual({ message: "Failed change theme!" });
 });
 
-test("a theme without a root for this page changes nothing", () => {
+test("a theme without a root for this page changes nothing, unless it is the first", () => {
+  Facade.instance().registerParam(`${SCOPE}--color`, "light");
   arrive(BLACK);
+  expect(alerts).toEqual([]);
   change({ themeKey: BLUE });
-  request(BLUE).success({ getData: () => ({}) });
+  arrive(BLUE);
   expect(shown()).toEqual([BLACK, BLACK, 1]);
   expect(alerts).toHaveLength(1);
 });

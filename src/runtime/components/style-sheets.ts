@@ -28,10 +28,11 @@ function isBefore(key: string, other: string): boolean {
 
 const layerOf = (key: string) => LAYERS.indexOf(key.split("/")[0] as StyleLayer);
 
-/** Adds the sheets of a theme. Nothing looks like them before `showThemeSheets`. */
+/** Adds sheets of a theme. They count once `showThemeSheets` has shown it, at once if it is shown already. */
 export function addThemeSheets(theme: string, sheets: Readonly<Record<string, string>>): void {
   const named = Object.entries(sheets).map(([name, rules]) => [`${theme}/${name}`, rules]);
-  addStyleSheets("themes", Object.fromEntries(named), HIDDEN);
+  const earlier = document.head.querySelector<HTMLStyleElement>(`style[data-sheet^="themes/${theme}/"]`);
+  addStyleSheets("themes", Object.fromEntries(named), earlier?.media ?? HIDDEN);
 }
 
 /** The sheets of every theme that has been used stay in the page; only those of one theme count. */

@@ -57,7 +57,8 @@ export interface ClientMessages {
   "change-currency-for-show": { data: { currency: string } };
   /** The answer to "get-clipboard-text". */
   "clipboard-text": { text?: string };
-  "change-theme": { data: { themeKey?: string; variant?: string; color?: string } };
+  /** Another theme: its key, in a field that the operator names. */
+  "change-theme": { data: { variant?: string; color?: string; [themeKey: string]: string | undefined } };
   /** New props of a widget; those that are not named stay. */
   "set-props": { widgetType: string; widgetKey?: string; widgetProps?: Props };
   /** The answer to "select-file". */

@@ -3,16 +3,18 @@ import { ThemeEntry } from "../theme-entry";
 import components from "./components.scss?inline";
 import widgets from "./widgets.scss?inline";
 
+const loadIcons = () => import("./icons.scss?inline");
+
 export { createBlackTable };
 
 export class BlackPhoneWidgetsThemeEntry extends ThemeEntry {
   constructor() {
-    super(createBlackTable("phone"), "black", { components, widgets });
+    super(createBlackTable("phone"), "black", { components, widgets }, loadIcons);
   }
 }
 
 export class BlackTabletWidgetsThemeEntry extends ThemeEntry {
   constructor() {
-    super(createBlackTable("tablet"), "black", { components, widgets });
+    super(createBlackTable("tablet"), "black", { components, widgets }, loadIcons);
   }
 }

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { createTestPage } from "../../../tests/test-page";
 import { addStyleSheets } from "../../runtime/components/style-sheets";
-import theme from "../black/components.scss?inline";
+import theme from "../black/icons.scss?inline";
 import flags from "../flags";
 import { skin } from ".";
 

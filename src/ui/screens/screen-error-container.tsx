@@ -13,7 +13,7 @@ export class PokerWidgetScreenErrorContainer extends PokerWidgetBaseContainer<Sc
       <div class="button-wrapper">
         {this.createContainerByPrototype(
           "SimpleButton",
-          { className: `screen-error-button ${className}`, onTouchTap },
+          { className: `screen-error-button ${className}`, tabIndex: 0, onTouchTap },
           this.getLocalizedString(text),
         )}
       </div>
@@ -27,7 +27,9 @@ export class PokerWidgetScreenErrorContainer extends PokerWidgetBaseContainer<Sc
         <div class="poker-widget-screen-error-content">
           <div class="poker-widget-screen-error-cell">
             <div class="error-popup">
-              <div class="screen-error-message">{this.getLocalizedString("pw-screen-error-message")}</div>
+              <div class="screen-error-message" role="alert">
+                {this.getLocalizedString("pw-screen-error-message")}
+              </div>
               <div class="error-popup-buttons">
                 {this.renderButton("refresh-widget-button", "pw-refresh", () => onRefresh?.())}
                 {allowCloseButton && this.renderButton("close-widget-button", "pw-cancel", onClose)}

@@ -8,6 +8,9 @@ import type { PokerWidgetScreensModel } from "./screens-model";
  * everything again when the language or the currencies change.
  */
 export class PokerWidgetScreensController extends PokerWidgetBaseController {
+  /** The field that waits for the clipboard's text. */
+  private pasteTarget: Element | null = null;
+
   constructor(scope: string) {
     super(scope, "POKER_WIDGET_SCREENS_CONTROLLER");
     this.setScopeNoteHandler("PW_WIDGET_MOUNTED", (widgetScope) => this.countWidget(widgetScope, 1));
@@ -17,6 +20,9 @@ export class PokerWidgetScreensController extends PokerWidgetBaseController {
     this.setScopeNoteHandler("POKER_WIDGET_FORCE_RENDER", () => this.forceRender());
     this.setScopeNoteHandler("PW_SHOW_SCREEN", (screen) => this.handleShowScreen(screen));
     this.setScopeNoteHandler("PW_HIDE_SCREEN", (request) => this.handleHideScreen(request));
+    this.setScopeNoteHandler("PW_GET_CLIPBOARD_TEXT", () => {
+      this.pasteTarget = document.querySelector(":focus");
+    });
     this.setScopeNoteHandler("PW_CLIPBOARD_TEXT", ({ text }) => this.handleClipboardText(text));
   }
 
@@ -66,10 +72,13 @@ export class PokerWidgetScreensController extends PokerWidgetBaseController {
     }
   }
 
+  /** The client may also paste unasked. Only an answer that comes too late must not land in another field. */
   handleClipboardText(text = ""): void {
-    if (document.activeElement) {
-      this.getParam("helperModel").replaceSelectedText(document.activeElement, text);
+    const { activeElement } = document;
+    if (!this.pasteTarget || this.pasteTarget === activeElement) {
+      this.getParam("helperModel").replaceSelectedText(activeElement, text);
     }
+    this.pasteTarget = null;
   }
 
   /** The web view of a desktop client has no clipboard of its own: the client copies and pastes for it. */

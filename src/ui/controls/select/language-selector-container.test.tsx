@@ -49,11 +49,18 @@ test("without an owner the player's settings know the languages and hear of the 
   facade.registerModel("SETTINGS_SCREEN_MODEL", new BaseModel("SETTINGS_SCREEN_MODEL", data));
   const heard = vi.fn();
   facade.addNotificationListener("CHANGE_SETTING", heard);
-  const flags = vi.fn();
-  facade.addNotificationListener("FLAGS_NEEDED", flags);
   const props = show({});
-  expect(flags).toHaveBeenCalledTimes(1);
   expect(props?.items).toMatchObject([{ selected: false }, { selected: true }]);
   props?.onItemSelect?.("en");
   expect(heard.mock.calls[0]?.[0]).toEqual({ key: "locale", value: "en", save: true });
+});
+
+test("languages have their texts when their flags do not arrive", async () => {
+  const flagsNeeded = vi.fn();
+  Facade.instance().addNotificationListener("FLAGS_NEEDED", flagsNeeded);
+  expect(show({ localeList: [english, spanish] })).toMatchObject({ useIcon: true, useText: false });
+  expect(flagsNeeded).toHaveBeenCalledTimes(1);
+  flagsNeeded.mock.calls[0]?.[0].failed();
+  await Promise.resolve();
+  expect(select).toMatchObject({ useIcon: false, useText: true, items: [{ useIcon: false, useText: true }, {}] });
 });

@@ -29,6 +29,7 @@ export interface LanguageSelectorProps {
 
 interface LanguageSelectorState {
   settingsScreenModel: { localeList?: readonly LocaleItem[]; locale?: string } | null;
+  flagsMissing?: boolean;
 }
 
 /** Languages that are not named as the country whose flag stands for them. */
@@ -76,7 +77,7 @@ export class LanguageSelectorContainer extends BaseContainer<LanguageSelectorPro
   private askForFlags(): void {
     if (!this.askedForFlags && this.props.useIcon && this.allowLanguageSelector()) {
       this.askedForFlags = true;
-      this.sendNotification("FLAGS_NEEDED");
+      this.sendNotification("FLAGS_NEEDED", { failed: () => this.setState({ flagsMissing: true }) });
     }
   }
 
@@ -100,16 +101,21 @@ export class LanguageSelectorContainer extends BaseContainer<LanguageSelectorPro
     return `flag_icon_${this.convertLocaleToCountry(locale ?? "")}`;
   }
 
+  /** A language whose flag cannot be seen has its text. */
+  private getLook(): { useIcon: boolean; useText: boolean } {
+    const useIcon = Boolean(this.props.useIcon) && !this.state.flagsMissing;
+    return { useIcon, useText: Boolean(this.props.useText) || !useIcon };
+  }
+
   createItem({ value, label }: LocaleItem): SelectRow {
-    const { shortText, useIcon, useText } = this.props;
+    const { shortText } = this.props;
     return {
       key: value,
       value,
       text: shortText ? value.charAt(0).toUpperCase() + value.slice(1) : label,
       selected: value === this.getSelectedLocale(),
       icon: this.getIconValue(value),
-      useIcon,
-      useText,
+      ...this.getLook(),
     };
   }
 
@@ -140,17 +146,15 @@ export class LanguageSelectorContainer extends BaseContainer<LanguageSelectorPro
   };
 
   override render() {
-    const { useIcon, useText, useArrow } = this.props;
     const Select = this.getComponent("SELECT");
     return this.allowLanguageSelector() ? (
       <Select
         className={this.getClassName()}
         popupClassName={this.getPopupClassName()}
         items={this.createItems()}
-        useIcon={useIcon}
+        {...this.getLook()}
         icon={this.getIconValue(this.getSelectedLocale())}
-        useText={useText}
-        useArrow={useArrow}
+        useArrow={this.props.useArrow}
         useCheckbox={false}
         onItemSelect={this.onSelect}
       />
@@ -169,6 +173,6 @@ declare module "../../../runtime/names/notifications" {
     /** The player changes a setting; whoever keeps the settings hears it. */
     CHANGE_SETTING: { key: SettingName; value: unknown; save: boolean };
     /** Flags are about to be shown. Their pictures are too heavy to travel with every page. */
-    FLAGS_NEEDED: undefined;
+    FLAGS_NEEDED: { failed: () => void };
   }
 }

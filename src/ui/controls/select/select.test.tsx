@@ -226,4 +226,13 @@ test("a search", async () => {
   expect([input.value, texts()]).toEqual(["Finlan", ["Finland"]]);
   input.blur();
   await vi.waitFor(() => expect([input.value, isOpen()]).toEqual(["Finland", false]));
+
+  // The popup around it hears of a key only when there is no list to close.
+  const around = vi.fn();
+  page.addEventListener("keydown", around, { once: true });
+  await userEvent.click(input);
+  await userEvent.keyboard("{Escape}");
+  expect([isOpen(), around.mock.calls.length]).toEqual([false, 0]);
+  await userEvent.keyboard("{Escape}");
+  expect(around).toHaveBeenCalledTimes(1);
 });

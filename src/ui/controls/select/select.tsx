@@ -199,6 +199,13 @@ export class Select extends ChoiceList<SelectState> {
 
   private readonly onInputFocus = (): void => this.showPortal();
 
+  /** A key for the open list must not answer the popup around the select, or close the widget. */
+  private readonly onInputKeyDown = (event: KeyboardEvent): void => {
+    if (["Enter", "Escape"].includes(event.key) && !event.isComposing && this.onClose() === false) {
+      event.stopPropagation();
+    }
+  };
+
   private readonly onInputTap = ({ target }: MouseEvent): void => {
     this.showPortal();
     // The text of the chosen row makes way for the first letter of a search.
@@ -302,6 +309,7 @@ export class Select extends ChoiceList<SelectState> {
         value={needFiltered ? inputValue : shown}
         onChange={bindCache(this, this.onTextChange, shown)}
         onFocus={this.onInputFocus}
+        onKeyDown={this.onInputKeyDown}
         onTouchTap={this.onInputTap}
         {...this.getThemeStyle("input")}
       />

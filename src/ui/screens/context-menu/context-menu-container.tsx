@@ -24,7 +24,13 @@ export class PokerWidgetContextMenuContainer extends PokerWidgetBaseContainer<ob
 
   override afterMount(): void {
     super.afterMount();
+    document.addEventListener("keydown", this.onKeyDown, true);
     this.updateComponent();
+  }
+
+  override beforeUnmount(): void {
+    document.removeEventListener("keydown", this.onKeyDown, true);
+    super.beforeUnmount();
   }
 
   override componentDidUpdate(): void {
@@ -52,6 +58,16 @@ export class PokerWidgetContextMenuContainer extends PokerWidgetBaseContainer<ob
   };
 
   private readonly hide = (): void => this.sendScopeNotification("PW_HIDE_CONTEXT_MENU");
+
+  /** Whoever types has done with the menu. Esc closes the menu alone, not the screen behind it. */
+  private readonly onKeyDown = (event: KeyboardEvent): void => {
+    if (this.getContextMenu()) {
+      this.hide();
+      if (event.key === "Escape") {
+        event.stopPropagation();
+      }
+    }
+  };
 
   /** A press on the menu takes neither the keyboard nor the selection away from the field that it is about. */
   private readonly keepFocus = (event: MouseEvent): void => event.preventDefault();

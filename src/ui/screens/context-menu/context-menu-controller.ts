@@ -58,7 +58,7 @@ export class PokerWidgetContextMenuController extends PokerWidgetBaseController 
   }
 
   allowPasteItem(target: HTMLElement | null): boolean {
-    return target?.tagName === "INPUT" || target?.tagName === "TEXTAREA";
+    return Boolean(target?.matches("input:read-write, textarea:read-write"));
   }
 
   private getSelectionText(): string {

@@ -1,5 +1,5 @@
 import { render } from "preact";
-import { expect, onTestFinished, test } from "vitest";
+import { expect, onTestFinished, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import { launchPage } from "../../../../tests/launch-page";
 import { Facade } from "../../../runtime/facade/facade";
@@ -23,6 +23,7 @@ async function open() {
       <input value="a name" title="name" />
       <input type="password" value="secret" title="password" />
       <textarea title="note" />
+      <input readOnly value="bc1q" title="address" />
       <p style={{ userSelect: "text" }}>Ticket 12</p>
     </>,
     form,
@@ -39,6 +40,7 @@ test("the menu offers what can be done where it opens", async () => {
     ["input", false, ["Paste"]],
     ["[type=password]", true, ["Paste"]],
     ["textarea", false, ["Paste"]],
+    ["[readonly]", true, ["Copy"]],
     ["p", true, ["Copy"]],
     ["p", false, []],
   ];
@@ -79,9 +81,19 @@ test("copies and pastes by way of the native client", async () => {
   await expect.poll(items).toEqual([]);
 
   await name.click({ button: "right" });
-  await expect.poll(items).toContain("Paste");
+  await page.getByText("Paste", { exact: true }).click();
   await userEvent.click(page.getByTitle("note"));
   await expect.poll(items).toEqual([]);
+  send("clipboard-text", { text: "too late" });
+  expect((page.getByTitle("note").element() as HTMLTextAreaElement).value).toBe("");
+
+  const hearKey = vi.fn();
+  field.addEventListener("keydown", hearKey);
+  await name.click({ button: "right" });
+  await expect.poll(items).toContain("Paste");
+  await userEvent.keyboard("{Escape}");
+  await expect.poll(items).toEqual([]);
+  expect(hearKey).not.toHaveBeenCalled();
 });
 
 test("the menu stands inside the page wherever it opens, with its beginning in sight", async () => {

@@ -82,14 +82,6 @@ export class WidgetErrorContainer extends PokerWidgetBaseContainer<ErrorProps> {
     );
   }
 
-  renderOkButton() {
-    return this.renderButton("ok_button", {
-      text: this.getLocalizedString("pw-confirm-ok"),
-      // For the key Enter. On a touch screen it would only draw a ring around the button.
-      autoFocus: !this.getParam("isTouchScreen"),
-    });
-  }
-
   override render() {
     const { baseClassName, className, data } = this.props;
     return (
@@ -98,7 +90,9 @@ export class WidgetErrorContainer extends PokerWidgetBaseContainer<ErrorProps> {
           {this.renderHeader()}
           {this.renderBody()}
           <View className={`${baseClassName}__bottom`}>
-            <View className={`${baseClassName}__actions`}>{this.renderOkButton()}</View>
+            <View className={`${baseClassName}__actions`}>
+              {this.renderButton("ok_button", { text: this.getLocalizedString("pw-confirm-ok") })}
+            </View>
             {data?.showAppVersion && this.renderVersion()}
           </View>
         </View>

@@ -40,7 +40,13 @@ export class WidgetErrorPopupContainer extends PokerWidgetBaseContainer<ErrorPop
     const Popup = this.getWidgetsScopePrototypeComponent("PokerWidgetsPopupComponent");
     const Content = this.getScopePrototypeComponent("WIDGET_ERROR_CONTAINER", containerScopeName);
     return (
-      <Popup className={clsx(blockClasses(this.props), className)} modal={modal}>
+      <Popup
+        className={clsx(blockClasses(this.props), className)}
+        modal={modal}
+        // Otherwise the widget behind would take the keys for its own buttons.
+        onConfirm={this.onClose}
+        onClose={this.onClose}
+      >
         <Content scopeName={scopeName} onClose={this.onClose} data={data} {...this.getThemeStyle("component")} />
       </Popup>
     );

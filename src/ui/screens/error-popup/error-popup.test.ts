@@ -1,6 +1,8 @@
 import { expect, test, vi } from "vitest";
+import { userEvent } from "vitest/browser";
 import { launchPage } from "../../../../tests/launch-page";
 import { notify } from "../../../../tests/open-session";
+import { Facade } from "../../../runtime/facade/facade";
 import { registerControls } from "../../controls/control-set";
 import { errorPopups } from ".";
 
@@ -29,4 +31,11 @@ test("an error is shown in its widget until the player closes it, and the widget
   find("button.top_close")?.click();
   await vi.waitFor(() => expect(find("content")).toBeNull());
   expect(closeCallback).toHaveBeenCalledTimes(2);
+
+  const toWidget = vi.fn();
+  Facade.instance().addNotificationListener("PokerWidgets--template--WA_CLOSE", toWidget);
+  await show({ text: "Fourth", closeCallback });
+  await userEvent.keyboard("{Escape}");
+  await vi.waitFor(() => expect(find("content")).toBeNull());
+  expect([closeCallback.mock.calls.length, toWidget.mock.calls.length]).toEqual([3, 0]);
 });

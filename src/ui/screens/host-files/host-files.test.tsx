@@ -85,7 +85,8 @@ test("a field keeps its file until there is another one, or until its widget emp
   buttons()[0]?.focus();
   await userEvent.keyboard("{Enter}");
   answer({ id: "1", image: "picture", fileName: "me.png" });
-  buttons()[0]?.click();
+  await userEvent.dblClick(buttons()[0] as HTMLElement);
+  expect(asked).toHaveBeenCalledTimes(2);
   answer({ id: "2", error: "Nothing selected" });
   await expect.poll(names).toEqual(["me.png"]);
   Facade.instance().sendNotification("PokerWidgets--PW_DELETE_FILE", "passport");

@@ -14,7 +14,7 @@ const behind = vi.fn();
 /** A widget with one button, and the popup over it. */
 function show(props?: PopupFrameProps) {
   render(
-    <div style="position: relative; width: 400px; height: 300px">
+    <div id="widget" tabIndex={-1} style="position: relative; width: 400px; height: 300px">
       <button type="button" style="width: 100%; height: 100%" onClick={behind} />
       {props && <PokerWidgetsPopupComponent {...props} />}
     </div>,
@@ -47,6 +47,10 @@ test("the keyboard stays in the popup and returns to where it was", async () => 
   expect(focused).toEqual(["a", "b", "a", "b"]);
   show();
   expect(document.activeElement).toBe(page.querySelector("button"));
+  show({});
+  page.querySelector("button")?.remove();
+  show();
+  expect(document.activeElement?.id).toBe("widget");
 });
 
 test("beside a popup the widget can be pressed, unless the popup is modal", async () => {

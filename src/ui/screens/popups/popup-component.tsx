@@ -35,6 +35,7 @@ export class PokerWidgetsPopupComponent extends BaseComponent<PopupFrameProps> {
 
   override componentDidMount(): void {
     const frame = this.getFrame();
+    frame?.setAttribute("role", "dialog");
     frame?.addEventListener("keydown", this.onKeyDown);
     frame?.addEventListener("mousedown", this.onMouseDown);
     if (!frame?.contains(document.activeElement)) {
@@ -44,8 +45,13 @@ export class PokerWidgetsPopupComponent extends BaseComponent<PopupFrameProps> {
 
   override componentWillUnmount(): void {
     const { focusedBefore, lastTap } = this;
-    if (focusedBefore instanceof HTMLElement && this.getFrame()?.contains(document.activeElement)) {
-      focusedBefore.focus({ preventScroll: true });
+    const frame = this.getFrame();
+    if (frame?.contains(document.activeElement)) {
+      // It may have gone meanwhile, but somebody has to hear the next key.
+      const heir = focusedBefore?.isConnected ? focusedBefore : frame.parentElement?.closest("[tabindex]");
+      if (heir instanceof HTMLElement) {
+        heir.focus({ preventScroll: true });
+      }
     }
     if (lastTap) {
       ignoreSecondTap(lastTap, this.getParam("isTouchScreen"));

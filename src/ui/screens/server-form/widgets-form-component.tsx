@@ -125,14 +125,13 @@ export class WidgetsFormComponent extends BaseContainer<WidgetsFormProps> {
     );
   }
 
-  /** The style sheet lays the two out in reverse, as in other forms: the mark follows the label. */
   private renderLabel({ label, required }: ServerFormElement): VNode {
     const { baseClassName } = this.props;
     return (
       <View className={`${baseClassName}__element__label`}>
         <View className={`${baseClassName}__element__label__text`}>
-          {required && <span class={`${baseClassName}__required`}> * </span>}
           <span>{label}</span>
+          {required && <span class={`${baseClassName}__required`}> * </span>}
         </View>
       </View>
     );
