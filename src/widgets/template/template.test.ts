@@ -46,6 +46,8 @@ test("a widget that comes and goes a hundred times leaves nothing behind", async
   await hear("on-rendered");
   // The operator's own default, since the client has sent no props.
   expect(getProp()).toBe(7);
+  // It comes after the first picture, and again after each other one.
+  await vi.waitFor(() => expect(root.querySelector(".poker-widget-context-menu")).toBeTruthy());
 
   const facade = Facade.instance();
   const params = facade.getParamsManager();
@@ -71,7 +73,7 @@ test("a widget that comes and goes a hundred times leaves nothing behind", async
     }
   }
   expect(names()).toEqual(before);
-  expect(count(removed)).toEqual(count(added));
+  await vi.waitFor(() => expect(count(removed)).toEqual(count(added)));
   expect(count(added)[0]).toBeGreaterThan(100);
 
   render(null, root);
