@@ -60,3 +60,8 @@ export async function retry<T>(
     }
   }
 }
+
+/** When the page has nothing else to do, as far as the browser can tell. */
+export function whenIdle(): Promise<unknown> {
+  return new Promise((resolve) => (globalThis.requestIdleCallback ?? setTimeout)(resolve));
+}

@@ -1,5 +1,6 @@
 import type { ThemeTable } from "../runtime/components/contexts";
 import { addThemeSheets } from "../runtime/components/style-sheets";
+import { whenIdle } from "../runtime/timing";
 
 /**
  * A theme: which colour and variant each part of a component gets, and the sheets that say what these look like.
@@ -29,7 +30,7 @@ export abstract class ThemeEntry {
 
   /** The pictures of the lobby and its tabs are large, and no first picture needs them. */
   private async addIcons(): Promise<void> {
-    await new Promise((resolve) => (globalThis.requestIdleCallback ?? setTimeout)(resolve));
+    await whenIdle();
     try {
       addThemeSheets(this.colours, { icons: (await this.loadIcons()).default });
     } catch (error) {

@@ -6,6 +6,7 @@ import type { NotificationName } from "../../runtime/names/notifications";
 import { PokerWidgetType } from "../../runtime/names/widget-types";
 import { ScopeUtil } from "../../runtime/scope-util";
 import type { TextTable } from "../../runtime/text/module-texts";
+import { whenIdle } from "../../runtime/timing";
 import { registerControls } from "../../ui/controls/control-set";
 import { PendingReads } from "./host-storage";
 import type { ConfirmRequest, PokerWidgetModel } from "./poker-widget-model";
@@ -115,7 +116,7 @@ export class PokerWidgetController extends PokerWidgetBaseController {
     if (!this.getScopeParam("useCustomContextMenu")) {
       return;
     }
-    await new Promise((resolve) => (globalThis.requestIdleCallback ?? setTimeout)(resolve));
+    await whenIdle();
     try {
       const { contextMenu } = await import("../../ui/screens/context-menu");
       const root = document.querySelector(".pw-context-menu-root");
