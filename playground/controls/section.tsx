@@ -30,3 +30,27 @@ export class Held<T> extends Component<HeldProps<T>, { value: T }> {
     return this.props.children(this.state.value, (value) => this.setState({ value }));
   }
 }
+
+interface HeldFileProps {
+  children: (
+    fileName: string,
+    changeName: (name: string) => void,
+    changeContent: (content: string) => void,
+  ) => ComponentChildren;
+}
+
+/** Keeps name and content of a file, as forms do, and shows them. */
+export const HeldFile = ({ children }: HeldFileProps) => (
+  <Held initial="">
+    {(fileName, changeName) => (
+      <Held initial="">
+        {(content, changeContent) => (
+          <div class="row">
+            {children(fileName, changeName, changeContent)}
+            <code>{`${fileName} ${content.slice(0, 30)}`}</code>
+          </div>
+        )}
+      </Held>
+    )}
+  </Held>
+);

@@ -1,33 +1,27 @@
 import { files } from "../../../src/ui/controls/files";
 import type { FileInputFieldProps } from "../../../src/ui/controls/files/file-input-field";
-import { control, Held, type Section } from "../section";
+import { control, HeldFile, type Section } from "../section";
 
-/** Keeps name and content of a file, as forms do. */
 const File = (props: FileInputFieldProps) => {
   const FileInputField = control("FileInputField");
   return (
-    <Held initial="">
-      {(fileName, changeName) => (
-        <Held initial="">
-          {(content, changeContent) => (
-            <div class="row">
-              <FileInputField
-                {...props}
-                value={fileName}
-                onChange={(file) => changeName(file.fileName)}
-                onStartReadFile={() => changeContent("Reading")}
-                onCompleteReadFile={changeContent}
-                onReadFileError={({ text }) => changeContent(text)}
-              />
-              <code>{`${fileName} ${content.slice(0, 30)}`}</code>
-              <button type="button" onClick={() => changeName("")}>
-                Remove
-              </button>
-            </div>
-          )}
-        </Held>
+    <HeldFile>
+      {(fileName, changeName, changeContent) => (
+        <>
+          <FileInputField
+            {...props}
+            value={fileName}
+            onChange={(file) => changeName(file.fileName)}
+            onStartReadFile={() => changeContent("Reading")}
+            onCompleteReadFile={changeContent}
+            onReadFileError={({ text }) => changeContent(text)}
+          />
+          <button type="button" onClick={() => changeName("")}>
+            Remove
+          </button>
+        </>
       )}
-    </Held>
+    </HeldFile>
   );
 };
 

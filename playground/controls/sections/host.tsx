@@ -1,33 +1,24 @@
 import { Facade } from "../../../src/runtime/facade/facade";
 import { textFields } from "../../../src/ui/controls/text-fields";
-import { errorLog } from "../../../src/ui/screens/error-log";
 import { hostFiles } from "../../../src/ui/screens/host-files";
 import type { HostFileInputFieldProps } from "../../../src/ui/screens/host-files/file-input-field-container";
-import { control, Held, type Section, screen } from "../section";
+import { control, Held, HeldFile, type Section, screen } from "../section";
 
-/** Keeps name and content of a file, as forms do. */
 const File = (props: Omit<HostFileInputFieldProps, "scopeName">) => {
   const FileInputField = screen("PokerWidgetFileInputFieldContainer");
   return (
-    <Held initial="">
-      {(fileName, changeName) => (
-        <Held initial="">
-          {(content, changeContent) => (
-            <div class="row">
-              <FileInputField
-                {...props}
-                scopeName="PokerWidgets"
-                tabIndex={0}
-                value={fileName}
-                onChange={(file) => changeName(file.fileName)}
-                onCompleteReadFile={changeContent}
-              />
-              <code>{`${fileName} ${content.slice(0, 30)}`}</code>
-            </div>
-          )}
-        </Held>
+    <HeldFile>
+      {(fileName, changeName, changeContent) => (
+        <FileInputField
+          {...props}
+          scopeName="PokerWidgets"
+          tabIndex={0}
+          value={fileName}
+          onChange={(file) => changeName(file.fileName)}
+          onCompleteReadFile={changeContent}
+        />
       )}
-    </Held>
+    </HeldFile>
   );
 };
 
@@ -43,7 +34,7 @@ const Text = ({ type = "text", text }: { type?: string; text: string }) => {
 };
 
 export default {
-  controls: [hostFiles, textFields, errorLog],
+  controls: [hostFiles, textFields],
   examples: {
     "An image from the native client": () => <File />,
     "A small PDF": () => <File buttonText="Choose" acceptFormats={["application/pdf"]} maxFileSize={100_000} />,

@@ -22,6 +22,7 @@ import { PaymentsWebService } from "../../webapi/services/payments-web-service";
 import { PromotionsWebService } from "../../webapi/services/promotions-web-service";
 import { TfaWebService } from "../../webapi/services/tfa-web-service";
 import { TournamentWebService } from "../../webapi/services/tournament-web-service";
+import { ThemeParser } from "../theming/theme-parser";
 import { UserDataStore } from "../util/user-data-store";
 
 /**
@@ -53,6 +54,7 @@ function dataParams() {
     moneyTransactionPendedStateEnum: lazy(() => new MoneyTransactionPendedState()),
     currencyFlagEnum: lazy(() => new CurrencyFlag()),
     userDataStore: lazy(() => new UserDataStore()),
+    themeParser: lazy(() => new ThemeParser()),
   } satisfies Partial<Params>;
 }
 

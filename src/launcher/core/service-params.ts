@@ -18,7 +18,6 @@ import { LevelWebService } from "../../webapi/services/level-web-service";
 import { LobbyWebService } from "../../webapi/services/lobby-web-service";
 import { MoneyWebService } from "../../webapi/services/money-web-service";
 import { UserWebService } from "../../webapi/services/user-web-service";
-import { ThemeParser } from "../theming/theme-parser";
 import { Cookie } from "../util/cookie";
 import { Watcher } from "../util/watcher";
 
@@ -39,7 +38,6 @@ export function dataParams() {
     dataFormatter: lazy(() => new DataFormatter()),
     currencyHelper: lazy(() => new CurrencyHelper()),
     countryHelper: lazy(() => new CountryHelper()),
-    themeParser: lazy(() => new ThemeParser()),
     moneyTypeEnum: lazy(() => new MoneyType()),
     watcher: lazy(() => new Watcher()),
     cookie: lazy(() => new Cookie()),

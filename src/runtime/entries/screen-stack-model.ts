@@ -25,6 +25,16 @@ export interface Screen {
   screenName?: string;
 }
 
+/** A popup that stands in the scope of all widgets, once at a time. */
+export const sharedPopup = (scope: string, prototype: string): Screen => ({
+  scopeName: scope,
+  containerScopeName: scope,
+  prototype,
+  type: "POPUP",
+  unique: true,
+  modal: false,
+});
+
 /** Which screens to hide: all that have one of these values. */
 export type HideScreenRequest = Partial<Pick<Screen, "id" | "prototype" | "scopeName" | "widgetScope">>;
 

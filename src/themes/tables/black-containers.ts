@@ -1,4 +1,13 @@
-import { CASHIER_TABS, DEPOSIT_METHODS, FORM, INVITATION, PAYMENT, root, shareButtons } from "./containers";
+import {
+  CASHIER_TABS,
+  contentList,
+  DEPOSIT_METHODS,
+  FORM,
+  INVITATION,
+  PAYMENT,
+  root,
+  shareButtons,
+} from "./containers";
 import {
   black,
   blue,
@@ -200,14 +209,7 @@ export function createBlackContainers(device: Device) {
         cancel_reward_button: dark(),
       },
     }),
-    WIDGET_PROMO_LIST_ROOT_CONTAINER: container({
-      "dark blue": {
-        tabs: dark("gradient"),
-        list_item: blue(),
-        form_fields: light(),
-        inputs: blue("rounded"),
-      },
-    }),
+    WIDGET_PROMO_LIST_ROOT_CONTAINER: container({ "dark blue": contentList(dark("gradient")) }),
     WIDGET_PROMO_LIST_ITEM_CONTAINER: container({
       "dark blue": {
         status_icon: dark(),
@@ -230,14 +232,7 @@ export function createBlackContainers(device: Device) {
         filters: dark("page"),
       },
     }),
-    WIDGET_SPORTSBOOK_GAME_LIST_ROOT_CONTAINER: container({
-      "dark blue": {
-        tabs: dark("gradient"),
-        list_item: blue(),
-        form_fields: light(),
-        inputs: blue("rounded"),
-      },
-    }),
+    WIDGET_SPORTSBOOK_GAME_LIST_ROOT_CONTAINER: container({ "dark blue": contentList(dark("gradient")) }),
     WIDGET_SPORTSBOOK_GAME_LIST_ITEM_CONTAINER: container({ "dark blue": {} }),
     WIDGET_CASINO_PROVIDERS_LIST_CONTAINER: container({ "dark blue": GAME_GROUPS }),
     WIDGET_CASINO_PROVIDERS_LIST_ITEM_CONTAINER: container({ "dark blue": {} }),

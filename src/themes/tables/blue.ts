@@ -1,7 +1,16 @@
 // From there, not from the table's own file: every page has the black theme, and so all that the two share.
 import { createBlackTable } from "../black";
 import { BUTTON_COLOURS, BUTTON_VARIANTS, buttonOf, iconOf } from "./buttons";
-import { CASHIER_TABS, DEPOSIT_METHODS, FORM, INVITATION, PAYMENT, root, shareButtons } from "./containers";
+import {
+  CASHIER_TABS,
+  contentList,
+  DEPOSIT_METHODS,
+  FORM,
+  INVITATION,
+  PAYMENT,
+  root,
+  shareButtons,
+} from "./containers";
 import { filters, formComponents } from "./forms";
 import {
   black,
@@ -187,14 +196,7 @@ export function createBlueTable(device: Device) {
         cancel_reward_button: primaryBlue("flat"),
       },
     }),
-    WIDGET_PROMO_LIST_ROOT_CONTAINER: container({
-      "dark blue": {
-        tabs: blue("flat"),
-        list_item: blue(),
-        form_fields: light(),
-        inputs: blue("rounded"),
-      },
-    }),
+    WIDGET_PROMO_LIST_ROOT_CONTAINER: container({ "dark blue": contentList(blue("flat")) }),
     WIDGET_PROMO_LIST_ITEM_CONTAINER: container({
       "dark blue": {
         status_icon: dark(),
@@ -204,14 +206,7 @@ export function createBlueTable(device: Device) {
         join_action: successBlue("flat"),
       },
     }),
-    WIDGET_SPORTSBOOK_GAME_LIST_ROOT_CONTAINER: container({
-      "dark blue": {
-        tabs: blue("flat"),
-        list_item: blue(),
-        form_fields: light(),
-        inputs: blue("rounded"),
-      },
-    }),
+    WIDGET_SPORTSBOOK_GAME_LIST_ROOT_CONTAINER: container({ "dark blue": contentList(blue("flat")) }),
 
     POKER_WIDGET_CASHIER_DEPOSIT_METHOD_DEFAULT_CONTAINER: container({ blue: PAYMENT }),
     POKER_WIDGET_CASHIER_DEPOSIT_METHOD_ASTRO_PAY_CONTAINER: container({ blue: PAYMENT }),

@@ -1,5 +1,15 @@
 import type { ElementStyle } from "../../runtime/components/contexts";
-import { blue, blueLight, container, dark, iconButton, type Looks, successBlue, type TypeStyles } from "./notation";
+import {
+  blue,
+  blueLight,
+  container,
+  dark,
+  iconButton,
+  type Looks,
+  light,
+  successBlue,
+  type TypeStyles,
+} from "./notation";
 
 // What the containers of all themes have in common.
 
@@ -46,6 +56,14 @@ export const FORM: Looks = {
   closeForm: iconButton(blue("transparent"), "close_popup"),
   split_inputs: blue(),
 };
+
+/** A list of promotions or of sportsbook games. */
+export const contentList = (tabs: ElementStyle): Looks => ({
+  tabs,
+  list_item: blue(),
+  form_fields: light(),
+  inputs: blue("rounded"),
+});
 
 export function shareButtons(given: ElementStyle): Looks {
   return { fbShare: iconButton(given, "fbShare"), waShare: iconButton(given, "waShare") };

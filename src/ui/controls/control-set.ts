@@ -11,7 +11,7 @@ type NamedParams = { readonly [N in AnyParamName]?: ParamValue<N> };
 export interface ControlSet {
   /** The sets whose controls these ones find by name. */
   needs?: readonly ControlSet[];
-  params: NamedParams;
+  params?: NamedParams;
   /** What stands in the scope of all widgets instead: the containers of screens, and what works behind them. */
   shared?: {
     params?: NamedParams;
@@ -29,7 +29,7 @@ export interface ControlSet {
  * its sets before anything else.
  */
 export function registerControls(...sets: readonly ControlSet[]): void {
-  for (const { needs = [], params, shared, styles = {}, layer = "base" } of sets) {
+  for (const { needs = [], params = {}, shared, styles = {}, layer = "base" } of sets) {
     registerControls(...needs);
     for (const [name, value] of Object.entries(params)) {
       Facade.instance().registerParamDefault(name, value);

@@ -11,7 +11,6 @@ const ALLOWED: AllowedHtml = {
 
 /** For widgets that show texts which the operator writes with bold words and links. */
 export const serverHtml: ControlSet = {
-  params: {},
   shared: { params: { widgetsHtmlXssFilter: { process: (html) => sanitizeHtml(html, ALLOWED) } } },
 };
 

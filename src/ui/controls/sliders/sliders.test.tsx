@@ -4,6 +4,7 @@ import { userEvent } from "vitest/browser";
 import { dragFinger, dragMouse } from "../../../../tests/pointer";
 import { createTestPage, FocusTrap } from "../../../../tests/test-page";
 import { Facade } from "../../../runtime/facade/facade";
+import type { Components } from "../../../runtime/names/components";
 import { registerControls } from "../control-set";
 import { Panel } from "../panel";
 import { sliders } from ".";
@@ -19,7 +20,7 @@ const find = <T extends Element = HTMLElement>(selector: string) => page.querySe
 const handle = () => find(".Slider__handle");
 
 function draw(props: SliderContainerProps = {}): void {
-  const Slider = Facade.instance().getParam("SLIDER") as (typeof sliders.params)["SLIDER"] & object;
+  const Slider = Facade.instance().getParam("SLIDER") as Components["SLIDER"];
   render(
     <FocusTrap>
       <Slider

@@ -5,7 +5,6 @@ import { PokerWidgetContextMenuController } from "./context-menu-controller";
 import { PokerWidgetContextMenuModel } from "./context-menu-model";
 
 export const contextMenu: ControlSet = {
-  params: {},
   shared: {
     params: { PokerWidgetContextMenuContainer },
     models: { POKER_WIDGET_CONTEXT_MENU_MODEL: PokerWidgetContextMenuModel },

@@ -1,5 +1,5 @@
 import { PokerWidgetBaseController } from "../../../runtime/controllers/poker-widget-base-controller";
-import type { HideScreenRequest } from "../../../runtime/entries/screen-stack-model";
+import { type HideScreenRequest, sharedPopup } from "../../../runtime/entries/screen-stack-model";
 
 const PROTOTYPE = "PokerWidgetCSSTestContainer";
 
@@ -14,15 +14,7 @@ export class PokerWidgetCSSTestsController extends PokerWidgetBaseController {
   }
 
   showScreen(): void {
-    const scope = this.getScopeName();
-    this.sendScopeNotification("PW_SHOW_SCREEN", {
-      scopeName: scope,
-      containerScopeName: scope,
-      prototype: PROTOTYPE,
-      type: "POPUP",
-      unique: true,
-      modal: false,
-    });
+    this.sendScopeNotification("PW_SHOW_SCREEN", sharedPopup(this.getScopeName(), PROTOTYPE));
   }
 
   hideScreen(request: HideScreenRequest = { prototype: PROTOTYPE }): void {

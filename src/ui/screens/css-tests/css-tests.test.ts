@@ -3,14 +3,11 @@ import { userEvent } from "vitest/browser";
 import { operator } from "#operator";
 import { launchPage } from "../../../../tests/launch-page";
 import { Facade } from "../../../runtime/facade/facade";
-import { registerControls } from "../../controls/control-set";
-import { errorLog } from "../error-log";
 
 test("the tests open over the list of errors, once, and go with the key Esc or with the list", async () => {
   operator.cssTestPage = "about:blank";
   const { root, hear } = await launchPage("widgetType=template");
   await hear("on-rendered");
-  registerControls(errorLog);
   Facade.instance().sendNotification("SHOW_ALL_ERROR");
   const buttons = () => root.querySelectorAll<HTMLElement>(".widgetErrors .panel");
   const frames = () => root.querySelectorAll("iframe");

@@ -6,7 +6,6 @@ import { PokerWidgetCSSTestsController } from "./css-tests-controller";
 
 export const cssTests: ControlSet = {
   needs: [popups],
-  params: {},
   shared: {
     params: { PokerWidgetCSSTestContainer },
     controllers: { POKER_WIDGET_CSS_TESTS_CONTROLLER: PokerWidgetCSSTestsController },

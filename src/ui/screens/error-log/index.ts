@@ -5,7 +5,6 @@ import { PokerWidgetErrorModel } from "./error-model";
 
 /** What has gone wrong on the page. The root of the page's widget shows it. */
 export const errorLog: ControlSet = {
-  params: {},
   shared: {
     models: { POKER_WIDGET_ERROR_MODEL: PokerWidgetErrorModel },
     controllers: { POKER_WIDGET_ERROR_CONTROLLER: PokerWidgetErrorController },

@@ -1,4 +1,5 @@
 import { PokerWidgetBaseController } from "../../../runtime/controllers/poker-widget-base-controller";
+import { sharedPopup } from "../../../runtime/entries/screen-stack-model";
 import type { ErrorContent } from "./error-container";
 
 /** An error to be told by a popup. */
@@ -26,13 +27,8 @@ export class WidgetErrorScreensController extends PokerWidgetBaseController {
   show(data: ErrorRequest): void {
     const scope = this.getScopeName();
     const screen = {
-      scopeName: scope,
-      containerScopeName: scope,
+      ...sharedPopup(scope, "WIDGET_ERROR_POPUP_CONTAINER"),
       widgetScope: scope,
-      prototype: "WIDGET_ERROR_POPUP_CONTAINER",
-      type: "POPUP" as const,
-      unique: true,
-      modal: false,
       data: { showAppVersion: true, ...data },
     };
     this.sendScopeNotification("W_SHOW_SCREEN", screen, data.parentScopeName);

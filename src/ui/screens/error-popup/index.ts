@@ -10,7 +10,6 @@ import { WidgetErrorScreensController } from "./error-screens-controller";
 
 export const errorPopups: ControlSet = {
   needs: [popups, buttons, scrolling],
-  params: {},
   shared: {
     params: {
       WIDGET_ERROR_CONTAINER: withThemeContext(withCommonContext(WidgetErrorContainer)),

@@ -8,7 +8,6 @@ import styles from "./host-files.scss?inline";
 /** Files from the native client's picker, for the widgets that take files. */
 export const hostFiles: ControlSet = {
   needs: [files],
-  params: {},
   shared: {
     params: { PokerWidgetFileInputFieldContainer },
     models: { POKER_WIDGET_FILE_INPUT_MODEL: PokerWidgetFileInputModel },

@@ -3,7 +3,6 @@ import { PokerWidgetsPopupComponent } from "./popup-component";
 import styles from "./popups.scss?inline";
 
 export const popups: ControlSet = {
-  params: {},
   shared: { params: { PokerWidgetsPopupComponent } },
   styles: { popups: styles },
   layer: "core",

@@ -10,7 +10,6 @@ import { PokerWidgetPromptScreenController } from "./prompt-screen-controller";
 
 export const prompts: ControlSet = {
   needs: [popups, buttons, textFields, formFields],
-  params: {},
   shared: {
     params: { POKER_WIDGET_PROMPT_CONTAINER: withThemeContext(withCommonContext(PokerWidgetPromptContainer)) },
     controllers: { POKER_WIDGET_PROMPT_SCREEN_CONTROLLER: PokerWidgetPromptScreenController },

@@ -1,5 +1,5 @@
 import { PokerWidgetBaseController } from "../../../runtime/controllers/poker-widget-base-controller";
-import type { HideScreenRequest } from "../../../runtime/entries/screen-stack-model";
+import { type HideScreenRequest, sharedPopup } from "../../../runtime/entries/screen-stack-model";
 import type { PromptRequest } from "./prompt-container";
 
 const PROTOTYPE = "POKER_WIDGET_PROMPT_CONTAINER";
@@ -13,17 +13,8 @@ export class PokerWidgetPromptScreenController extends PokerWidgetBaseController
   }
 
   show(data: PromptRequest): void {
-    const scope = this.getScopeName();
-    this.sendScopeNotification("PW_SHOW_SCREEN", {
-      scopeName: scope,
-      containerScopeName: scope,
-      widgetScope: data.widgetScope,
-      prototype: PROTOTYPE,
-      type: "POPUP",
-      unique: true,
-      modal: false,
-      data,
-    });
+    const popup = sharedPopup(this.getScopeName(), PROTOTYPE);
+    this.sendScopeNotification("PW_SHOW_SCREEN", { ...popup, widgetScope: data.widgetScope, data });
   }
 
   hide(request: HideScreenRequest = { prototype: PROTOTYPE }): void {

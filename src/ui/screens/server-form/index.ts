@@ -9,7 +9,6 @@ import { WidgetsFormComponent } from "./widgets-form-component";
 
 export const serverForms: ControlSet = {
   needs: [formFields, textFields, selects, buttons],
-  params: {},
   shared: { params: { WIDGETS_FORM_COMPONENT: withThemeContext(withCommonContext(WidgetsFormComponent)) } },
   styles: { "server-form": styles },
   layer: "core",
