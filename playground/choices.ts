@@ -65,6 +65,17 @@ export const WIDGETS: readonly string[] = [
 /** The page of controls stands in the place of the template widget. */
 export const widgetType = ({ widget }: Pick<Choices, "widget">) => (widget === CONTROLS ? "template" : widget);
 
+/** The size of the small window in which the client opens some widgets; the others fill the screen. */
+export function windowSize({
+  widget,
+  design,
+}: Pick<Choices, "widget" | "design">): [width: number, height: number] | undefined {
+  if (widget === "change-display-name") {
+    return [design === "phone" ? 360 : 400, design === "phone" ? 189 : 210];
+  }
+  return design === "desktop" && ["change-address", "change-phone"].includes(widget) ? [564, 600] : undefined;
+}
+
 /** The languages that the page has names for, each in its own. */
 export const LANGUAGES: Record<string, string> = Object.fromEntries(
   Object.entries(texts)

@@ -16,12 +16,14 @@ interface DeviceFrameProps {
   design: Design;
   title: string;
   address: string;
+  /** The size of the page in a window of its own; without one it fills the screen. */
+  size?: [width: number, height: number];
   dialog?: Dialog;
   onButton(type: "ok" | "close" | "refresh"): void;
 }
 
 /** The client's own window, on a device that is shrunk until all of it can be seen. */
-export function DeviceFrame({ frame, design, title, address, dialog, onButton }: DeviceFrameProps) {
+export function DeviceFrame({ frame, design, title, address, size, dialog, onButton }: DeviceFrameProps) {
   const device = DEVICES[design];
   const body = useRef<HTMLDivElement>(null);
   const [scale, setScale] = useState(1);
@@ -38,7 +40,7 @@ export function DeviceFrame({ frame, design, title, address, dialog, onButton }:
   return (
     <div class={`device ${design}`} ref={body} style={{ transform: `translate(-50%, -50%) scale(${scale})` }}>
       <div class="screen" style={{ width: `${device.width}px`, height: `${device.height}px` }}>
-        <div class="window" inert={!!dialog}>
+        <div class={`window ${size ? "small" : ""}`} inert={!!dialog}>
           <div class="bar">
             <button type="button" onClick={() => onButton("close")}>
               Close
@@ -51,7 +53,13 @@ export function DeviceFrame({ frame, design, title, address, dialog, onButton }:
               OK
             </button>
           </div>
-          <iframe ref={frame} src={address} title="The page" allow="clipboard-read; clipboard-write; fullscreen" />
+          <iframe
+            ref={frame}
+            src={address}
+            title="The page"
+            allow="clipboard-read; clipboard-write; fullscreen"
+            style={size && { flex: "none", width: `${size[0]}px`, height: `${size[1]}px` }}
+          />
         </div>
         {dialog && <NativeDialog {...dialog} />}
       </div>

@@ -3,7 +3,7 @@ import { useState } from "preact/hooks";
 export interface LogEntry {
   id: number;
   time: Date;
-  sender: "page" | "client" | "api" | "playground";
+  sender: "page" | "client" | "api" | "sms" | "playground";
   type: string;
   data?: object;
   /** As it went over the wire. */

@@ -15,6 +15,7 @@ import {
   WEB_API_STATES,
   WIDGETS,
   widgetType,
+  windowSize,
 } from "./choices";
 import { describeRequest } from "./describe-request";
 import { DeviceFrame, type Dialog } from "./device-frame";
@@ -157,11 +158,14 @@ export class Playground extends Component<object, State> {
     this.setState(({ log }) => ({ log: [...log.slice(1 - LOG_LENGTH), { ...entry, id, time: new Date() }] }));
   }
 
-  /** A request is logged when it comes in; its answer is added when it has gone out. */
+  /** A request is logged when it comes in, with the text messages that it causes; its answer is added later. */
   #logRequest(request: ReceivedRequest): void {
     const entry = describeRequest(request);
     if (request.status === undefined) {
       this.#log(entry);
+      for (const { phoneNumber, text } of request.textMessages) {
+        this.#log({ sender: "sms", type: phoneNumber, data: { text }, raw: `${phoneNumber}: ${text}` });
+      }
     } else {
       const isAsked = ({ requestId, failed }: LogEntry) => requestId === request.id && failed === undefined;
       this.setState(({ log }) => ({ log: log.map((known) => (isAsked(known) ? { ...known, ...entry } : known)) }));
@@ -270,6 +274,7 @@ export class Playground extends Component<object, State> {
             design={design}
             title={widget}
             address={address}
+            size={windowSize(choices)}
             dialog={dialogs[0]}
             onButton={(type) => this.#send(type, { widgetType: widgetType(choices) })}
           />

@@ -6,7 +6,11 @@ import { skin } from "./themes/skin";
 /** How the program is cut into pieces. A widget that is not named here has no program: its page stays empty. */
 export const modules: PageModules = {
   core: () => import("./launcher/core"),
-  start: {},
+  start: {
+    "change-display-name": () => import("./widgets/account/change-display-name"),
+    "change-address": () => import("./widgets/account/change-address"),
+    "change-phone": () => import("./widgets/account/change-phone"),
+  },
   content: {
     template: { controllerType: "WIDGET_TEMPLATE_INITIALIZER", load: () => import("./widgets/template") },
     "change-display-name": { controllerType: "POKER_WIDGET_CHANGE_DISPLAY_NAME_ENTRY_CONTROLLER" },

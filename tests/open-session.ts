@@ -13,9 +13,9 @@ export const notify = (name: string, data?: unknown) =>
   Facade.instance().sendNotification(`PokerWidgets--${name}`, data);
 
 /** Opens the page with a web API of its own and notes down what it tells of its requests: "…_SUCCESS" and "…_FAILED". */
-export async function openSession(query = "") {
+export async function openSession(query = "", widgetType = "template") {
   const world = new WebApiWorld(inject("webApiUrl"));
-  const page = await launchPage(`widgetType=template${query}`);
+  const page = await launchPage(`widgetType=${widgetType}${query}`);
   await page.hear("on-rendered");
   page.send("change-web-api-url", { webApiUrl: world.url });
   const told: string[] = [];

@@ -11,6 +11,21 @@ export class Refusal extends Error {
   }
 }
 
+/**
+ * Refuses the whole request when any of its fields is wrong. `problems` has what the player is told, by the fields'
+ * names.
+ */
+export function refuseFields(problems: Record<string, string | false>): void {
+  const errors = Object.entries(problems).flatMap(([name, detail]) =>
+    detail
+      ? { status: 422, title: "Invalid value", detail, source: { pointer: `/data/attributes/${withDashes(name)}` } }
+      : [],
+  );
+  if (errors.length > 0) {
+    throw new Refusal(...errors);
+  }
+}
+
 export function resource(type: string, attributes: ResourceAttributes, id: unknown = attributes.id): Resource {
   return { type, id: String(id), attributes };
 }

@@ -45,15 +45,17 @@ async function handle(incoming: IncomingMessage, response: ServerResponse, repor
     path: path.join("/"),
     query: Object.fromEntries(new URLSearchParams(query)),
     fields,
+    textMessages: [],
   };
   world.requests.push(request);
-  report(worldName, request);
   response.on("close", () => {
     request.status = response.writableFinished ? response.statusCode : 0;
     request.time = Math.round(performance.now() - start);
     report(worldName, request);
   });
   answer(world, request, response);
+  // Text messages are on the phones by now, however long the answer takes.
+  report(worldName, request);
 }
 
 function operate(world: World, name: Operation, args: unknown[]): unknown {

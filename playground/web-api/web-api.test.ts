@@ -42,19 +42,100 @@ test("knows players by their tokens", async () => {
 test("remembers what a player changes, in one world alone", async () => {
   const { world, ask } = open();
   const form = new FormData();
-  form.append("phoneNumber", "+91 1");
+  form.append("phoneNumber", "+91 98765 43210");
   form.append("file", new File(["abc"], "a b.txt", { type: "text/plain" }));
   const city = new URLSearchParams({ city: "Pune & more", countryId: "1", id: "7" });
   await ask("users/me?auth=session-2", { method: "PUT", body: form });
   await ask("users/me?auth=session-2", { method: "PUT", body: city });
   const { data } = await ask("users/me?auth=session-2");
-  const changed = { id: 2, phoneNumber: "+91 1", city: "Pune & more", country: "Argentina" };
+  const changed = { id: 2, phoneNumber: "+91 98765 43210", city: "Pune & more", country: "Argentina" };
   expect(data).toMatchObject({ attributes: changed });
   expect(await open().ask("users/me?auth=session-2")).toMatchObject({ data: { attributes: { city: "" } } });
   expect((await world.getRequests("PUT users/me")).map(({ fields }) => fields)).toEqual([
-    { phoneNumber: "+91 1", file: "data:text/plain;name=a%20b.txt;base64,YWJj" },
+    { phoneNumber: "+91 98765 43210", file: "data:text/plain;name=a%20b.txt;base64,YWJj" },
     { city: "Pune & more", countryId: "1", id: "7" },
   ]);
+});
+
+/** What a player is told about each field; nothing when all went well. */
+const complaints = ({ errors = [] }: ApiDocument) =>
+  Object.fromEntries(errors.map(({ source, detail }) => [(source as { pointer: string }).pointer, detail]));
+
+test("refuses all wrong fields at once, and changes nothing then", async () => {
+  const { world, ask } = open();
+  const change = async (fields: Record<string, string>) =>
+    complaints(await ask("users/me?auth=session-1", { method: "PUT", body: new URLSearchParams(fields) }));
+  const before = await world.getData();
+  expect(await change({ city: "Cork", countryId: "999", zipCode: "?", phoneNumber: "+353 85" })).toEqual({
+    "/data/attributes/country-id": "There is no such country.",
+    "/data/attributes/zip-code": "This is not a postal code.",
+    "/data/attributes/phone-number": "This is not a whole phone number.",
+  });
+  expect(await world.getData()).toEqual(before);
+  expect(await change({ city: "Cork", zipCode: "T12 W8XA", phoneNumber: "+353861234567" })).toEqual({});
+  expect(await change({ zipCode: "", phoneNumber: "" })).toEqual({});
+});
+
+test.each([
+  ["Lady & Lord", undefined],
+  ["  Žofie 7 ", undefined],
+  ["RIVER", undefined],
+  ["monsoon ", "Another player has this name."],
+  ["   ", "A name has at least 3 characters."],
+  ["A name without any end", "A name has at most 20 characters."],
+  ["<b>River</b>", "Please use letters, digits, blanks and & ' . _ - only."],
+])('lets a player be called "%s" or says why not', async (displayName, complaint) => {
+  const { ask } = open();
+  const body = new URLSearchParams({ displayName });
+  const answer = await ask("users/me/display-name?auth=session-1", { method: "PUT", body });
+  expect(complaints(answer)).toEqual(complaint ? { "/data/attributes/display-name": complaint } : {});
+  expect(await whoAmI(ask, "session-1")).toBe(complaint ? "River" : displayName.trim());
+});
+
+test("changes a phone number with a code from each phone", async () => {
+  const { world, ask } = open();
+  const send = (method: string, fields: Record<string, string>, auth = "session-1") =>
+    ask(`users/me/phone-change?auth=${auth}`, { method, body: new URLSearchParams(fields) });
+  const getTexts = async () => (await world.getRequests("POST users/me/phone-change")).at(-1)?.textMessages ?? [];
+  const getCodes = async () => {
+    const [oldPhoneCode = "", newPhoneCode = ""] = (await getTexts()).map(({ text }) => /\d{6}$/.exec(text)?.[0]);
+    return { oldPhoneCode, newPhoneCode };
+  };
+  const phoneNumber = "+353861234567";
+  const nothingToConfirm = { data: { attributes: { message: expect.stringContaining("no change") } } };
+
+  expect(await send("PUT", { oldPhoneCode: "", newPhoneCode: "" })).toMatchObject(nothingToConfirm);
+  await world.change({ players: { 2: { details: { phoneNumber: "+91 98765 43210" } } } });
+  for (const [refused, complaint] of [
+    ["+35386", "This is not a whole phone number."],
+    ["+353850123456", "This is your current number."],
+    ["+919876543210", "Another player has this number."],
+  ] as const) {
+    expect(complaints(await send("POST", { phoneNumber: refused }))).toEqual({
+      "/data/attributes/phone-number": complaint,
+    });
+    expect(await getTexts()).toEqual([]);
+  }
+
+  await send("POST", { phoneNumber: "+353867654321" });
+  const outdated = await getCodes();
+  await send("POST", { phoneNumber });
+  expect((await getTexts()).map((message) => message.phoneNumber)).toEqual(["+353 85 012 3456", phoneNumber]);
+  const codes = await getCodes();
+  const wrong = "This code is wrong.";
+  expect(complaints(await send("PUT", outdated))).toEqual({
+    "/data/attributes/old-phone-code": wrong,
+    "/data/attributes/new-phone-code": wrong,
+  });
+  expect(complaints(await send("PUT", { ...codes, newPhoneCode: "1" }))).toEqual({
+    "/data/attributes/new-phone-code": wrong,
+  });
+  expect(await send("PUT", codes)).toMatchObject({ data: { attributes: { phoneNumber } } });
+  expect(await send("PUT", codes)).toMatchObject(nothingToConfirm);
+
+  await world.change({ players: { 2: { details: { phoneNumber: "" } } } });
+  await send("POST", { phoneNumber: "+919876543210" }, "session-2");
+  expect((await getTexts()).map((message) => message.phoneNumber)).toEqual(["+919876543210", "+919876543210"]);
 });
 
 test("answers so that the page can read it", async () => {

@@ -4,6 +4,12 @@ import { type Player, players } from "./data/players";
 import { bonusCodes, levels, lobbyOptions } from "./data/site";
 import type { Trouble } from "./troubles";
 
+/** What arrives on a player's phone. */
+export interface TextMessage {
+  phoneNumber: string;
+  text: string;
+}
+
 export interface ReceivedRequest {
   id: number;
   method: string;
@@ -12,6 +18,8 @@ export interface ReceivedRequest {
   query: Record<string, string>;
   /** The body. A file is a data URL. */
   fields: Record<string, string>;
+  /** What the site has sent to phones because of it. */
+  textMessages: TextMessage[];
   /** The status and the milliseconds of the answer, once it has gone out; 0 for one that never arrived whole. */
   status?: number;
   time?: number;

@@ -22,7 +22,7 @@ async function openMove() {
   const move = () =>
     request(owner, {
       kind: "write",
-      flag: [getModel("POKER_WIDGET_CLIENT_MODEL"), "userDetailsRequested"],
+      flag: [getModel("POKER_WIDGET_CLIENT_MODEL"), "balanceRequested"],
       call: () => users.changeUserDetails({ city: "Cork" }),
       parse: ({ data }) => [data].flat()[0]?.attributes?.city,
       success: "PW_CDN_SEND_FORM_SUCCESS",
@@ -72,6 +72,16 @@ test("what a player has sent is finished with a renewed token, but never with th
   expect(results).toHaveLength(1);
   expect(await world.getRequests("users/me")).toHaveLength(3);
   expect((await world.getData()).players[2]?.details.city).toBe("");
+});
+
+test("what was asked before a player did something is asked again", async () => {
+  const { world, move } = await openMove();
+  await world.setTroubles({ kind: "held", request: "GET users/me", times: 1 });
+  notify("WA_GET_USER_DETAILS_REQUEST");
+  await world.getRequests("GET users/me", 1);
+  await move();
+  await world.release();
+  await vi.waitFor(() => expect(getModel("POKER_WIDGET_CLIENT_MODEL").getUserDetails()?.city).toBe("Cork"));
 });
 
 test("an answer that is not as agreed fails without leaving the flag up", async () => {

@@ -115,7 +115,10 @@ function createUnreadableError(owner: ScopeAccess, error: unknown): NoAnswerErro
 }
 
 /** What an answer depends on: when that has changed meanwhile, it is the answer to another question. */
-const DEPENDS_ON = { read: ["playerId", "auth", "locale"], shared: ["locale"], write: ["playerId"] } as const;
+const DEPENDS_ON = { read: ["playerId", "auth", "locale", "writes"], shared: ["locale"], write: ["playerId"] } as const;
+
+/** How much players have done so far. */
+let writes = 0;
 
 async function getAnswer<T>(owner: ScopeAccess, options: LoadOptions<T>): Promise<ApiDocument> {
   const { kind, call, accepts = hasData, attempts = 1, delay = 0 } = options;
@@ -125,6 +128,7 @@ async function getAnswer<T>(owner: ScopeAccess, options: LoadOptions<T>): Promis
       playerId: session?.getPlayerId(),
       auth: session?.getAuth(),
       locale: owner.getWidgetsScopeModel("POKER_WIDGET_LOCALIZATION_MODEL")?.getLocale(),
+      writes,
     };
   };
   let asked = getSession();
@@ -136,6 +140,9 @@ async function getAnswer<T>(owner: ScopeAccess, options: LoadOptions<T>): Promis
       error = accepts(document) ? undefined : new AnswerError(document, owner.getLocalizedString("pw-no-answer"));
     } catch (problem) {
       error = problem;
+    }
+    if (kind === "write") {
+      writes++;
     }
     if (error && ++failures < attempts) {
       await wait(delay);

@@ -22,6 +22,8 @@ export interface Player {
     playerLevel: number;
     registerStamp: string;
   };
+  /** The change of the phone number that waits for its codes. */
+  phoneChange?: { phoneNumber: string; oldPhoneCode: string; newPhoneCode: string };
   permissions: number[];
   /** By ISO code, in the smallest unit. */
   balance: Record<string, { available: number; inPlay: number; bonus: number }>;

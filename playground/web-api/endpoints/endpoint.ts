@@ -24,6 +24,10 @@ export class Call {
     return this.request.fields;
   }
 
+  sendTextMessage(phoneNumber: string, text: string): void {
+    this.request.textMessages.push({ phoneNumber, text });
+  }
+
   /** Who asks. An endpoint that wants to know is for players alone: guests and ended sessions are refused. */
   get player(): Player {
     const { auth } = this.query;

@@ -1,6 +1,7 @@
+import { randomInt } from "node:crypto";
 import type { ApiDocument } from "../../../src/webapi/json-api";
 import type { Player } from "../data/players";
-import { Refusal, resource, resources } from "../documents";
+import { refuseFields, resource, resources } from "../documents";
 import type { Call, Endpoints } from "./endpoint";
 
 /** The details that players may change themselves. */
@@ -13,6 +14,17 @@ const CHANGEABLE = [
   "address",
   "zipCode",
 ] as const satisfies (keyof Player["details"])[];
+
+const DISPLAY_NAME = /^[\p{L}\p{M}\d &'’._-]+$/u;
+const ZIP_CODE = /^(?=.*\d)[a-z\d -]{3,10}$/i;
+/** With the dial code. None of our countries has shorter numbers, and no network longer ones. */
+const PHONE_NUMBER = /^\+?([ ().-]*\d){10,15}$/;
+
+const NO_PHONE_NUMBER = "This is not a whole phone number.";
+const WRONG_CODE = "This code is wrong.";
+
+const digitsOf = (phoneNumber: string) => phoneNumber.replace(/\D/g, "");
+const createCode = () => String(randomInt(100_000, 1_000_000));
 
 function describePlayer({ player, query, data }: Call): ApiDocument {
   const { details, included } = player;
@@ -31,18 +43,71 @@ export const users: Endpoints = {
 
   "PUT users/me": (call) => {
     const { player, fields, data } = call;
-    const { countryId } = fields;
-    if (countryId !== undefined) {
-      const country = data.countries.find(({ id }) => id === Number(countryId));
-      if (!country) {
-        const source = { pointer: "/data/attributes/country-id" };
-        throw new Refusal({ status: 422, title: "Invalid country", detail: "There is no such country.", source });
-      }
-      player.details.countryId = country.id;
-    }
+    const { countryId, zipCode, phoneNumber } = fields;
+    const isCountry = data.countries.some(({ id }) => id === Number(countryId));
+    refuseFields({
+      countryId: countryId !== undefined && !isCountry && "There is no such country.",
+      zipCode: !!zipCode && !ZIP_CODE.test(zipCode) && "This is not a postal code.",
+      phoneNumber: !!phoneNumber && !PHONE_NUMBER.test(phoneNumber) && NO_PHONE_NUMBER,
+    });
+    player.details.countryId = Number(countryId ?? player.details.countryId);
     for (const name of CHANGEABLE) {
       player.details[name] = fields[name] ?? player.details[name];
     }
+    return describePlayer(call);
+  },
+
+  "PUT users/me/display-name": (call) => {
+    const { player, fields, data } = call;
+    const displayName = fields.displayName?.trim() ?? "";
+    const isTaken = Object.values(data.players).some(
+      (other) => other !== player && other.details.displayName.toLowerCase() === displayName.toLowerCase(),
+    );
+    refuseFields({
+      displayName:
+        (displayName.length < 3 && "A name has at least 3 characters.") ||
+        (displayName.length > 20 && "A name has at most 20 characters.") ||
+        (!DISPLAY_NAME.test(displayName) && "Please use letters, digits, blanks and & ' . _ - only.") ||
+        (isTaken && "Another player has this name."),
+    });
+    player.details.displayName = displayName;
+    return describePlayer(call);
+  },
+
+  "POST users/me/phone-change": (call) => {
+    const { player, fields, data } = call;
+    const { phoneNumber = "" } = fields;
+    const isNumberOf = ({ details }: Player) => digitsOf(details.phoneNumber) === digitsOf(phoneNumber);
+    refuseFields({
+      phoneNumber:
+        (!PHONE_NUMBER.test(phoneNumber) && NO_PHONE_NUMBER) ||
+        (isNumberOf(player) && "This is your current number.") ||
+        (Object.values(data.players).some(isNumberOf) && "Another player has this number."),
+    });
+    const [oldPhoneCode, newPhoneCode] = [createCode(), createCode()];
+    player.phoneChange = { phoneNumber, oldPhoneCode, newPhoneCode };
+    // Who has no number yet gets both codes on the new phone: the form asks for both.
+    call.sendTextMessage(
+      player.details.phoneNumber || phoneNumber,
+      `Current number verification code: ${oldPhoneCode}`,
+    );
+    call.sendTextMessage(phoneNumber, `New number verification code: ${newPhoneCode}`);
+    return describePlayer(call);
+  },
+
+  "PUT users/me/phone-change": (call) => {
+    const { player, fields } = call;
+    const { phoneChange } = player;
+    if (!phoneChange) {
+      const message = "There is no change of your phone number to confirm.";
+      return { data: resource("phone-change", { message }, player.details.id) };
+    }
+    refuseFields({
+      oldPhoneCode: fields.oldPhoneCode !== phoneChange.oldPhoneCode && WRONG_CODE,
+      newPhoneCode: fields.newPhoneCode !== phoneChange.newPhoneCode && WRONG_CODE,
+    });
+    player.details.phoneNumber = phoneChange.phoneNumber;
+    player.phoneChange = undefined;
     return describePlayer(call);
   },
 

@@ -1,7 +1,7 @@
 import { addStyleSheets } from "../../runtime/components/style-sheets";
 import { lazy } from "../../runtime/facade/params-manager";
 import { PokerWidgetBaseInitializer } from "../../runtime/initializers/poker-widget-base-initializer";
-import type { AnyParamName, ParamValue } from "../../runtime/names/params";
+import type { AnyParamName } from "../../runtime/names/params";
 import type { LocaleTexts } from "../../runtime/text/module-texts";
 import { buttons } from "../../ui/controls/buttons";
 import { registerControls } from "../../ui/controls/control-set";
@@ -62,7 +62,7 @@ export class PokerWidgetCoreInitializer extends PokerWidgetBaseInitializer {
     registerControls(errorLog, buttons);
     addStyleSheets("core", { screenError });
     const helper = new WidgetCommonHelper(scope);
-    this.registerScopeDefaults(scope, {
+    this.registerScopeParamDefaults(scope, {
       pokerWidgetConfig: {},
       defaultCurrency: null,
       showOtherCurrencies: true,
@@ -97,7 +97,7 @@ export class PokerWidgetCoreInitializer extends PokerWidgetBaseInitializer {
       supportWebP: lazy(() => helper.canUseWebP()),
       ...serviceParams(scope),
     });
-    this.registerScopeDefaults(scope, {
+    this.registerScopeParamDefaults(scope, {
       POKER_WIDGETS: PokerWidgetRootContainer,
       PokerWidgetPageContainer,
       PokerWidgetWrapperContainer,
@@ -129,12 +129,6 @@ export class PokerWidgetCoreInitializer extends PokerWidgetBaseInitializer {
     this.registerScopeController(scope, "POKER_WIDGET_SCREENS_CONTROLLER", PokerWidgetScreensController);
     this.registerScopeController(scope, "POKER_WIDGET_THEMES_CONTROLLER", PokerWidgetThemesController);
     this.registerScopeController(scope, "POKER_WIDGET_ANALYTICS_CONTROLLER", PokerWidgetAnalyticsController);
-  }
-
-  private registerScopeDefaults(scope: string, params: { [N in AnyParamName]?: ParamValue<N> }): void {
-    for (const [name, value] of Object.entries(params)) {
-      this.registerScopeParamDefault(scope, name as AnyParamName, value);
-    }
   }
 
   override initPokerWidgetEmbedded(scope: string): void {

@@ -1,11 +1,11 @@
 import { expect, test } from "vitest";
+import { textFrame } from "../../../tests/text-frame";
 import { LocaleCode } from "../../runtime/enums/locale-code";
 import type { TextTable } from "../../runtime/text/module-texts";
 import en from "./texts/en";
 
 const english: TextTable = en;
 const files = import.meta.glob<TextTable>("./texts/*.ts", { import: "default", eager: true });
-const placeholders = (text = "") => (text.match(/\{\w+\}/g) ?? []).sort().join();
 
 /** A language writes a date with the month's name or its number, and with 12 hours or 24. */
 const comparable = (key: string, text = "") =>
@@ -17,11 +17,10 @@ test("every language has every text, with the same placeholders", () => {
     const expected = path.endsWith("/en.ts") ? Object.keys(english) : keys;
     expect([path, Object.keys(texts).sort()]).toEqual([path, [...expected].sort()]);
     for (const key of keys) {
-      const [actual, wanted] = [texts[key], english[key]].map((text) => placeholders(comparable(key, text)));
-      expect([path, key, actual]).toEqual([path, key, wanted]);
       // What stands between the parts of a span is mostly a blank, and nothing in Chinese.
       if (key !== "Time.template.divider") {
-        expect(texts[key], `${path} ${key}`).toMatch(/^\S(.*\S)?$/);
+        const [actual, wanted] = [texts[key], english[key]].map((text) => textFrame(comparable(key, text)));
+        expect([path, key, actual]).toEqual([path, key, wanted]);
       }
     }
     return path.slice("./texts/".length, -".ts".length);

@@ -69,6 +69,12 @@ export class BaseInitializer extends BaseController {
     this._registerParamUtil.registerParamDefault(this.scoped(scope, name), value);
   }
 
+  registerScopeParamDefaults(scope: string, params: { readonly [N in AnyParamName]?: ParamValue<N> }): void {
+    for (const [name, value] of Object.entries(params)) {
+      this.registerScopeParamDefault(scope, name as AnyParamName, value);
+    }
+  }
+
   addScopeAliasParam(scope: string, name: AnyParamName, target: string): void {
     this._registerParamUtil.addParamAlias(this.scoped(scope, name), target);
   }
@@ -99,6 +105,21 @@ export class BaseInitializer extends BaseController {
     controller: ControllerClass<ControllerOf<N>>,
   ): void {
     this.registerController(this.scoped(scope, type), controller);
+  }
+
+  registerScopeModels(scope: string, models: { readonly [N in ModelName]?: ModelClass<ModelOf<N>> }): void {
+    for (const [type, model] of Object.entries(models)) {
+      this.registerScopeModel(scope, type as ModelName, model);
+    }
+  }
+
+  registerScopeControllers(
+    scope: string,
+    controllers: { readonly [N in ControllerName]?: ControllerClass<ControllerOf<N>> },
+  ): void {
+    for (const [type, controller] of Object.entries(controllers)) {
+      this.registerScopeController(scope, type as ControllerName, controller);
+    }
   }
 
   registerScopeCommand(scope: string, type: CommandName, command: CommandClass): void {

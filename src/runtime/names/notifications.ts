@@ -99,6 +99,7 @@ export type NotificationName =
   | "WA_OPEN"
   | "WA_CLOSE"
   | "WA_CHANGE_PARAMS"
+  | "WA_CHANGE_FIELD"
   | "PW_REFRESH"
   | "PW_CHANGE_PAGE"
   // Shared web API requests and session data

@@ -62,20 +62,31 @@ export interface TextInputProps {
 export class TextInput extends Component<TextInputProps> {
   private element: TextElement | null = null;
   private isComposing = false;
+  /** Disabled when it came, it could not take the focus. */
+  private waitsForFocus = false;
   /** The field before the edit that is under way. */
   private before: TextState | null = null;
   /** The field after the last edit and before it: the two texts of which it is known where the caret belongs. */
   private lastEdit: readonly TextState[] = [];
 
   override componentDidMount(): void {
+    const { autoFocus = false, disabled } = this.props;
     this.showValue();
-    if (this.props.autoFocus) {
+    if (autoFocus) {
       this.element?.focus();
     }
+    this.waitsForFocus = autoFocus && Boolean(disabled);
   }
 
   override componentDidUpdate(): void {
     this.showValue();
+    if (this.waitsForFocus && !this.props.disabled) {
+      this.waitsForFocus = false;
+      // Until its form was filled the player may have begun elsewhere.
+      if (!document.activeElement?.matches("input, select, textarea")) {
+        this.element?.focus();
+      }
+    }
   }
 
   private readonly setElement = (element: TextElement | null): void => {

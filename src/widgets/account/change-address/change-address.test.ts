@@ -1,0 +1,99 @@
+import { expect, test, vi } from "vitest";
+import { userEvent } from "vitest/browser";
+import { countryId } from "../../../../playground/web-api/data/countries";
+import { openForm } from "../../../../tests/open-form";
+import { getModel, notify } from "../../../../tests/open-session";
+import { HelperModel } from "../../../runtime/helper/helper-model";
+import { PhoneNumber } from "./phone-number";
+
+const SAVE = "PUT users/me";
+const open = (options?: Parameters<typeof openForm>[1]) => openForm("change-address", options);
+
+test("the player completes what the account lacks, and may not touch the rest", async () => {
+  const { control, texts, press, fill, world, heard, whenReady } = await open({ playerId: 2 });
+  expect(texts(".field-label")).toEqual([
+    " * Country:",
+    " * City:",
+    " * Address:",
+    " * Zip/Post Code:",
+    "Phone Number:",
+  ]);
+  expect([control("countryId-field").disabled, control("city-field").disabled]).toEqual([true, false]);
+  await press(".success-button");
+  expect(texts(".field-error")).toEqual(["City", "Address", "Zip/Post Code"].map((name) => `Please fill in “${name}”`));
+
+  await fill("city-field", "Pune");
+  await fill("address-field", "7 Lake Road & Sons");
+  await fill("zipCode-field", "411001");
+  await userEvent.click(control("phoneNumber-field"));
+  await userEvent.keyboard("98765");
+  await press(".success-button");
+  expect(texts(".field-error")).toEqual(["“Phone Number” is incomplete or incorrect"]);
+  await userEvent.click(control("phoneNumber-field"));
+  await userEvent.keyboard("43210");
+  await press(".success-button");
+  await vi.waitFor(() => expect(control("city-field").disabled && control("city-field").value).toBe("Pune"));
+  await whenReady();
+  expect((await world.getRequests(SAVE)).map(({ fields }) => Object.entries(fields))).toEqual([
+    [
+      ["countryId", String(countryId("IN"))],
+      ["city", "Pune"],
+      ["address", "7 Lake Road & Sons"],
+      ["zipCode", "411001"],
+      ["phoneNumber", "+919876543210"],
+    ],
+  ]);
+  expect(heard()).toEqual([expect.stringMatching(/^poker:\/\/on-complete\/\?id=2&.*&city=Pune&/)]);
+  expect(texts(".field-error")).toEqual([]);
+});
+
+test("nothing is sent before the details are there, and then only what has been edited is kept", async () => {
+  const { control, press, send, fill, world, whenReady, texts } = await open({
+    playerId: 2,
+    trouble: { kind: "held", request: "GET users/me" },
+  });
+  await world.getRequests("GET users/me", 1);
+  await press(".success-button");
+  send("ok", { widgetType: "change-address" });
+  await world.setTroubles();
+  await world.release();
+  await whenReady();
+  expect([await world.getRequests(SAVE), texts(".field-error")]).toEqual([[], []]);
+
+  await fill("city-field", "P");
+  await world.change({ players: { 2: { details: { city: "Mumbai", address: "1 Sea Road" } } } });
+  send("update-user-details");
+  await vi.waitFor(() => expect(control("address-field").value).toBe("1 Sea Road"));
+  expect(control("city-field").value).toBe("P");
+});
+
+test("what the player cannot change never stands in the way", async () => {
+  // A number that is no mobile phone's, and a country that calls itself otherwise in another language.
+  const details = { city: "", phoneNumber: "+353 1 234" };
+  const { control, press, fill, world } = await open({ details });
+  const countries = getModel("POKER_WIDGET_CLIENT_MODEL").getCountries()!;
+  await world.change({ countries: countries.map((country) => ({ ...country, name: `${country.name}!` })) });
+  notify("WA_GET_COUNTRIES_REQUEST");
+  await vi.waitFor(() => expect(control("countryId-field").textContent).toContain("Ireland!"));
+  await fill("city-field", "Cork");
+  await press(".success-button");
+  const [{ fields } = {}] = await world.getRequests(SAVE, 1);
+  expect(fields).toMatchObject({ countryId: String(countryId("IE")), city: "Cork", phoneNumber: "+3531234" });
+});
+
+test.each([
+  // What stands in the field, the country's format, whether the number has to be there.
+  ["", "+.. ...", false, undefined],
+  ["", "+.. ...", true, "pw-fe-required-error"],
+  ["+", "", true, "pw-fe-required-error"],
+  ["+", "", false, undefined],
+  ["+1", "", true, undefined],
+  ["+44 ___", "+.. ...", false, undefined],
+  ["+44 ___", "+.. ...", true, "pw-fe-unformat-error"],
+  ["+44 1__", "+.. ...", false, "pw-fe-unformat-error"],
+  ["+44 (1) 2-3", "+.. ...", true, undefined],
+  ["+44 abc", "", false, "pw-fe-unformat-error"],
+])("the number %j in the format %j, required: %s", (text, phoneFormat, isRequired, error) => {
+  const country = phoneFormat ? { phoneFormat, dialCode: 44 } : undefined;
+  expect(new PhoneNumber(text, country, new HelperModel()).check(isRequired)).toBe(error);
+});

@@ -1,0 +1,1 @@
+export { QuillfenPokerWidgetChangeAddressInitializer as default } from "./initializer";

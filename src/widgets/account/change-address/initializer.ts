@@ -1,0 +1,93 @@
+import { addStyleSheets } from "../../../runtime/components/style-sheets";
+import { PokerWidgetType } from "../../../runtime/names/widget-types";
+import type { LocaleTexts } from "../../../runtime/text/module-texts";
+import { registerControls } from "../../../ui/controls/control-set";
+import { scrolling } from "../../../ui/controls/scroll";
+import { selects } from "../../../ui/controls/select";
+import { textFields } from "../../../ui/controls/text-fields";
+import accountForms from "../../shared/account-forms.scss?inline";
+import { PermanentWidgetInitializer } from "../../shared/permanent-widget-initializer";
+import { PokerWidgetChangeAddressController, PokerWidgetChangeAddressScreenController } from "./controller";
+import { type AddressFieldName, PokerWidgetChangeAddressModel, PokerWidgetChangeAddressScreenModel } from "./model";
+import { texts } from "./texts";
+import { PokerWidgetChangeAddressContainer } from "./view";
+import styles from "./view.scss?inline";
+
+/** Where the player lives, and the number they are reached at. */
+export class PokerWidgetChangeAddressInitializer extends PermanentWidgetInitializer {
+  constructor(widgetsScope: string) {
+    super(
+      widgetsScope,
+      PokerWidgetType.CHANGE_ADDRESS,
+      "POKER_WIDGET_CHANGE_ADDRESS_INITIALIZER",
+      "PokerWidgetChangeAddressContainer",
+    );
+  }
+
+  override initPokerWidgetDefault(scope: string): void {
+    super.initPokerWidgetDefault(scope);
+    registerControls(textFields, selects, scrolling);
+    this.registerScopeParamDefaults(scope, {
+      screenType: "FULLSCREEN",
+      baseWidth: 564,
+      baseHeight: null,
+      phoneNumberRequired: false,
+      firstNameRequired: false,
+      familyNameRequired: false,
+      addressRequired: true,
+      cityRequired: true,
+      stateRequired: true,
+      zipCodeRequired: true,
+      countryIdRequired: true,
+      allowEditingOfFilledFields: false,
+      hideButtonSave: false,
+      changeAddressFields: this.getChangeAddressFields(),
+      PokerWidgetChangeAddressContainer,
+      widgetScreenModel: "POKER_WIDGET_CHANGE_ADDRESS_SCREEN_MODEL",
+      widgetScreenController: "POKER_WIDGET_CHANGE_ADDRESS_SCREEN_CONTROLLER",
+    });
+    this.registerScopeModels(scope, {
+      POKER_WIDGET_CHANGE_ADDRESS_MODEL: PokerWidgetChangeAddressModel,
+      POKER_WIDGET_CHANGE_ADDRESS_SCREEN_MODEL: PokerWidgetChangeAddressScreenModel,
+    });
+    this.registerScopeControllers(scope, {
+      POKER_WIDGET_CHANGE_ADDRESS_CONTROLLER: PokerWidgetChangeAddressController,
+      POKER_WIDGET_CHANGE_ADDRESS_SCREEN_CONTROLLER: PokerWidgetChangeAddressScreenController,
+    });
+  }
+
+  override initPokerWidgetQt(scope: string): void {
+    super.initPokerWidgetQt(scope);
+    this.registerScreenTypeOfDesign(scope);
+  }
+
+  /** In the order in which the form shows them. */
+  getChangeAddressFields(): AddressFieldName[] {
+    return ["countryId", "city", "address", "zipCode", "phoneNumber"];
+  }
+
+  override getLocales(): LocaleTexts {
+    return texts.getLocales();
+  }
+}
+
+export class BasePokerWidgetChangeAddressInitializer extends PokerWidgetChangeAddressInitializer {
+  override initPokerWidgetDefault(scope: string): void {
+    super.initPokerWidgetDefault(scope);
+    addStyleSheets("widgets", { accountForms, changeAddress: styles });
+  }
+}
+
+export class ZorvekPokerWidgetChangeAddressInitializer extends BasePokerWidgetChangeAddressInitializer {}
+
+export class QuillfenPokerWidgetChangeAddressInitializer extends ZorvekPokerWidgetChangeAddressInitializer {}
+
+declare module "../../../runtime/names/params" {
+  interface Params extends Record<`${AddressFieldName}Required`, boolean> {
+    changeAddressFields: readonly AddressFieldName[];
+    /** The player may also change what the account already has. */
+    allowEditingOfFilledFields: boolean;
+    /** The native client has a button of its own. */
+    hideButtonSave: boolean;
+  }
+}

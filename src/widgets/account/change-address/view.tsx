@@ -1,0 +1,98 @@
+import clsx from "clsx";
+import type { ModelDeclarations } from "../../../runtime/components/base-container";
+import type { CountryInfoData } from "../../../runtime/records/country-info-data";
+import type { UserDetails } from "../../../webapi/parsers/users-data-parser";
+import { AccountFormContainer, type AccountFormState } from "../../shared/account-form-container";
+import { type AddressFieldName, type AddressFields, isFixed } from "./model";
+
+interface State extends AccountFormState<AddressFields> {
+  clientModel: { countries: CountryInfoData[] | null; userDetails: UserDetails | null } | null;
+}
+
+export class PokerWidgetChangeAddressContainer extends AccountFormContainer<AddressFields, State> {
+  override models(): ModelDeclarations {
+    return {
+      screenModel: { model: "POKER_WIDGET_CHANGE_ADDRESS_SCREEN_MODEL", scope: true },
+      requestModel: { model: "POKER_WIDGET_CHANGE_ADDRESS_MODEL", scope: true },
+      clientModel: {
+        model: "POKER_WIDGET_CLIENT_MODEL",
+        fields: ["countries", "userDetails"],
+        scope: this.getWidgetsScopeName(),
+      },
+    };
+  }
+
+  override render() {
+    const Scroll = this.getComponent("ScrollPanel");
+    const isPopup = this.getScopeParam("screenType") === "POPUP";
+    return this.renderPage(
+      "poker-widget-change-address",
+      <div class="poker-widget-change-address-content">
+        <Scroll>
+          {isPopup && <div class="title">{this.getLocalizedString("pw-ca-title")}</div>}
+          {this.renderSpinner()}
+          <div class="pw-change-address-fields">
+            {this.getScopeParam("changeAddressFields").map((name) => this.renderField(name))}
+          </div>
+          <div class="buttons-holder">
+            {!this.getScopeParam("hideButtonSave") &&
+              this.renderButton(this.getLocalizedString("pw-ca-save"), {
+                className: "poker-widget-change-phone-button success-button",
+                onTouchTap: this.onOk,
+              })}
+            {isPopup &&
+              this.renderButton(this.getLocalizedString("pw-ca-cancel"), {
+                className: "poker-widget-change-phone-button cancel",
+                onTouchTap: this.onClose,
+              })}
+          </div>
+          {this.getWidgetsScopeParam("design") === "phone" && <div class="keyboard-space" />}
+        </Scroll>
+      </div>,
+    );
+  }
+
+  renderField(name: AddressFieldName) {
+    const title = this.getLocalizedString(`pw-ca-field-${name}`);
+    const disabled = isFixed(
+      name,
+      this.state.clientModel?.userDetails,
+      this.getScopeParam("allowEditingOfFilledFields"),
+    );
+    const field = {
+      className: clsx(`${name}-field`, disabled && "not-editable"),
+      label: this.renderLabel(name, title),
+      error: this.getError(name, title),
+      disabled,
+    };
+    switch (name) {
+      case "countryId":
+        return this.renderCountryField(name, field);
+      case "phoneNumber":
+        return this.renderTelephoneField(name, {
+          ...field,
+          className: clsx("telephone-input-text-field", field.className),
+          country: this.getValue("countryId"),
+        });
+      default:
+        return this.renderTextField(name, { ...field, autoFocus: name === "firstName" });
+    }
+  }
+
+  private renderLabel(name: AddressFieldName, title: string) {
+    return (
+      <>
+        {this.getScopeParam(`${name}Required`) && (
+          <span class="required">{this.getLocalizedString("pw-ca-field-required")}</span>
+        )}
+        <span>{this.getLocalizedString("pw-ca-field-label-format", [title])}</span>
+      </>
+    );
+  }
+}
+
+declare module "../../../runtime/names/components" {
+  interface Components {
+    PokerWidgetChangeAddressContainer: typeof PokerWidgetChangeAddressContainer;
+  }
+}

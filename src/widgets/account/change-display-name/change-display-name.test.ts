@@ -1,0 +1,109 @@
+import { expect, test, vi } from "vitest";
+import { userEvent } from "vitest/browser";
+import type { Trouble } from "../../../../playground/web-api/troubles";
+import { openForm } from "../../../../tests/open-form";
+import { Facade } from "../../../runtime/facade/facade";
+
+const SAVE = "PUT users/me/display-name";
+const refuse = (...errors: object[]): Trouble => ({ kind: "error", request: SAVE, errors });
+const at = (name: string) => ({ source: { pointer: `/data/attributes/${name}` } });
+
+test("a hurried player saves once, and the client hears the name that was sent", async () => {
+  const { control, press, send, world, heard, whenReady, isBusy, texts } = await openForm("change-display-name");
+  expect(texts(".title, .simple-button")).toEqual(["Change Display Name", "Ok", "Cancel"]);
+  expect(control("display-name").value).toBe("River");
+  // In the middle of the name, one letter after the other.
+  control("display-name").setSelectionRange(2, 2);
+  await userEvent.keyboard("o & ");
+  expect(control("display-name").value).toBe("Rio & ver");
+
+  await world.setTroubles({ kind: "held", request: SAVE });
+  await press(".save");
+  send("ok", { widgetType: "change-display-name" });
+  await userEvent.keyboard("{Enter}");
+  await world.getRequests(SAVE, 1);
+  expect([isBusy(), control("display-name").disabled]).toEqual([true, true]);
+  await world.release();
+  await whenReady();
+  const requests = await world.getRequests(SAVE);
+  expect(requests.map(({ fields }) => fields)).toEqual([{ displayName: "Rio & ver" }]);
+  expect(heard()).toEqual(["poker://on-complete/?displayName=Rio & ver"]);
+  await world.getRequests("GET users/me", 2);
+  expect(control("display-name").value).toBe("Rio & ver");
+});
+
+test.each<[string, Trouble, { errors?: string[]; alert?: string }]>([
+  ["at the field", refuse({ detail: "Taken.", ...at("display-name") }), { errors: ["Taken."] }],
+  [
+    "at the field and beside it",
+    refuse({ detail: "Taken.", ...at("display-name") }, { title: "Too often." }, { detail: "Too late." }),
+    { errors: ["Taken."], alert: "Too often." },
+  ],
+  ["at a field that the form does not have", refuse({ detail: "Banned.", ...at("nick") }), { alert: "Banned." }],
+  ["without a word", refuse(), { alert: "Request Failed" }],
+  ["without an answer", { kind: "broken", request: SAVE }, { alert: "Request Failed" }],
+  ["without data", { kind: "empty", request: SAVE }, { alert: "Request Failed" }],
+])("a refusal %s is told there, and is forgotten with the next try", async (_case, trouble, { errors = [], alert }) => {
+  const { fill, control, press, texts, world, heard, whenReady } = await openForm("change-display-name");
+  await world.setTroubles({ ...trouble, times: 1 });
+  await fill("display-name", "Delta");
+  await press(".save");
+  await world.getRequests(SAVE, 1);
+  await whenReady();
+  expect(texts(".field-error")).toEqual(errors);
+  expect(heard()).toEqual(alert ? [`poker://alert/${alert}//Error`] : []);
+  expect(control("display-name").value).toBe("Delta");
+  await press(".save");
+  await vi.waitFor(() => expect(heard()).toContain("poker://on-complete/?displayName=Delta"));
+  expect(texts(".field-error")).toEqual([]);
+});
+
+test("what a player types outlives new details and a new token, but not a new player", async () => {
+  const { fill, control, press, send, signIn, world, heard, isBusy, whenReady } = await openForm(
+    "change-display-name",
+    { playerId: 0 },
+  );
+  expect([isBusy(), control("display-name").disabled]).toEqual([true, true]);
+  signIn(1);
+  await whenReady();
+  await fill("display-name", "Delta");
+  await world.change({ players: { 1: { details: { displayName: "Rio" } } } });
+  send("change-auth", { auth: await world.renewToken(1) });
+  send("update-user-details");
+  await world.getRequests("users/me", 2);
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(control("display-name").value).toBe("Delta");
+
+  // The answer never comes. The next player does not wait for it, and the client hears nothing of it.
+  await world.setTroubles({ kind: "held", request: SAVE });
+  await press(".save");
+  await world.getRequests(SAVE, 1);
+  signIn(2);
+  await vi.waitFor(() => expect(control("display-name").value).toBe("Monsoon"));
+  await whenReady();
+  await world.setTroubles();
+  await fill("display-name", "Storm");
+  await press(".save");
+  await vi.waitFor(() => expect(heard()).toContain("poker://on-complete/?displayName=Storm"));
+  await world.release();
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(heard()).toEqual(["poker://on-complete/?displayName=Storm"]);
+});
+
+test("settings decide what is around the field, and whether the player can leave", async () => {
+  const settings = { onlyOneChangeIsAvailable: true, closable: false, showDisplayNameLabel: true };
+  for (const [name, value] of Object.entries(settings)) {
+    Facade.instance().registerParam(`PokerWidgets--widget-change-display-name[${name}]`, value, 5);
+  }
+  const { texts, send, heard, fill, press } = await openForm("change-display-name");
+  expect(texts(".title, .info-text, .field-label, .simple-button")).toEqual([
+    "Enter a nickname. In the future, you can not change it.",
+    "Display Name:",
+    "Ok",
+  ]);
+  send("close", { widgetType: "change-display-name" });
+  await fill("display-name", "");
+  await press(".save");
+  send("ok", { widgetType: "change-display-name" });
+  expect(heard()).toEqual([]);
+});

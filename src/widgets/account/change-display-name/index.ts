@@ -1,0 +1,1 @@
+export { QuillfenPokerWidgetChangeDisplayNameInitializer as default } from "./initializer";

@@ -1,0 +1,72 @@
+import { expect, test, vi } from "vitest";
+import { userEvent } from "vitest/browser";
+import { openForm } from "../../../../tests/open-form";
+import { Facade } from "../../../runtime/facade/facade";
+import { getSecondsLeft } from "../../shared/resend-countdown";
+
+const ASK = "POST users/me/phone-change";
+const CONFIRM = "PUT users/me/phone-change";
+
+async function openWithCodes() {
+  const form = await openForm("change-phone");
+  const { find, control, press, world } = form;
+  await userEvent.selectOptions(find(".country select"), "India");
+  await userEvent.click(control("new-number"));
+  await userEvent.keyboard("9876543210");
+  await press(".send-codes");
+  await vi.waitFor(() => expect(control("new-number").readOnly).toBe(true));
+  const { phoneChange } = (await world.getData()).players[1]!;
+  return { ...form, codes: phoneChange! };
+}
+
+test("a new number counts once both codes are confirmed", async () => {
+  const { control, texts, press, fill, codes, world, heard, whenReady, send } = await openWithCodes();
+  expect((await world.getRequests(ASK)).map(({ fields }) => fields)).toEqual([{ phoneNumber: "+919876543210" }]);
+  expect(control("new-number").value).toBe("+919876543210");
+
+  await fill("current-number-verify-code", codes.oldPhoneCode);
+  send("ok", { widgetType: "change-phone" });
+  await fill("new-number-verify-code", "1");
+  await press(".success-button");
+  await vi.waitFor(() => expect(texts(".field-error")).toEqual(["This code is wrong."]));
+  await whenReady();
+  await fill("new-number-verify-code", codes.newPhoneCode);
+  await press(".success-button");
+  send("ok", { widgetType: "change-phone" });
+  await vi.waitFor(() => expect(control("current-number").value).toBe("+919876543210"));
+  await whenReady();
+  expect(await world.getRequests(CONFIRM)).toHaveLength(2);
+  expect(heard()).toEqual(["poker://on-phone-number-changed/?phoneNumber=+91 98765 43210"]);
+  expect([control("new-number").value, texts(".new-number-verify-code")]).toEqual(["+", []]);
+});
+
+test("codes can be asked for again after a while, and the typed ones stay", async () => {
+  Facade.instance().registerParam("PokerWidgets--widget-change-phone[resendWaitTime]", 1.2, 5);
+  const { texts, press, fill, control, world, heard } = await openWithCodes();
+  await fill("current-number-verify-code", "123");
+  expect(texts(".send-codes")).toEqual([expect.stringMatching(/^Resend Codes\. Wait: [01]s$/)]);
+  await press(".send-codes");
+  await vi.waitFor(() => expect(texts(".send-codes")).toEqual(["Resend Codes"]), 3000);
+  await press(".send-codes");
+  await world.getRequests(ASK, 2);
+  expect(control("current-number-verify-code").value).toBe("123");
+
+  // The web API has nothing to confirm any more, and says so.
+  await world.change({ players: { 1: { phoneChange: null as never } } });
+  await fill("new-number-verify-code", "456");
+  await press(".success-button");
+  await vi.waitFor(() => expect(heard()).toHaveLength(1));
+  expect(heard()).toEqual(["poker://alert/There is no change of your phone number to confirm.//Error"]);
+  expect(control("new-number-verify-code").value).toBe("456");
+});
+
+test.each([
+  [1000, 60],
+  [31_500, 29.5],
+  [61_000, 0],
+  [90_000, 0],
+  // The clock was set back.
+  [500, 0],
+])("at %i the wait that began at 1000 lasts another %d seconds", (now, left) => {
+  expect(getSecondsLeft(1000, 60, now)).toBe(left);
+});

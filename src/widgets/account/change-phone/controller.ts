@@ -1,0 +1,109 @@
+import type { UserDetails } from "../../../webapi/parsers/users-data-parser";
+import { AccountFormController } from "../../shared/account-form-controller";
+import { AccountRequestController } from "../../shared/account-request-controller";
+import { toPlainNumber } from "../../shared/phone-number";
+import { ResendTimerController } from "../../shared/resend-countdown";
+import { ChangePhoneState, createFields, type PhoneFields } from "./model";
+
+export class PokerWidgetChangePhoneController extends AccountRequestController {
+  constructor(scope: string) {
+    super(scope, "POKER_WIDGET_CHANGE_PHONE_CONTROLLER", "POKER_WIDGET_CHANGE_PHONE_MODEL");
+  }
+
+  /** Has a code sent to the current number, and one to the new one. */
+  async requestCodes(data: { phoneNumber: string }): Promise<void> {
+    await this.write(
+      "changePhoneRequested",
+      () => this.getWidgetsScopeParam("userWebService").changePhone(data),
+      ({ errors }) => !errors,
+    );
+  }
+
+  /** Gives what the web API has to say when it has not changed the number. */
+  async validateCodes(data: Pick<PhoneFields, "oldPhoneCode" | "newPhoneCode">): Promise<string | undefined> {
+    const { message } = await this.write("validateCodesRequested", () =>
+      this.getWidgetsScopeParam("userWebService").changePhoneValidateCodes(data),
+    );
+    return message;
+  }
+}
+
+export class PokerWidgetChangePhoneTimerController extends ResendTimerController {
+  constructor(scope: string) {
+    super(scope, "POKER_WIDGET_CHANGE_PHONE_TIMER_CONTROLLER", "POKER_WIDGET_CHANGE_PHONE_TIMER_MODEL");
+  }
+}
+
+export class PokerWidgetChangePhoneScreenController extends AccountFormController<PhoneFields> {
+  constructor(scope: string) {
+    super(scope, "POKER_WIDGET_CHANGE_PHONE_SCREEN_CONTROLLER", "pw-change-phone-request-failed");
+    this.setScopeNoteHandler("WA_CH_PH_SEND_NEW_PHONE", () => this.requestCodes());
+  }
+
+  get screenModel() {
+    return this.getScopeModel("POKER_WIDGET_CHANGE_PHONE_SCREEN_MODEL")!;
+  }
+
+  protected get requests() {
+    return this.getScopeController("POKER_WIDGET_CHANGE_PHONE_CONTROLLER")!;
+  }
+
+  private get timer() {
+    return this.getScopeController("POKER_WIDGET_CHANGE_PHONE_TIMER_CONTROLLER")!;
+  }
+
+  protected createFields = createFields;
+
+  /** The web API calls the new number by the name that it has in the account. */
+  protected override getFieldNames(): readonly string[] {
+    return ["currentNumber", "phoneNumber", "oldPhoneCode", "newPhoneCode"];
+  }
+
+  protected override needsCountries(): boolean {
+    return true;
+  }
+
+  protected readAccount({ phoneNumber }: UserDetails): Partial<PhoneFields> {
+    return { currentNumber: phoneNumber || "" };
+  }
+
+  protected submit(): Promise<void> {
+    return this.screenModel.getState() === ChangePhoneState.VALIDATE_CODES ? this.validateCodes() : this.requestCodes();
+  }
+
+  private async requestCodes(): Promise<void> {
+    const newNumber = this.screenModel.getNewNumber();
+    if (newNumber) {
+      await this.send(async () => {
+        await this.requests.requestCodes({ phoneNumber: toPlainNumber(newNumber) });
+        this.screenModel.setState(ChangePhoneState.VALIDATE_CODES);
+        this.timer.startTimer();
+      });
+    }
+  }
+
+  private async validateCodes(): Promise<void> {
+    const { newNumber, oldPhoneCode, newPhoneCode } = this.screenModel.getData();
+    if (oldPhoneCode && newPhoneCode) {
+      await this.send(async () => {
+        const refusal = await this.requests.validateCodes({ oldPhoneCode, newPhoneCode });
+        if (refusal) {
+          this.showError(refusal);
+          return;
+        }
+        this.requests.sendToClient("on-phone-number-changed", { phoneNumber: newNumber });
+        this.timer.clearTimer();
+        this.resetWidget();
+        this.accept();
+      });
+    }
+  }
+}
+
+declare module "../../../runtime/names/registry" {
+  interface Controllers {
+    POKER_WIDGET_CHANGE_PHONE_CONTROLLER: PokerWidgetChangePhoneController;
+    POKER_WIDGET_CHANGE_PHONE_SCREEN_CONTROLLER: PokerWidgetChangePhoneScreenController;
+    POKER_WIDGET_CHANGE_PHONE_TIMER_CONTROLLER: PokerWidgetChangePhoneTimerController;
+  }
+}

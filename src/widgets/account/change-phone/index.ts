@@ -1,0 +1,1 @@
+export { QuillfenPokerWidgetChangePhoneInitializer as default } from "./initializer";

@@ -1,0 +1,46 @@
+import { dataModel } from "../../../runtime/models/data-model";
+import type { AccountFormData } from "../../shared/account-form-controller";
+import { resendModel } from "../../shared/resend-countdown";
+
+/** First the new number, then the codes that have come to both. */
+export const ChangePhoneState = { CPS_CHANGE_PHONE: "change-phone", VALIDATE_CODES: "validate-codes" } as const;
+
+export interface PhoneFields {
+  state: (typeof ChangePhoneState)[keyof typeof ChangePhoneState];
+  currentNumber: string;
+  /** As the field shows it: places that are left to fill hold a "_". */
+  newNumber: string;
+  oldPhoneCode: string;
+  newPhoneCode: string;
+  /** Whose numbers the new one is written like; 0 for none. */
+  countryId: number;
+}
+
+export const createFields = (): PhoneFields => ({
+  state: ChangePhoneState.CPS_CHANGE_PHONE,
+  currentNumber: "",
+  newNumber: "",
+  oldPhoneCode: "",
+  newPhoneCode: "",
+  countryId: 0,
+});
+
+export class PokerWidgetChangePhoneScreenModel extends dataModel(
+  "POKER_WIDGET_CHANGE_PHONE_SCREEN_MODEL",
+  (): PhoneFields & AccountFormData => ({ screenReady: false, isShown: false, errors: {}, ...createFields() }),
+) {}
+
+export class PokerWidgetChangePhoneModel extends dataModel("POKER_WIDGET_CHANGE_PHONE_MODEL", () => ({
+  changePhoneRequested: false,
+  validateCodesRequested: false,
+})) {}
+
+export class PokerWidgetChangePhoneTimerModel extends resendModel("POKER_WIDGET_CHANGE_PHONE_TIMER_MODEL") {}
+
+declare module "../../../runtime/names/registry" {
+  interface Models {
+    POKER_WIDGET_CHANGE_PHONE_MODEL: PokerWidgetChangePhoneModel;
+    POKER_WIDGET_CHANGE_PHONE_SCREEN_MODEL: PokerWidgetChangePhoneScreenModel;
+    POKER_WIDGET_CHANGE_PHONE_TIMER_MODEL: PokerWidgetChangePhoneTimerModel;
+  }
+}

@@ -1,0 +1,144 @@
+import clsx from "clsx";
+import type { ModelDeclarations } from "../../../runtime/components/base-container";
+import { AccountFormContainer, type AccountFormState } from "../../shared/account-form-container";
+import { toPlainNumber } from "../../shared/phone-number";
+import type { ResendData } from "../../shared/resend-countdown";
+import { ChangePhoneState, type PhoneFields } from "./model";
+
+interface State extends AccountFormState<PhoneFields> {
+  timerModel: Pick<ResendData, "resendWaitTime"> | null;
+}
+
+export class PokerWidgetChangePhoneContainer extends AccountFormContainer<PhoneFields, State> {
+  override models(): ModelDeclarations {
+    return {
+      screenModel: { model: "POKER_WIDGET_CHANGE_PHONE_SCREEN_MODEL", scope: true },
+      requestModel: { model: "POKER_WIDGET_CHANGE_PHONE_MODEL", scope: true },
+      timerModel: { model: "POKER_WIDGET_CHANGE_PHONE_TIMER_MODEL", fields: ["resendWaitTime"], scope: true },
+      clientModel: { model: "POKER_WIDGET_CLIENT_MODEL", fields: ["countries"], scope: this.getWidgetsScopeName() },
+    };
+  }
+
+  private hasCodes(): boolean {
+    return this.getValue("state") === ChangePhoneState.VALIDATE_CODES;
+  }
+
+  private getResendWaitTime(): number {
+    return this.hasCodes() ? (this.state.timerModel?.resendWaitTime ?? 0) : 0;
+  }
+
+  private readonly onSendCodes = (event?: MouseEvent): void =>
+    this.press(event, () => this.sendScopeNotification("WA_CH_PH_SEND_NEW_PHONE", undefined));
+
+  override render() {
+    const Scroll = this.getComponent("ScrollPanel");
+    const isPopup = this.getScopeParam("screenType") === "POPUP";
+    return this.renderPage(
+      clsx("poker-widget-change-phone", this.hasCodes() && "validate-codes"),
+      <div class="poker-widget-change-phone-content">
+        <Scroll>
+          {isPopup && <div class="title">{this.getLocalizedString("pw-change-phone-title")}</div>}
+          <div class="change-phone-fields">
+            {this.renderNumbers()}
+            {this.hasCodes() && this.renderCodes()}
+          </div>
+          <div class="buttons-holder">
+            {this.renderButton(this.getSendButtonText(), {
+              className: clsx("poker-widget-change-phone-button send-codes", !this.hasCodes() && "success-button"),
+              disabled:
+                !this.getValue("newNumber") ||
+                this.state.requestModel?.changePhoneRequested ||
+                this.getResendWaitTime() > 0,
+              onTouchTap: this.onSendCodes,
+            })}
+            {this.renderButton(this.getLocalizedString("pw-change-phone-confirm"), {
+              className: clsx("poker-widget-change-phone-button", this.hasCodes() && "success-button"),
+              disabled: !this.getValue("oldPhoneCode") || !this.getValue("newPhoneCode"),
+              onTouchTap: this.onOk,
+            })}
+            {isPopup &&
+              this.renderButton(this.getLocalizedString("pw-change-phone-cancel"), {
+                className: "poker-widget-change-phone-button",
+                onTouchTap: this.onClose,
+              })}
+          </div>
+          {this.renderSpinner()}
+        </Scroll>
+      </div>,
+    );
+  }
+
+  getSendButtonText(): string {
+    if (!this.hasCodes()) {
+      return this.getLocalizedString("pw-change-phone-send-codes");
+    }
+    const resend = this.getLocalizedString("pw-change-phone-resend-codes");
+    const seconds = this.getResendWaitTime();
+    if (seconds === 0) {
+      return resend;
+    }
+    const time = this.getParam("dataFormatter").formatTime(seconds);
+    const wait = this.getLocalizedString("pw-change-phone-resend-wait-time", [time]);
+    return this.getLocalizedString("pw-change-phone-resend-button-wait-template", [resend, wait]);
+  }
+
+  private getLabelText(key: string): string {
+    return this.getLocalizedString("pw-change-phone-label-template", [this.getLocalizedString(key)]);
+  }
+
+  private renderNumbers() {
+    const isFixed = this.hasCodes();
+    return (
+      <>
+        {this.renderTextField("currentNumber", {
+          className: "current-number not-editable",
+          label: this.getLabelText("pw-change-phone-old-number"),
+          error: this.getError("currentNumber"),
+          value: this.getValue("currentNumber") || this.getLocalizedString("pw-change-phone-empty-field"),
+          readOnly: true,
+        })}
+        {this.getScopeParam("useCountySelector") &&
+          this.renderCountryField("countryId", {
+            className: "country",
+            label: this.getLabelText("pw-change-phone-country"),
+          })}
+        {this.renderTelephoneField("newNumber", {
+          className: clsx("input-text-field telephone-input new-number", isFixed && "not-editable"),
+          label: this.getLabelText("pw-change-phone-new-number"),
+          error: this.getError("phoneNumber"),
+          autoFocus: true,
+          ...(isFixed
+            ? { readOnly: true, value: toPlainNumber(this.getValue("newNumber") ?? "") }
+            : { country: this.getValue("countryId") }),
+        })}
+        <div class="sections-divider" />
+      </>
+    );
+  }
+
+  private renderCodes() {
+    return (
+      <>
+        {this.renderCode("oldPhoneCode", "pw-change-phone-old-phone-code", "current-number-verify-code")}
+        {this.renderCode("newPhoneCode", "pw-change-phone-new-phone-code", "new-number-verify-code")}
+        <div class="sections-divider" />
+      </>
+    );
+  }
+
+  private renderCode(name: "oldPhoneCode" | "newPhoneCode", label: string, className: string) {
+    return this.renderTextField(name, {
+      className: clsx("small", className),
+      label: this.getLabelText(label),
+      error: this.getError(name),
+      maxLength: this.getScopeParam("codeLength"),
+      autoComplete: "one-time-code",
+    });
+  }
+}
+
+declare module "../../../runtime/names/components" {
+  interface Components {
+    PokerWidgetChangePhoneContainer: typeof PokerWidgetChangePhoneContainer;
+  }
+}

@@ -1,0 +1,196 @@
+import clsx from "clsx";
+import type { ComponentChildren } from "preact";
+import { bindCache } from "../../runtime/bind-cache";
+import type { CountryInfoData } from "../../runtime/records/country-info-data";
+import { ignoreSecondTap } from "../../ui/controls/second-tap";
+import type { InputFieldProps } from "../../ui/controls/text-fields/input-field";
+import type { TextChangeEvent } from "../../ui/controls/text-fields/text-input";
+import type { AccountFormData, FieldChange } from "./account-form-controller";
+import type { RequestFlags } from "./account-request-controller";
+import { LabelledField } from "./labelled-field";
+import { PermanentWidgetContainer } from "./permanent-widget-container";
+
+export interface AccountFormState<F extends object> {
+  screenModel: (F & AccountFormData) | null;
+  requestModel: RequestFlags | null;
+  /** Of forms with a choice of countries. */
+  clientModel?: { countries: CountryInfoData[] | null } | null;
+}
+
+interface FieldProps {
+  className?: string;
+  /** Without one the field stands alone. */
+  label?: ComponentChildren;
+  error?: string;
+  disabled?: boolean;
+}
+
+type TextFieldProps = FieldProps &
+  Pick<InputFieldProps, "value" | "maxLength" | "autoFocus" | "autoComplete" | "inputMode" | "readOnly">;
+
+interface ButtonProps {
+  className?: string;
+  disabled?: boolean;
+  onTouchTap: (event?: MouseEvent) => void;
+}
+
+/** What the forms about the player's account have in common to see. `F` are the fields of the form. */
+export abstract class AccountFormContainer<
+  F extends object,
+  S extends AccountFormState<F> = AccountFormState<F>,
+> extends PermanentWidgetContainer<object, S> {
+  isReady(): boolean {
+    return Boolean(this.state.screenModel?.screenReady);
+  }
+
+  /** Nobody writes while the form is filled or sent. */
+  allowEdit(): boolean {
+    return this.isReady() && !Object.values(this.state.requestModel ?? {}).some(Boolean);
+  }
+
+  allowSpinner(): boolean {
+    return !this.allowEdit();
+  }
+
+  protected getValue<N extends keyof F>(name: N): F[N] | undefined {
+    return (this.state.screenModel as F | null)?.[name];
+  }
+
+  /** What is wrong with a field; texts of the page itself call it by its title. */
+  protected getError(name: string, title = ""): string {
+    const error = this.state.screenModel?.errors[name];
+    if (!error) {
+      return "";
+    }
+    return "text" in error ? error.text : this.getLocalizedString(error.type, [title]);
+  }
+
+  // What the player does
+
+  protected readonly onOk = (event?: MouseEvent): void =>
+    this.press(event, () => this.sendScopeNotification("WA_OK", undefined));
+
+  protected readonly onClose = (event?: MouseEvent): void =>
+    this.press(event, () => this.sendScopeNotification("WA_CLOSE", undefined));
+
+  /** A button's key comes without an event. */
+  protected press(event: MouseEvent | undefined, action: () => void): void {
+    if (event) {
+      ignoreSecondTap(event, this.getParam("isTouchScreen"));
+    }
+    action();
+  }
+
+  private changeField(change: FieldChange): void {
+    this.sendScopeNotification("WA_CHANGE_FIELD", change);
+  }
+
+  onTextChange(name: string, { target }: TextChangeEvent): void {
+    this.changeField({ name, value: target.value });
+  }
+
+  /** The field also tells how it writes a number that it was given. */
+  onTelephoneChange(name: string, value: string, event: TextChangeEvent | null): void {
+    this.changeField({ name, value, byPlayer: Boolean(event && !event.customEvent) });
+  }
+
+  onCountryChange(name: string, event: Event): void {
+    this.changeField({ name, value: Number((event.target as HTMLSelectElement).value) });
+  }
+
+  // What the player sees
+
+  protected renderPage(className: string, content: ComponentChildren) {
+    const Page = this.getWidgetsScopePrototypeComponent("PokerWidgetPageContainer");
+    return (
+      <Page
+        className={clsx("account-form", className, this.allowSpinner() && "spinner-showed")}
+        scopeName={this.getScopeName()}
+        width={this.getScopeParam("baseWidth")}
+        height={this.getScopeParam("baseHeight")}
+      >
+        {content}
+      </Page>
+    );
+  }
+
+  protected renderSpinner() {
+    return this.allowSpinner() && <div class="poker-widget-spinner" />;
+  }
+
+  protected renderTextField(name: keyof F & string, { className, label, error, disabled, ...input }: TextFieldProps) {
+    const Input = this.getComponent("InputField");
+    return (
+      <LabelledField className={clsx("input-text-field", className)} label={label} error={error}>
+        <Input
+          value={this.getValue(name) as string}
+          tabIndex={0}
+          disable={disabled || !this.allowEdit()}
+          onChange={bindCache(this, this.onTextChange, name)}
+          {...input}
+        />
+      </LabelledField>
+    );
+  }
+
+  /** A number in the format of a country. One that is only read stays as the account has it. */
+  protected renderTelephoneField(
+    name: keyof F & string,
+    { className, label, error, disabled, country, ...input }: TextFieldProps & { country?: number },
+  ) {
+    const Input = this.getComponent("TelephoneInput");
+    const isFixed = disabled || input.readOnly || !this.allowEdit();
+    return (
+      <LabelledField className={className} label={label} error={error}>
+        <Input
+          value={this.getValue(name) as string}
+          country={country || null}
+          countriesData={this.getParam("countryHelper").getCountriesData(this.state.clientModel?.countries)}
+          tabIndex={0}
+          disabled={disabled || !this.allowEdit()}
+          onChange={isFixed ? undefined : bindCache(this, this.onTelephoneChange, name)}
+          {...input}
+        />
+      </LabelledField>
+    );
+  }
+
+  protected renderCountryField(name: keyof F & string, { className, label, error, disabled }: FieldProps) {
+    const Select = this.getComponent("SelectBox");
+    const value = this.getValue(name) as number;
+    return (
+      <LabelledField className={clsx("selectbox-field", className)} label={label} error={error}>
+        <Select
+          value={value}
+          items={this.getCountryIds(value)}
+          formatItemText={this.formatCountry}
+          disable={disabled || !this.allowEdit()}
+          onChange={bindCache(this, this.onCountryChange, name)}
+        />
+      </LabelledField>
+    );
+  }
+
+  /** Those where new players may register, and where this one already is. The first choice is none. */
+  private getCountryIds(chosen: number): (number | "")[] {
+    const countries = this.state.clientModel?.countries ?? [];
+    return [
+      "",
+      ...countries.filter((country) => country.registrationEnabled || country.id === chosen).map(({ id }) => id),
+    ];
+  }
+
+  private readonly formatCountry = (id: number | ""): string =>
+    this.state.clientModel?.countries?.find((country) => country.id === id)?.name ?? "";
+
+  protected renderButton(text: string, { className, disabled, onTouchTap }: ButtonProps) {
+    const Button = this.getComponent("SimpleButton");
+    return (
+      <div class="button-wrapper">
+        <Button className={className} tabIndex={0} disable={disabled} onTouchTap={onTouchTap}>
+          {text}
+        </Button>
+      </div>
+    );
+  }
+}

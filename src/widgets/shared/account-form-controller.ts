@@ -1,0 +1,180 @@
+import { PokerWidgetBaseController } from "../../runtime/controllers/poker-widget-base-controller";
+import type { RestartableScreen, SessionChange } from "../../runtime/entries/widget-state-commands";
+import { HandledError } from "../../runtime/errors";
+import type { Accessors } from "../../runtime/models/data-model";
+import type { PokerWidgetBaseModel } from "../../runtime/models/poker-widget-base-model";
+import type { ControllerName } from "../../runtime/names/registry";
+import type { UserDetails } from "../../webapi/parsers/users-data-parser";
+import { AnswerError, SessionOverError } from "../../webapi/request";
+import type { AccountRequestController } from "./account-request-controller";
+import { type FieldErrors, readFieldErrors } from "./field-errors";
+
+/** What every form shows, besides its own fields. */
+export interface AccountFormData {
+  /** The form holds what the account says and can be used. */
+  screenReady: boolean;
+  /** Somebody sees it. */
+  isShown: boolean;
+  errors: FieldErrors;
+}
+
+export type AccountFormModel<F extends object> = PokerWidgetBaseModel<F & AccountFormData> & Accessors<AccountFormData>;
+
+export interface FieldChange {
+  name: string;
+  value: string | number;
+  /** A field may write its value in another way by itself: then the account's word still counts. */
+  byPlayer?: boolean;
+}
+
+/**
+ * A form about the player's account. It begins with what the account says, keeps what the player writes, and sends it
+ * when they, or the native client for them, say OK.
+ *
+ * `F` are the fields of the form.
+ */
+export abstract class AccountFormController<F extends object>
+  extends PokerWidgetBaseController
+  implements RestartableScreen
+{
+  /** The fields that the player has edited. What the account says fills the others. */
+  private readonly edited = new Set<string>();
+
+  constructor(
+    scope: string,
+    type: ControllerName,
+    /** The key of the text for a request that has failed without a better one. */
+    private readonly failureText: string,
+  ) {
+    super(scope, type);
+    this.setScopeNoteHandler("PW_ON_SHOW", () => this.show());
+    this.setScopeNoteHandler("PW_ON_HIDE", () => this.screenModel.setIsShown(false));
+    this.setScopeNoteHandler("WA_CHANGE_FIELD", (change) => this.changeField(change));
+    this.setScopeNoteHandler("WA_OK", () => this.submit());
+    this.setScopeNoteHandler("WA_CLOSE", () => this.close());
+    this.setWidgetsScopeNoteHandler("WA_USER_DETAILS_CHANGED", () => this.fill());
+    this.setWidgetsScopeNoteHandler("WA_COUNTRIES_CHANGED", () => this.fill());
+  }
+
+  abstract override get screenModel(): AccountFormModel<F>;
+  protected abstract get requests(): AccountRequestController;
+  /** The fields of a new form. */
+  protected abstract createFields(): F;
+  /** What the account says of them. */
+  protected abstract readAccount(details: UserDetails): Partial<F>;
+  /** The player says OK. */
+  protected abstract submit(): Promise<void>;
+
+  /** Whether the form offers a choice of countries, and so waits for their list. */
+  protected needsCountries(): boolean {
+    return false;
+  }
+
+  /** The names of the fields that an error can stand at. */
+  protected getFieldNames(): readonly string[] {
+    return Object.keys(this.createFields());
+  }
+
+  protected getClientModel() {
+    return this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL");
+  }
+
+  private show(): void {
+    this.screenModel.setIsShown(true);
+    this.resetWidget();
+    this.initWidget();
+  }
+
+  close(): void {
+    this.requests.sendToClient("on-close");
+  }
+
+  /** Tokens are renewed while the player writes: only another player gets an empty form. */
+  resetWidget(change?: SessionChange): void {
+    if (change && !change.playerIdChanged) {
+      return;
+    }
+    if (change) {
+      this.requests.forgetRequests();
+    }
+    this.edited.clear();
+    this.setWidgetScreenReady(false, true);
+    this.screenModel.setParams({ ...this.createFields(), errors: {} });
+  }
+
+  /** Asks for the newest details, and begins with those that the session has. */
+  initWidget(): void {
+    const client = this.getClientModel();
+    if (!this.screenModel.getIsShown() || !client || client.getGuest()) {
+      return;
+    }
+    this.sendWidgetsScopeNotification("WA_GET_USER_DETAILS_REQUEST");
+    if (this.needsCountries() && !client.getCountries()) {
+      this.sendWidgetsScopeNotification("WA_GET_COUNTRIES_REQUEST");
+    }
+    this.fill();
+  }
+
+  private fill(): void {
+    const client = this.getClientModel();
+    const details = client?.getUserDetails();
+    if (details) {
+      const values = Object.entries(this.readAccount(details)).filter(([name]) => !this.edited.has(name));
+      this.screenModel.setParams(Object.fromEntries(values) as Partial<F & AccountFormData>);
+      if (!this.needsCountries() || client?.getCountries()) {
+        this.setWidgetScreenReady(true, true);
+      }
+    }
+  }
+
+  private changeField({ name, value, byPlayer = true }: FieldChange): void {
+    if (byPlayer) {
+      this.edited.add(name);
+    }
+    this.screenModel.setParams({ [name]: value } as Partial<F & AccountFormData>);
+  }
+
+  /**
+   * Sends something, one thing at a time. Nothing goes out before the form holds what the account says: it would empty
+   * the fields that the player has not come to yet.
+   */
+  protected async send(request: () => Promise<void>): Promise<void> {
+    if (!this.screenModel.getScreenReady() || this.requests.isBusy()) {
+      return;
+    }
+    this.screenModel.setErrors({});
+    try {
+      await request();
+    } catch (error) {
+      this.showFailure(error);
+    }
+  }
+
+  /** The account has taken what the player has written: from now on its word counts again. */
+  protected accept(): void {
+    this.edited.clear();
+    this.sendWidgetsScopeNotification("WA_GET_USER_DETAILS_REQUEST");
+  }
+
+  private showFailure(error: unknown): void {
+    if (!(error instanceof HandledError)) {
+      throw error;
+    }
+    if (error instanceof SessionOverError) {
+      return;
+    }
+    const errors = error instanceof AnswerError ? error.document.errors : [];
+    const { fields, alert } = readFieldErrors(errors ?? [], this.getFieldNames(), this.getParam("helperModel"));
+    this.screenModel.setErrors(fields);
+    if (alert !== undefined || Object.keys(fields).length === 0) {
+      this.showError(alert || this.getLocalizedString(this.failureText));
+    }
+  }
+}
+
+declare module "../../runtime/names/notifications" {
+  interface Notifications {
+    /** What stands in a field of the widget's form now. */
+    WA_CHANGE_FIELD: FieldChange;
+  }
+}

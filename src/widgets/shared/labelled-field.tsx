@@ -1,0 +1,40 @@
+import clsx from "clsx";
+import type { ComponentChildren } from "preact";
+
+interface LabelledFieldProps {
+  className?: string;
+  label?: ComponentChildren;
+  error?: string;
+  /** What the player enters, or reads. */
+  children?: ComponentChildren;
+}
+
+/** A label, a value, and below it what is wrong with the value. */
+export function LabelledField({ className, label, error, children }: LabelledFieldProps) {
+  return (
+    // biome-ignore lint/a11y/noLabelWithoutControl: the control stands among the children
+    <label class={clsx("field-block", className, error && "with-error has-error")}>
+      {label && (
+        <div class="field-label">
+          <div class="field-label-content">
+            <div class="field-label-text">{label}</div>
+          </div>
+        </div>
+      )}
+      <div class="field-value">
+        <div class="field-value-content">{children}</div>
+      </div>
+      {error && (
+        <div class="field-error">
+          <div class="field-error-content">
+            <div class="field-error-text">
+              <div class="field-error-text-content" role="alert">
+                {error}
+              </div>
+            </div>
+          </div>
+        </div>
+      )}
+    </label>
+  );
+}

@@ -1,0 +1,65 @@
+import { PokerWidgetBaseController } from "../../runtime/controllers/poker-widget-base-controller";
+import { type Accessors, dataModel } from "../../runtime/models/data-model";
+import type { PokerWidgetBaseModel } from "../../runtime/models/poker-widget-base-model";
+import type { ControllerName, ModelName } from "../../runtime/names/registry";
+
+/** The seconds until codes can be asked for again. A clock that was set back meanwhile makes nobody wait longer. */
+export function getSecondsLeft(sentAt: number, waitTime: number, now: number): number {
+  const left = waitTime - (now - sentAt) / 1000;
+  return left > 0 && left <= waitTime ? left : 0;
+}
+
+export interface ResendData {
+  /** When the codes were sent; 0 while nobody has to wait. */
+  sendCodesTime: number;
+  /** The seconds that are left. */
+  resendWaitTime: number;
+}
+
+export const resendModel = (type: ModelName) =>
+  dataModel(type, (): ResendData => ({ sendCodesTime: 0, resendWaitTime: 0 }));
+
+/** Counts down until codes can be asked for again. It goes on while nobody looks. */
+export class ResendTimerController extends PokerWidgetBaseController {
+  constructor(
+    scope: string,
+    type: ControllerName,
+    private readonly model: ModelName,
+  ) {
+    super(scope, type);
+    this.setWidgetsScopeNoteHandler("POKER_WIDGET_ON_PERIODIC", () => this.updateTimer());
+  }
+
+  private getTimerModel() {
+    return this.getScopeModel(this.model) as unknown as PokerWidgetBaseModel<ResendData> & Accessors<ResendData>;
+  }
+
+  startTimer(): void {
+    this.getTimerModel().setSendCodesTime(Date.now());
+    this.updateTimer();
+  }
+
+  clearTimer(): void {
+    this.getTimerModel().setParams({ sendCodesTime: 0, resendWaitTime: 0 });
+  }
+
+  updateTimer(): void {
+    const model = this.getTimerModel();
+    const sentAt = model.getSendCodesTime();
+    if (sentAt > 0) {
+      const left = getSecondsLeft(sentAt, this.getScopeParam("resendWaitTime"), Date.now());
+      if (left > 0) {
+        model.setResendWaitTime(left);
+      } else {
+        this.clearTimer();
+      }
+    }
+  }
+}
+
+declare module "../../runtime/names/params" {
+  interface Params {
+    /** The seconds between two requests for codes. */
+    resendWaitTime: number;
+  }
+}

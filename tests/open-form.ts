@@ -1,0 +1,54 @@
+import { expect, vi } from "vitest";
+import { userEvent } from "vitest/browser";
+import type { Trouble } from "../playground/web-api/troubles";
+import { openSession } from "./open-session";
+
+interface FormOptions {
+  query?: string;
+  /** Nobody for a form that waits for its player. */
+  playerId?: number;
+  /** What the player's account says in place of the playground's own data. */
+  details?: object;
+  /** Begins with the first request. */
+  trouble?: Trouble;
+}
+
+/** Opens a widget's form and hands it to somebody who reads, types and presses. */
+export async function openForm(widgetType: string, { query, playerId = 1, details, trouble }: FormOptions = {}) {
+  const session = await openSession(query, widgetType);
+  const { root, sent, world, signIn } = session;
+  if (details) {
+    await world.change({ players: { [playerId]: { details } } });
+  }
+  if (trouble) {
+    await world.setTroubles(trouble);
+  }
+  const find = <E extends Element>(selector: string) => {
+    const element = root.querySelector<E>(selector);
+    expect(element, selector).toBeTruthy();
+    return element!;
+  };
+  const form = {
+    ...session,
+    find,
+    /** The control in the field with this class. */
+    control: (field: string) => find<HTMLInputElement>(`.${field} :is(input, select)`),
+    /** What is written where, as the player reads it. */
+    texts: (selector: string) => [...root.querySelectorAll(selector)].map(({ textContent }) => textContent),
+    isBusy: () => root.querySelector(".spinner-showed") !== null,
+    whenReady: () => vi.waitFor(() => expect(form.isBusy()).toBe(false)),
+    fill: (field: string, text: string) => userEvent.fill(form.control(field), text),
+    /** As a player in a hurry does: twice. */
+    press: (button: string) => userEvent.dblClick(find(`${button} .simple-button-content`)),
+    /** What the native client has heard since the form was ready, apart from figures. */
+    heard: () =>
+      sent.slice(sent.indexOf("poker://on-rendered") + 1).filter((command) => !command.includes("analytics")),
+  };
+  if (playerId) {
+    signIn(playerId);
+    if (!trouble) {
+      await form.whenReady();
+    }
+  }
+  return form;
+}
