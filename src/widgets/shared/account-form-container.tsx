@@ -39,13 +39,10 @@ export abstract class AccountFormContainer<
   F extends object,
   S extends AccountFormState<F> = AccountFormState<F>,
 > extends PermanentWidgetContainer<object, S> {
-  isReady(): boolean {
-    return Boolean(this.state.screenModel?.screenReady);
-  }
-
   /** Nobody writes while the form is filled or sent. */
   allowEdit(): boolean {
-    return this.isReady() && !Object.values(this.state.requestModel ?? {}).some(Boolean);
+    const { screenModel, requestModel } = this.state;
+    return Boolean(screenModel?.screenReady) && !Object.values(requestModel ?? {}).some(Boolean);
   }
 
   allowSpinner(): boolean {

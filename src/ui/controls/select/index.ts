@@ -9,13 +9,12 @@ import { LanguageSelectorContainer } from "./language-selector-container";
 import { PopupComponent } from "./popup-component";
 import { Select } from "./select";
 import styles from "./select.scss?inline";
-import { SelectBox } from "./select-box";
+import { selectBoxes } from "./select-boxes";
 import { SelectField } from "./select-field";
 
 export const selects: ControlSet = {
-  needs: [buttons, textFields, formFields, scrolling, pictures],
+  needs: [selectBoxes, buttons, textFields, formFields, scrolling, pictures],
   params: {
-    SelectBox,
     SelectField,
     SELECT: withThemeContext(withFocusContext(Select)),
     PopupComponent: withCommonContext(PopupComponent),

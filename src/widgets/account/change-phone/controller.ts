@@ -76,7 +76,8 @@ export class PokerWidgetChangePhoneScreenController extends AccountFormControlle
     if (newNumber) {
       await this.send(async () => {
         await this.requests.requestCodes({ phoneNumber: toPlainNumber(newNumber) });
-        this.screenModel.setState(ChangePhoneState.VALIDATE_CODES);
+        // The codes belong to this number, whatever has become of the form meanwhile.
+        this.screenModel.setParams({ state: ChangePhoneState.VALIDATE_CODES, newNumber });
         this.timer.startTimer();
       });
     }

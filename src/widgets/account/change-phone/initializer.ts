@@ -3,7 +3,7 @@ import { PokerWidgetType } from "../../../runtime/names/widget-types";
 import type { LocaleTexts } from "../../../runtime/text/module-texts";
 import { registerControls } from "../../../ui/controls/control-set";
 import { scrolling } from "../../../ui/controls/scroll";
-import { selects } from "../../../ui/controls/select";
+import { selectBoxes } from "../../../ui/controls/select/select-boxes";
 import { textFields } from "../../../ui/controls/text-fields";
 import accountForms from "../../shared/account-forms.scss?inline";
 import { PermanentWidgetInitializer } from "../../shared/permanent-widget-initializer";
@@ -34,7 +34,7 @@ export class PokerWidgetChangePhoneInitializer extends PermanentWidgetInitialize
 
   override initPokerWidgetDefault(scope: string): void {
     super.initPokerWidgetDefault(scope);
-    registerControls(textFields, selects, scrolling);
+    registerControls(textFields, selectBoxes, scrolling);
     this.registerScopeParamDefaults(scope, {
       screenType: "FULLSCREEN",
       baseWidth: 564,
