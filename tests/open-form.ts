@@ -38,8 +38,8 @@ export async function openForm(widgetType: string, { query, playerId = 1, detail
     isBusy: () => root.querySelector(".spinner-showed") !== null,
     whenReady: () => vi.waitFor(() => expect(form.isBusy()).toBe(false)),
     fill: (field: string, text: string) => userEvent.fill(form.control(field), text),
-    /** As a player in a hurry does: twice. */
-    press: (button: string) => userEvent.dblClick(find(`${button} .simple-button-content`)),
+    /** As a player in a hurry does: twice, and whether or not the button can be pressed. */
+    press: (button: string) => userEvent.dblClick(find(`${button} .simple-button-content`), { force: true }),
     /** What the native client has heard since the form was ready, apart from figures. */
     heard: () =>
       sent.slice(sent.indexOf("poker://on-rendered") + 1).filter((command) => !command.includes("analytics")),

@@ -24,6 +24,8 @@ type ElementProps = Pick<
   | "onPressOut"
   | "onLayout"
   | "blockType"
+  | "role"
+  | "aria-disabled"
 >;
 
 export interface PanelProps extends ElementProps {
@@ -392,6 +394,8 @@ export class Panel extends BaseComponent<PanelProps, PanelState> implements HasN
       style: image ? { ...props.style, backgroundImage: cssUrl(image) } : props.style,
       nativeProps: image ? this.getNativeImageProps(image) : props.nativeProps,
       blockType: props.blockType,
+      role: props.role,
+      "aria-disabled": props["aria-disabled"],
       tabIndex: this.getTabIndex(),
 
       onClick: this.onTouchTap,

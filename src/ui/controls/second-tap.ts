@@ -1,5 +1,5 @@
 /** In milliseconds and in pixels: two taps so close to each other are a double tap. */
-const DOUBLE_TAP_TIME = 300;
+export const DOUBLE_TAP_TIME = 300;
 const DOUBLE_TAP_DISTANCE = 20;
 
 /**

@@ -5,16 +5,21 @@ import type { CountryInfoData } from "../../runtime/records/country-info-data";
 import { ignoreSecondTap } from "../../ui/controls/second-tap";
 import type { InputFieldProps } from "../../ui/controls/text-fields/input-field";
 import type { TextChangeEvent } from "../../ui/controls/text-fields/text-input";
-import type { AccountFormData, FieldChange } from "./account-form-controller";
-import type { RequestFlags } from "./account-request-controller";
+import type { UserDetails } from "../../webapi/parsers/users-data-parser";
+import type { FieldChange } from "./account-form-controller";
+import type { AccountFormData } from "./account-form-model";
+import { isUnderWay, type RequestFlags } from "./account-request-controller";
 import { LabelledField } from "./labelled-field";
 import { PermanentWidgetContainer } from "./permanent-widget-container";
+import type { ResendData } from "./resend-countdown";
 
 export interface AccountFormState<F extends object> {
   screenModel: (F & AccountFormData) | null;
   requestModel: RequestFlags | null;
   /** Of forms with a choice of countries. */
-  clientModel?: { countries: CountryInfoData[] | null } | null;
+  clientModel?: { countries: CountryInfoData[] | null; userDetails: UserDetails | null } | null;
+  /** Of forms that have codes sent. */
+  timerModel?: Pick<ResendData, "resendWaitTime"> | null;
 }
 
 interface FieldProps {
@@ -26,7 +31,10 @@ interface FieldProps {
 }
 
 type TextFieldProps = FieldProps &
-  Pick<InputFieldProps, "value" | "maxLength" | "autoFocus" | "autoComplete" | "inputMode" | "readOnly">;
+  Pick<
+    InputFieldProps,
+    "value" | "type" | "maxLength" | "autoFocus" | "autoComplete" | "inputMode" | "readOnly" | "aria-label"
+  >;
 
 interface ButtonProps {
   className?: string;
@@ -42,7 +50,7 @@ export abstract class AccountFormContainer<
   /** Nobody writes while the form is filled or sent. */
   allowEdit(): boolean {
     const { screenModel, requestModel } = this.state;
-    return Boolean(screenModel?.screenReady) && !Object.values(requestModel ?? {}).some(Boolean);
+    return Boolean(screenModel?.screenReady) && !isUnderWay(requestModel);
   }
 
   allowSpinner(): boolean {
@@ -62,6 +70,22 @@ export abstract class AccountFormContainer<
     return "text" in error ? error.text : this.getLocalizedString(error.type, [title]);
   }
 
+  /** The seconds until codes can be sent again. */
+  protected getResendWaitTime(): number {
+    return this.state.timerModel?.resendWaitTime ?? 0;
+  }
+
+  /** What the button for new codes says: its text, and the wait. `prefix` begins the keys of all the widget's texts. */
+  protected getResendText(text: string, prefix: string): string {
+    const seconds = this.getResendWaitTime();
+    if (seconds === 0) {
+      return text;
+    }
+    const time = this.getParam("dataFormatter").formatTime(seconds);
+    const wait = this.getLocalizedString(`${prefix}-resend-wait-time`, [time]);
+    return this.getLocalizedString(`${prefix}-resend-button-wait-template`, [text, wait]);
+  }
+
   // What the player does
 
   protected readonly onOk = (event?: MouseEvent): void =>
@@ -78,7 +102,7 @@ export abstract class AccountFormContainer<
     action();
   }
 
-  private changeField(change: FieldChange): void {
+  protected changeField(change: FieldChange): void {
     this.sendScopeNotification("WA_CHANGE_FIELD", change);
   }
 
@@ -154,12 +178,11 @@ export abstract class AccountFormContainer<
 
   protected renderCountryField(name: keyof F & string, { className, label, error, disabled }: FieldProps) {
     const Select = this.getComponent("SelectBox");
-    const value = this.getValue(name) as number;
     return (
       <LabelledField className={clsx("selectbox-field", className)} label={label} error={error}>
         <Select
-          value={value}
-          items={this.getCountryIds(value)}
+          value={this.getValue(name) as number}
+          items={this.getCountryIds()}
           formatItemText={this.formatCountry}
           disable={disabled || !this.allowEdit()}
           onChange={bindCache(this, this.onCountryChange, name)}
@@ -169,12 +192,11 @@ export abstract class AccountFormContainer<
   }
 
   /** Those where new players may register, and where this one already is. The first choice is none. */
-  private getCountryIds(chosen: number): (number | "")[] {
-    const countries = this.state.clientModel?.countries ?? [];
-    return [
-      "",
-      ...countries.filter((country) => country.registrationEnabled || country.id === chosen).map(({ id }) => id),
-    ];
+  private getCountryIds(): (number | "")[] {
+    const { countries, userDetails } = this.state.clientModel ?? {};
+    const isOffered = ({ id, name, registrationEnabled }: CountryInfoData) =>
+      registrationEnabled || id === userDetails?.countryId || name === userDetails?.country;
+    return ["", ...(countries ?? []).filter(isOffered).map(({ id }) => id)];
   }
 
   private readonly formatCountry = (id: number | ""): string =>

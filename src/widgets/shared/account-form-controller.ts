@@ -1,28 +1,25 @@
 import { PokerWidgetBaseController } from "../../runtime/controllers/poker-widget-base-controller";
 import type { RestartableScreen, SessionChange } from "../../runtime/entries/widget-state-commands";
 import { HandledError } from "../../runtime/errors";
-import type { Accessors } from "../../runtime/models/data-model";
-import type { PokerWidgetBaseModel } from "../../runtime/models/poker-widget-base-model";
 import type { ControllerName } from "../../runtime/names/registry";
+import { DOUBLE_TAP_TIME } from "../../ui/controls/second-tap";
 import type { UserDetails } from "../../webapi/parsers/users-data-parser";
 import { AnswerError, SessionOverError } from "../../webapi/request";
+import type { AccountFormData, AccountFormModel } from "./account-form-model";
 import type { AccountRequestController } from "./account-request-controller";
-import { type FieldErrors, readFieldErrors } from "./field-errors";
+import { readFieldErrors } from "./field-errors";
 
-/** What every form shows, besides its own fields. */
-export interface AccountFormData {
-  /** The form holds what the account says and can be used. */
-  screenReady: boolean;
-  /** Somebody sees it. */
-  isShown: boolean;
-  errors: FieldErrors;
-}
+/** What the session may have to know before a form can be used, and how it is asked for it. */
+const REQUESTS = {
+  userDetails: "WA_GET_USER_DETAILS_REQUEST",
+  countries: "WA_GET_COUNTRIES_REQUEST",
+} as const;
 
-export type AccountFormModel<F extends object> = PokerWidgetBaseModel<F & AccountFormData> & Accessors<AccountFormData>;
+export type FormNeed = keyof typeof REQUESTS;
 
 export interface FieldChange {
   name: string;
-  value: string | number;
+  value: unknown;
   /** A field may write its value in another way by itself: then the account's word still counts. */
   byPlayer?: boolean;
 }
@@ -39,6 +36,8 @@ export abstract class AccountFormController<F extends object>
 {
   /** The fields that the player has edited. What the account says fills the others. */
   private readonly edited = new Set<string>();
+  /** When the account last took what the player had written. */
+  private acceptTime = Number.NEGATIVE_INFINITY;
 
   constructor(
     scope: string,
@@ -58,21 +57,22 @@ export abstract class AccountFormController<F extends object>
 
   abstract override get screenModel(): AccountFormModel<F>;
   protected abstract get requests(): AccountRequestController;
-  /** The fields of a new form. */
-  protected abstract createFields(): F;
-  /** What the account says of them. */
-  protected abstract readAccount(details: UserDetails): Partial<F>;
   /** The player says OK. */
   protected abstract submit(): Promise<void>;
 
-  /** Whether the form offers a choice of countries, and so waits for their list. */
-  protected needsCountries(): boolean {
-    return false;
+  /** What the form waits for. One that does without the player's details is for guests, too. */
+  protected getNeeds(): readonly FormNeed[] {
+    return ["userDetails"];
+  }
+
+  /** What the account says of the form's fields. */
+  protected readAccount(_details: UserDetails): Partial<F> {
+    return {};
   }
 
   /** The names of the fields that an error can stand at. */
   protected getFieldNames(): readonly string[] {
-    return Object.keys(this.createFields());
+    return Object.keys(this.screenModel.createFields());
   }
 
   protected getClientModel() {
@@ -99,32 +99,42 @@ export abstract class AccountFormController<F extends object>
     }
     this.edited.clear();
     this.setWidgetScreenReady(false, true);
-    this.screenModel.setParams({ ...this.createFields(), errors: {} });
+    this.screenModel.setParams({ ...this.screenModel.createFields(), errors: {} });
   }
 
   /** Asks for the newest details, and begins with those that the session has. */
   initWidget(): void {
     const client = this.getClientModel();
-    if (!this.screenModel.getIsShown() || !client || client.getGuest()) {
+    const needs = this.getNeeds();
+    if (!this.screenModel.getIsShown() || !client || (client.getGuest() && needs.includes("userDetails"))) {
       return;
     }
-    this.sendWidgetsScopeNotification("WA_GET_USER_DETAILS_REQUEST");
-    if (this.needsCountries() && !client.getCountries()) {
-      this.sendWidgetsScopeNotification("WA_GET_COUNTRIES_REQUEST");
+    for (const need of needs) {
+      if (need === "userDetails" || !client.getParam(need)) {
+        this.sendWidgetsScopeNotification(REQUESTS[need]);
+      }
     }
-    this.fill();
+    // Right after a save the session still has the former details.
+    if (!this.screenModel.getScreenReady()) {
+      this.fill();
+    }
   }
 
   private fill(): void {
     const client = this.getClientModel();
     const details = client?.getUserDetails();
     if (details) {
-      const values = Object.entries(this.readAccount(details)).filter(([name]) => !this.edited.has(name));
+      const values = Object.entries(this.readAccount(details)).filter(([name]) => !this.isEdited(name));
       this.screenModel.setParams(Object.fromEntries(values) as Partial<F & AccountFormData>);
-      if (!this.needsCountries() || client?.getCountries()) {
-        this.setWidgetScreenReady(true, true);
-      }
     }
+    if (this.getNeeds().every((need) => client?.getParam(need))) {
+      this.setWidgetScreenReady(true, true);
+    }
+  }
+
+  /** Whether what stands in a field is the player's. */
+  protected isEdited(name: string): boolean {
+    return this.edited.has(name);
   }
 
   private changeField({ name, value, byPlayer = true }: FieldChange): void {
@@ -139,7 +149,9 @@ export abstract class AccountFormController<F extends object>
    * the fields that the player has not come to yet.
    */
   protected async send(request: () => Promise<void>): Promise<void> {
-    if (!this.screenModel.getScreenReady() || this.requests.isBusy()) {
+    // The second press of a player in a hurry may come when the first has been answered.
+    const isSecondPress = performance.now() - this.acceptTime < DOUBLE_TAP_TIME;
+    if (!this.screenModel.getScreenReady() || this.requests.isBusy() || isSecondPress) {
       return;
     }
     this.screenModel.setErrors({});
@@ -152,6 +164,7 @@ export abstract class AccountFormController<F extends object>
 
   /** The account has taken what the player has written: from now on its word counts again. */
   protected accept(): void {
+    this.acceptTime = performance.now();
     this.edited.clear();
     this.sendWidgetsScopeNotification("WA_GET_USER_DETAILS_REQUEST");
   }

@@ -6,15 +6,17 @@ import { ScopeUtil } from "../../runtime/scope-util";
 import { type ApiDocument, type ResourceAttributes, toList } from "../../webapi/json-api";
 import { load } from "../../webapi/request";
 
-/** What is under way, by the names of the requests. */
-export type RequestFlags = Record<string, boolean>;
+/** What is under way: a flag for each request is true meanwhile. There may be other things beside the flags. */
+export type RequestFlags = Record<string, unknown>;
+
+export const isUnderWay = (flags: RequestFlags | null): boolean => Object.values(flags ?? {}).includes(true);
 
 /** Takes what a form's player wants to the web API, and what came of it to the native client. */
 export class AccountRequestController extends PokerWidgetBaseController {
   constructor(
     scope: string,
     type: ControllerName,
-    /** A model that holds flags alone. */
+    /** The model with the flags. */
     private readonly flags: ModelName,
   ) {
     super(scope, type);
@@ -25,29 +27,31 @@ export class AccountRequestController extends PokerWidgetBaseController {
   }
 
   isBusy(): boolean {
-    return Object.values(this.model.getData()).some(Boolean);
+    return isUnderWay(this.model.getData());
   }
 
   /** Another player has come: what the former one has sent must not keep them waiting. */
   forgetRequests(): void {
-    for (const name of Object.keys(this.model.getData())) {
-      this.model.setParam(name, false);
+    for (const [name, value] of Object.entries(this.model.getData())) {
+      if (value === true) {
+        this.model.setParam(name, false);
+      }
     }
   }
 
-  /** Gives the attributes of what the web API has written. */
+  /** Gives what the web API answers. Unless the caller `accepts` less, it has to say what it has written. */
   protected write(
     flag: string,
     call: () => Promise<ApiDocument>,
     accepts = (document: ApiDocument) => !document.errors && Boolean(readAttributes(document)),
-  ): Promise<ResourceAttributes> {
+  ): Promise<ApiDocument> {
     return load(this, {
       kind: "write",
       flag: [this.model, flag],
       anew: true,
       call,
       accepts,
-      parse: (document) => readAttributes(document) ?? {},
+      parse: (document) => document,
     });
   }
 
@@ -59,4 +63,4 @@ export class AccountRequestController extends PokerWidgetBaseController {
   }
 }
 
-const readAttributes = ({ data }: ApiDocument) => toList(data)[0]?.attributes;
+export const readAttributes = ({ data }: ApiDocument): ResourceAttributes | undefined => toList(data)[0]?.attributes;

@@ -3,6 +3,7 @@ import { PokerWidgetBaseInitializer } from "../../runtime/initializers/poker-wid
 import type { Components } from "../../runtime/names/components";
 import type { ControllerName } from "../../runtime/names/registry";
 import { ScopeUtil } from "../../runtime/scope-util";
+import type { LocaleTexts, ModuleTexts } from "../../runtime/text/module-texts";
 
 /**
  * Sets up a widget that stands alone on its page. It has no entries: models and controllers live in the scope of the
@@ -15,6 +16,7 @@ export class PermanentWidgetInitializer extends PokerWidgetBaseInitializer {
     type: ControllerName,
     /** The name of the widget's content: a brand may register another one under it. */
     private readonly container: keyof Components,
+    private readonly texts: ModuleTexts,
   ) {
     super(ScopeUtil.getName(widgetsScope, widgetType), type);
   }
@@ -26,6 +28,10 @@ export class PermanentWidgetInitializer extends PokerWidgetBaseInitializer {
     this.addScopeAliasScopeParam(scope, "contentContainer", this.container);
     this.registerScopeCommand(scope, "RESET_WIDGET", ResetWidgetCmd);
     this.registerScopeCommand(scope, "INIT_WIDGET", InitWidgetCmd);
+  }
+
+  override getLocales(): LocaleTexts {
+    return this.texts.getLocales();
   }
 
   /** For widgets that fill a phone and stand in a window of the client's elsewhere, if its layout has room for one. */

@@ -61,5 +61,7 @@ declare module "../../runtime/names/params" {
   interface Params {
     /** The seconds between two requests for codes. */
     resendWaitTime: number;
+    /** The most characters that a code has. */
+    codeLength: number;
   }
 }

@@ -17,6 +17,8 @@ export class SimpleButton extends Button {
     return (
       <Panel
         className={clsx("simple-button", className, disable && "disable")}
+        role="button"
+        aria-disabled={disable}
         tabIndex={disable ? -1 : tabIndex}
         autoFocus={autoFocus}
         onTouchTap={this.onTouchTap}

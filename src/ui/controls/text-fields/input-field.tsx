@@ -158,6 +158,7 @@ export class InputField<P extends InputFieldProps = InputFieldProps> extends Bas
       keyboardType: props.keyboardType,
       onSubmitEditing: props.onSubmitEditing,
       "data-input-key": props.dataInputKey,
+      "aria-label": props["aria-label"],
     };
   }
 

@@ -79,6 +79,16 @@ test("a field begins with the keyboard, and with all its text selected if wanted
   }
 });
 
+test("a field that was disabled for a while gives the keyboard back to the player who was in it", async () => {
+  const field = show(<Owner name="InputField" initial="abc" />);
+  field.focus();
+  show(<Owner name="InputField" initial="abc" disable />);
+  // The browser takes the focus away with the next picture.
+  await vi.waitFor(() => expect(document.activeElement).toBe(document.body));
+  show(<Owner name="InputField" initial="abc" />);
+  expect(document.activeElement).toBe(field);
+});
+
 test("an operator's keyboard takes the place of the phone's", async () => {
   const heard: unknown[] = [];
   for (const name of ["SHOW_CUSTOM_KEYBOARD", "HIDE_CUSTOM_KEYBOARD"]) {

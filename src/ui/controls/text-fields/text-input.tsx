@@ -52,6 +52,8 @@ export interface TextInputProps {
   onBlur?: Handler<FocusEvent>;
   onClick?: Handler<MouseEvent>;
   "data-input-key"?: string;
+  /** The name of a field that has no label. */
+  "aria-label"?: string;
 }
 
 /**
@@ -62,7 +64,7 @@ export interface TextInputProps {
 export class TextInput extends Component<TextInputProps> {
   private element: TextElement | null = null;
   private isComposing = false;
-  /** Disabled when it came, it could not take the focus. */
+  /** Disabled when it came, or while the player was in it: it takes the focus when it can be used. */
   private waitsForFocus = false;
   /** The field before the edit that is under way. */
   private before: TextState | null = null;
@@ -78,11 +80,15 @@ export class TextInput extends Component<TextInputProps> {
     this.waitsForFocus = autoFocus && Boolean(disabled);
   }
 
-  override componentDidUpdate(): void {
+  override componentDidUpdate(previous: TextInputProps): void {
     this.showValue();
-    if (this.waitsForFocus && !this.props.disabled) {
+    const { disabled } = this.props;
+    if (disabled && !previous.disabled && this.element === document.activeElement) {
+      this.waitsForFocus = true;
+    }
+    if (this.waitsForFocus && !disabled) {
       this.waitsForFocus = false;
-      // Until its form was filled the player may have begun elsewhere.
+      // Meanwhile the player may have gone elsewhere.
       if (!document.activeElement?.matches("input, select, textarea")) {
         this.element?.focus();
       }

@@ -3,6 +3,7 @@ import { userEvent } from "vitest/browser";
 import { countryId } from "../../../../playground/web-api/data/countries";
 import { openForm } from "../../../../tests/open-form";
 import { getModel, notify } from "../../../../tests/open-session";
+import { Facade } from "../../../runtime/facade/facade";
 import { HelperModel } from "../../../runtime/helper/helper-model";
 import { PhoneNumber } from "./phone-number";
 
@@ -61,10 +62,42 @@ test("nothing is sent before the details are there, and then only what has been 
   expect([await world.getRequests(SAVE), texts(".field-error")]).toEqual([[], []]);
 
   await fill("city-field", "P");
+  await fill("zipCode-field", "4");
   await world.change({ players: { 2: { details: { city: "Mumbai", address: "1 Sea Road" } } } });
   send("update-user-details");
   await vi.waitFor(() => expect(control("address-field").value).toBe("1 Sea Road"));
-  expect(control("city-field").value).toBe("P");
+  // The city is fixed now: half a word would stay there for ever.
+  expect([control("city-field").value, control("zipCode-field").value]).toEqual(["Mumbai", "4"]);
+});
+
+test("who moves takes their number along, and can still go back", async () => {
+  Facade.instance().registerParam("PokerWidgets--widget-change-address[allowEditingOfFilledFields]", true, 5);
+  const details = { countryId: countryId("US"), phoneNumber: "+12025550143" };
+  const { control, send, world } = await open({ details });
+  await userEvent.selectOptions(control("countryId-field"), "India");
+  await vi.waitFor(() => expect(control("phoneNumber-field").value).toBe("+91 20255 50143"));
+  await world.change({ players: { 1: { details: { city: "Boston" } } } });
+  send("update-user-details");
+  await vi.waitFor(() => expect(control("city-field").value).toBe("Boston"));
+  expect(control("phoneNumber-field").value).toBe("+91 20255 50143");
+  // Nobody new may register there.
+  await userEvent.selectOptions(control("countryId-field"), "United States");
+  await vi.waitFor(() => expect(control("phoneNumber-field").value).toBe("+1 (202) 555-0143"));
+});
+
+test.each([
+  ["+353850123456", "+353850123456", "+353850123456"],
+  ["+919876543210", "+91 98765 43210", "+919876543210"],
+  ["none", "+91 _____ _____", undefined],
+])("the number %j, which the player cannot change, stays as it is", async (phoneNumber, shown, sent) => {
+  const { control, press, fill, world } = await open({
+    details: { countryId: countryId("IN"), city: "", phoneNumber },
+  });
+  expect(control("phoneNumber-field").value).toBe(shown);
+  await fill("city-field", "Pune");
+  await press(".success-button");
+  const [{ fields } = {}] = await world.getRequests(SAVE, 1);
+  expect(fields?.phoneNumber).toBe(sent);
 });
 
 test("what the player cannot change never stands in the way", async () => {

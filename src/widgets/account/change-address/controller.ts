@@ -1,9 +1,8 @@
 import type { UserDetails } from "../../../webapi/parsers/users-data-parser";
-import { AccountFormController } from "../../shared/account-form-controller";
-import { AccountRequestController } from "../../shared/account-request-controller";
+import { AccountFormController, type FormNeed } from "../../shared/account-form-controller";
+import { AccountRequestController, readAttributes } from "../../shared/account-request-controller";
 import type { FieldError, FieldErrors } from "../../shared/field-errors";
-import { toPlainNumber } from "../../shared/phone-number";
-import { type AddressFieldName, type AddressFields, createFields, isFixed } from "./model";
+import { type AddressFieldName, type AddressFields, isFixed } from "./model";
 import { PhoneNumber } from "./phone-number";
 
 type AddressData = Partial<Record<AddressFieldName, string>>;
@@ -15,10 +14,10 @@ export class PokerWidgetChangeAddressController extends AccountRequestController
 
   /** The native client hears what the account says now. */
   async changeAddress(data: AddressData): Promise<void> {
-    const attributes = await this.write("changeAddressRequested", () =>
+    const answer = await this.write("changeAddressRequested", () =>
       this.getWidgetsScopeParam("userWebService").changeUserDetails(data),
     );
-    this.sendToClient("on-complete", attributes);
+    this.sendToClient("on-complete", readAttributes(answer));
   }
 }
 
@@ -35,18 +34,16 @@ export class PokerWidgetChangeAddressScreenController extends AccountFormControl
     return this.getScopeController("POKER_WIDGET_CHANGE_ADDRESS_CONTROLLER")!;
   }
 
-  protected createFields = createFields;
-
   protected override getFieldNames(): readonly AddressFieldName[] {
     return this.getScopeParam("changeAddressFields");
   }
 
-  protected override needsCountries(): boolean {
-    return this.getFieldNames().includes("countryId");
+  protected override getNeeds(): readonly FormNeed[] {
+    return this.getFieldNames().includes("countryId") ? ["userDetails", "countries"] : ["userDetails"];
   }
 
   /** The account tells its country by id, by name or both, and the name may be in another language than the list. */
-  protected readAccount(details: UserDetails): Partial<AddressFields> {
+  protected override readAccount(details: UserDetails): Partial<AddressFields> {
     const texts = this.getFieldNames()
       .filter((name) => name !== "countryId" && details[name] !== undefined)
       .map((name) => [name, String(details[name] ?? "")]);
@@ -79,15 +76,25 @@ export class PokerWidgetChangeAddressScreenController extends AccountFormControl
 
   private getFieldError(name: AddressFieldName) {
     const isRequired = this.getScopeParam(`${name}Required`);
-    const details = this.getClientModel()?.getUserDetails();
     // What the player cannot change, they cannot mend either.
-    if (isFixed(name, details, this.getScopeParam("allowEditingOfFilledFields"))) {
+    if (this.isFixed(name)) {
       return undefined;
     }
     if (name === "phoneNumber") {
       return this.getPhoneNumber().check(isRequired);
     }
     return isRequired && !this.screenModel.getParam(name) ? "pw-fe-required-error" : undefined;
+  }
+
+  private isFixed(name: AddressFieldName): boolean {
+    const details = this.getClientModel()?.getUserDetails();
+    return isFixed(name, details, this.getScopeParam("allowEditingOfFilledFields"));
+  }
+
+  /** A number stays with the country that the player has chosen for it, but no field that they cannot finish is theirs. */
+  protected override isEdited(name: AddressFieldName): boolean {
+    const isOwn = super.isEdited(name) || (name === "phoneNumber" && super.isEdited("countryId"));
+    return isOwn && !this.isFixed(name);
   }
 
   private getPhoneNumber(): PhoneNumber {
@@ -97,14 +104,15 @@ export class PokerWidgetChangeAddressScreenController extends AccountFormControl
     return new PhoneNumber(phoneNumber, country, this.getParam("helperModel"));
   }
 
-  /** A number that nobody has begun to type is left out; everything else says what stands in its field. */
+  /** A field without a phone number is left out; every other one says what stands in it. */
   getChangeAddressData(): AddressData {
     const data: AddressData = {};
+    const phoneNumber = this.getPhoneNumber().toPlain();
     for (const name of this.getFieldNames()) {
       if (name !== "phoneNumber") {
         data[name] = String(this.screenModel.getParam(name) || "");
-      } else if (!this.getPhoneNumber().isBlank()) {
-        data.phoneNumber = toPlainNumber(this.screenModel.getPhoneNumber());
+      } else if (phoneNumber) {
+        data.phoneNumber = phoneNumber;
       }
     }
     return data;

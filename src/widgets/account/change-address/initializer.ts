@@ -1,6 +1,5 @@
 import { addStyleSheets } from "../../../runtime/components/style-sheets";
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
-import type { LocaleTexts } from "../../../runtime/text/module-texts";
 import { registerControls } from "../../../ui/controls/control-set";
 import { scrolling } from "../../../ui/controls/scroll";
 import { selectBoxes } from "../../../ui/controls/select/select-boxes";
@@ -11,7 +10,6 @@ import { PokerWidgetChangeAddressController, PokerWidgetChangeAddressScreenContr
 import { type AddressFieldName, PokerWidgetChangeAddressModel, PokerWidgetChangeAddressScreenModel } from "./model";
 import { texts } from "./texts";
 import { PokerWidgetChangeAddressContainer } from "./view";
-import styles from "./view.scss?inline";
 
 /** Where the player lives, and the number they are reached at. */
 export class PokerWidgetChangeAddressInitializer extends PermanentWidgetInitializer {
@@ -21,6 +19,7 @@ export class PokerWidgetChangeAddressInitializer extends PermanentWidgetInitiali
       PokerWidgetType.CHANGE_ADDRESS,
       "POKER_WIDGET_CHANGE_ADDRESS_INITIALIZER",
       "PokerWidgetChangeAddressContainer",
+      texts,
     );
   }
 
@@ -65,16 +64,12 @@ export class PokerWidgetChangeAddressInitializer extends PermanentWidgetInitiali
   getChangeAddressFields(): AddressFieldName[] {
     return ["countryId", "city", "address", "zipCode", "phoneNumber"];
   }
-
-  override getLocales(): LocaleTexts {
-    return texts.getLocales();
-  }
 }
 
 export class BasePokerWidgetChangeAddressInitializer extends PokerWidgetChangeAddressInitializer {
   override initPokerWidgetDefault(scope: string): void {
     super.initPokerWidgetDefault(scope);
-    addStyleSheets("widgets", { accountForms, changeAddress: styles });
+    addStyleSheets("widgets", { accountForms });
   }
 }
 

@@ -1,6 +1,6 @@
 import { dataModel } from "../../../runtime/models/data-model";
 import type { UserDetails } from "../../../webapi/parsers/users-data-parser";
-import type { AccountFormData } from "../../shared/account-form-controller";
+import { accountFormModel } from "../../shared/account-form-model";
 
 export interface AddressFields {
   /** As the field shows it: places that are left to fill hold a "_". */
@@ -17,24 +17,22 @@ export interface AddressFields {
 
 export type AddressFieldName = keyof AddressFields;
 
-export const createFields = (): AddressFields => ({
-  phoneNumber: "",
-  firstName: "",
-  familyName: "",
-  address: "",
-  city: "",
-  state: "",
-  zipCode: "",
-  countryId: 0,
-});
-
 /** What an account has once may be for the operator alone to change. */
 export const isFixed = (name: AddressFieldName, details: UserDetails | null | undefined, allowEditing: boolean) =>
   !allowEditing && Boolean(details?.[name]);
 
-export class PokerWidgetChangeAddressScreenModel extends dataModel(
+export class PokerWidgetChangeAddressScreenModel extends accountFormModel(
   "POKER_WIDGET_CHANGE_ADDRESS_SCREEN_MODEL",
-  (): AddressFields & AccountFormData => ({ screenReady: false, isShown: false, errors: {}, ...createFields() }),
+  (): AddressFields => ({
+    phoneNumber: "",
+    firstName: "",
+    familyName: "",
+    address: "",
+    city: "",
+    state: "",
+    zipCode: "",
+    countryId: 0,
+  }),
 ) {}
 
 export class PokerWidgetChangeAddressModel extends dataModel("POKER_WIDGET_CHANGE_ADDRESS_MODEL", () => ({

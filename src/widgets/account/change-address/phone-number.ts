@@ -1,11 +1,20 @@
 import type { HelperModel } from "../../../runtime/helper/helper-model";
 import type { FormErrorKey } from "../../../runtime/names/form-fields";
 import type { CountryInfoData } from "../../../runtime/records/country-info-data";
+import { toPlainNumber } from "../../shared/phone-number";
 
 type PhoneCountry = Pick<CountryInfoData, "phoneFormat" | "dialCode">;
 
 /** Not part of a number, or a place that is still to be filled. */
 const FOREIGN = /[^\d+\-()\s]/;
+
+/** Whether a number with a dial code cannot be written in the format of a country. */
+export function isForeignTo(country: PhoneCountry | undefined, text: string): boolean {
+  const { phoneFormat = "", dialCode } = country ?? {};
+  const number = toPlainNumber(text);
+  const isOwn = number.startsWith(`+${dialCode}`) && number.length === phoneFormat.replace(/[^+.]/g, "").length;
+  return number.startsWith("+") && !isOwn;
+}
 
 /** A number as its field shows it, in the format of a country. */
 export class PhoneNumber {
@@ -19,6 +28,11 @@ export class PhoneNumber {
   isBlank(): boolean {
     const { phoneFormat = "", dialCode } = this.country ?? {};
     return !this.text || this.helper.phoneNumberEqualMask(this.text, phoneFormat, dialCode || "", "_");
+  }
+
+  /** As the web API takes it; nothing if nobody has begun to type, or if the account holds something else there. */
+  toPlain(): string {
+    return this.isBlank() || FOREIGN.test(this.text) ? "" : toPlainNumber(this.text);
   }
 
   check(isRequired: boolean): FormErrorKey | undefined {

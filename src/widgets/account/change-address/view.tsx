@@ -1,15 +1,10 @@
 import clsx from "clsx";
 import type { ModelDeclarations } from "../../../runtime/components/base-container";
-import type { CountryInfoData } from "../../../runtime/records/country-info-data";
-import type { UserDetails } from "../../../webapi/parsers/users-data-parser";
-import { AccountFormContainer, type AccountFormState } from "../../shared/account-form-container";
+import { AccountFormContainer } from "../../shared/account-form-container";
 import { type AddressFieldName, type AddressFields, isFixed } from "./model";
+import { isForeignTo } from "./phone-number";
 
-interface State extends AccountFormState<AddressFields> {
-  clientModel: { countries: CountryInfoData[] | null; userDetails: UserDetails | null } | null;
-}
-
-export class PokerWidgetChangeAddressContainer extends AccountFormContainer<AddressFields, State> {
+export class PokerWidgetChangeAddressContainer extends AccountFormContainer<AddressFields> {
   override models(): ModelDeclarations {
     return {
       screenModel: { model: "POKER_WIDGET_CHANGE_ADDRESS_SCREEN_MODEL", scope: true },
@@ -72,11 +67,18 @@ export class PokerWidgetChangeAddressContainer extends AccountFormContainer<Addr
         return this.renderTelephoneField(name, {
           ...field,
           className: clsx("telephone-input-text-field", field.className),
-          country: this.getValue("countryId"),
+          country: disabled && this.hasForeignNumber() ? undefined : this.getValue("countryId"),
         });
       default:
         return this.renderTextField(name, { ...field, autoFocus: name === "firstName" });
     }
+  }
+
+  /** A number from elsewhere must not be written as if it were one of the chosen country. */
+  private hasForeignNumber(): boolean {
+    const countries = this.state.clientModel?.countries;
+    const country = this.getParam("countryHelper").getCountryById(countries, this.getValue("countryId") ?? 0);
+    return isForeignTo(country, this.getValue("phoneNumber") ?? "");
   }
 
   private renderLabel(name: AddressFieldName, title: string) {

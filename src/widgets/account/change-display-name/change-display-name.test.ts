@@ -12,6 +12,8 @@ test("a hurried player saves once, and the client hears the name that was sent",
   const { control, press, send, world, heard, whenReady, isBusy, texts } = await openForm("change-display-name");
   expect(texts(".title, .simple-button")).toEqual(["Change Display Name", "Ok", "Cancel"]);
   expect(control("display-name").value).toBe("River");
+  // No label is shown, but somebody who listens needs one.
+  expect(control("display-name").ariaLabel).toBe("Display Name");
   // In the middle of the name, one letter after the other.
   control("display-name").setSelectionRange(2, 2);
   await userEvent.keyboard("o & ");
@@ -25,6 +27,7 @@ test("a hurried player saves once, and the client hears the name that was sent",
   expect([isBusy(), control("display-name").disabled]).toEqual([true, true]);
   await world.release();
   await whenReady();
+  await userEvent.keyboard("{Enter}");
   const requests = await world.getRequests(SAVE);
   expect(requests.map(({ fields }) => fields)).toEqual([{ displayName: "Rio & ver" }]);
   expect(heard()).toEqual(["poker://on-complete/?displayName=Rio & ver"]);

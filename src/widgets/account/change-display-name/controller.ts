@@ -1,7 +1,7 @@
 import type { UserDetails } from "../../../webapi/parsers/users-data-parser";
 import { AccountFormController } from "../../shared/account-form-controller";
 import { AccountRequestController } from "../../shared/account-request-controller";
-import { createFields, type DisplayNameFields } from "./model";
+import type { DisplayNameFields } from "./model";
 
 export class PokerWidgetChangeDisplayNameController extends AccountRequestController {
   constructor(scope: string) {
@@ -29,9 +29,7 @@ export class PokerWidgetChangeDisplayNameScreenController extends AccountFormCon
     return this.getScopeController("POKER_WIDGET_CHANGE_DISPLAY_NAME_CONTROLLER")!;
   }
 
-  protected createFields = createFields;
-
-  protected readAccount({ displayName }: UserDetails): Partial<DisplayNameFields> {
+  protected override readAccount({ displayName }: UserDetails): Partial<DisplayNameFields> {
     return displayName === undefined ? {} : { displayName: displayName ?? "" };
   }
 

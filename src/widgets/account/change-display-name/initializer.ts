@@ -1,6 +1,5 @@
 import { addStyleSheets } from "../../../runtime/components/style-sheets";
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
-import type { LocaleTexts } from "../../../runtime/text/module-texts";
 import { registerControls } from "../../../ui/controls/control-set";
 import { textFields } from "../../../ui/controls/text-fields";
 import accountForms from "../../shared/account-forms.scss?inline";
@@ -20,6 +19,7 @@ export class PokerWidgetChangeDisplayNameInitializer extends PermanentWidgetInit
       // The name of the address form's as well: each stands in a scope of its own.
       "POKER_WIDGET_CHANGE_ADDRESS_INITIALIZER",
       "PokerWidgetChangeDisplayNameContainer",
+      texts,
     );
   }
 
@@ -47,10 +47,6 @@ export class PokerWidgetChangeDisplayNameInitializer extends PermanentWidgetInit
       POKER_WIDGET_CHANGE_DISPLAY_NAME_CONTROLLER: PokerWidgetChangeDisplayNameController,
       POKER_WIDGET_CHANGE_DISPLAY_NAME_SCREEN_CONTROLLER: PokerWidgetChangeDisplayNameScreenController,
     });
-  }
-
-  override getLocales(): LocaleTexts {
-    return texts.getLocales();
   }
 }
 

@@ -1,15 +1,13 @@
 import { dataModel } from "../../../runtime/models/data-model";
-import type { AccountFormData } from "../../shared/account-form-controller";
+import { accountFormModel } from "../../shared/account-form-model";
 
 export interface DisplayNameFields {
   displayName: string;
 }
 
-export const createFields = (): DisplayNameFields => ({ displayName: "" });
-
-export class PokerWidgetChangeDisplayNameScreenModel extends dataModel(
+export class PokerWidgetChangeDisplayNameScreenModel extends accountFormModel(
   "POKER_WIDGET_CHANGE_DISPLAY_NAME_SCREEN_MODEL",
-  (): DisplayNameFields & AccountFormData => ({ screenReady: false, isShown: false, errors: {}, ...createFields() }),
+  (): DisplayNameFields => ({ displayName: "" }),
 ) {}
 
 export class PokerWidgetChangeDisplayNameModel extends dataModel("POKER_WIDGET_CHANGE_DISPLAY_NAME_MODEL", () => ({

@@ -53,6 +53,7 @@ export class PokerWidgetChangeDisplayNameContainer extends AccountFormContainer<
     return this.renderTextField("displayName", {
       className: "display-name",
       label: this.getScopeParam("showDisplayNameLabel") && this.getLocalizedString("pw-cdn-label-format", [title]),
+      "aria-label": title,
       error: this.getError("displayName", title),
       autoFocus: true,
     });

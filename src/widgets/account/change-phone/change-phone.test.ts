@@ -10,9 +10,10 @@ const CONFIRM = "PUT users/me/phone-change";
 async function openWithCodes() {
   const form = await openForm("change-phone");
   const { find, control, press, world } = form;
-  await userEvent.selectOptions(find(".country select"), "India");
+  await userEvent.selectOptions(find(".country select"), "Germany");
   await userEvent.click(control("new-number"));
-  await userEvent.keyboard("9876543210");
+  // The format of the country has room for another digit.
+  await userEvent.keyboard("1512345678");
   await press(".send-codes");
   await vi.waitFor(() => expect(control("new-number").readOnly).toBe(true));
   const { phoneChange } = (await world.getData()).players[1]!;
@@ -21,8 +22,8 @@ async function openWithCodes() {
 
 test("a new number counts once both codes are confirmed", async () => {
   const { control, texts, press, fill, codes, world, heard, whenReady, send } = await openWithCodes();
-  expect((await world.getRequests(ASK)).map(({ fields }) => fields)).toEqual([{ phoneNumber: "+919876543210" }]);
-  expect(control("new-number").value).toBe("+919876543210");
+  expect((await world.getRequests(ASK)).map(({ fields }) => fields)).toEqual([{ phoneNumber: "+491512345678" }]);
+  expect(control("new-number").value).toBe("+491512345678");
 
   await fill("current-number-verify-code", codes.oldPhoneCode);
   send("ok", { widgetType: "change-phone" });
@@ -33,10 +34,10 @@ test("a new number counts once both codes are confirmed", async () => {
   await fill("new-number-verify-code", codes.newPhoneCode);
   await press(".success-button");
   send("ok", { widgetType: "change-phone" });
-  await vi.waitFor(() => expect(control("current-number").value).toBe("+919876543210"));
+  await vi.waitFor(() => expect(control("current-number").value).toBe("+491512345678"));
   await whenReady();
   expect(await world.getRequests(CONFIRM)).toHaveLength(2);
-  expect(heard()).toEqual(["poker://on-phone-number-changed/?phoneNumber=+91 98765 43210"]);
+  expect(heard()).toEqual(["poker://on-phone-number-changed/?phoneNumber=+49 151 2345678"]);
   expect([control("new-number").value, texts(".new-number-verify-code")]).toEqual(["+", []]);
 });
 
@@ -51,13 +52,14 @@ test("codes can be asked for again after a while, and the typed ones stay", asyn
   await world.getRequests(ASK, 2);
   expect(control("current-number-verify-code").value).toBe("123");
 
-  // The web API has nothing to confirm any more, and says so.
-  await world.change({ players: { 1: { phoneChange: null as never } } });
+  // The web API has nothing to confirm any more, and says so: the answer to an earlier try was lost.
+  await world.change({ players: { 1: { phoneChange: null as never, details: { phoneNumber: "+491512345678" } } } });
   await fill("new-number-verify-code", "456");
   await press(".success-button");
   await vi.waitFor(() => expect(heard()).toHaveLength(1));
   expect(heard()).toEqual(["poker://alert/There is no change of your phone number to confirm.//Error"]);
   expect(control("new-number-verify-code").value).toBe("456");
+  await vi.waitFor(() => expect(control("current-number").value).toBe("+491512345678"));
 });
 
 test.each([

@@ -1,9 +1,9 @@
 import type { UserDetails } from "../../../webapi/parsers/users-data-parser";
-import { AccountFormController } from "../../shared/account-form-controller";
-import { AccountRequestController } from "../../shared/account-request-controller";
-import { toPlainNumber } from "../../shared/phone-number";
+import { AccountFormController, type FormNeed } from "../../shared/account-form-controller";
+import { AccountRequestController, readAttributes } from "../../shared/account-request-controller";
+import { toPlainNumber, withoutFreePlaces } from "../../shared/phone-number";
 import { ResendTimerController } from "../../shared/resend-countdown";
-import { ChangePhoneState, createFields, type PhoneFields } from "./model";
+import { ChangePhoneState, type PhoneFields } from "./model";
 
 export class PokerWidgetChangePhoneController extends AccountRequestController {
   constructor(scope: string) {
@@ -21,10 +21,10 @@ export class PokerWidgetChangePhoneController extends AccountRequestController {
 
   /** Gives what the web API has to say when it has not changed the number. */
   async validateCodes(data: Pick<PhoneFields, "oldPhoneCode" | "newPhoneCode">): Promise<string | undefined> {
-    const { message } = await this.write("validateCodesRequested", () =>
+    const answer = await this.write("validateCodesRequested", () =>
       this.getWidgetsScopeParam("userWebService").changePhoneValidateCodes(data),
     );
-    return message;
+    return readAttributes(answer)?.message;
   }
 }
 
@@ -52,18 +52,16 @@ export class PokerWidgetChangePhoneScreenController extends AccountFormControlle
     return this.getScopeController("POKER_WIDGET_CHANGE_PHONE_TIMER_CONTROLLER")!;
   }
 
-  protected createFields = createFields;
-
   /** The web API calls the new number by the name that it has in the account. */
   protected override getFieldNames(): readonly string[] {
     return ["currentNumber", "phoneNumber", "oldPhoneCode", "newPhoneCode"];
   }
 
-  protected override needsCountries(): boolean {
-    return true;
+  protected override getNeeds(): readonly FormNeed[] {
+    return ["userDetails", "countries"];
   }
 
-  protected readAccount({ phoneNumber }: UserDetails): Partial<PhoneFields> {
+  protected override readAccount({ phoneNumber }: UserDetails): Partial<PhoneFields> {
     return { currentNumber: phoneNumber || "" };
   }
 
@@ -88,14 +86,18 @@ export class PokerWidgetChangePhoneScreenController extends AccountFormControlle
     if (oldPhoneCode && newPhoneCode) {
       await this.send(async () => {
         const refusal = await this.requests.validateCodes({ oldPhoneCode, newPhoneCode });
+        // After a refusal, too: an earlier try may have worked, and only its answer was lost.
+        this.accept();
         if (refusal) {
           this.showError(refusal);
           return;
         }
-        this.requests.sendToClient("on-phone-number-changed", { phoneNumber: newNumber });
+        const phoneNumber = withoutFreePlaces(newNumber);
+        this.requests.sendToClient("on-phone-number-changed", { phoneNumber });
         this.timer.clearTimer();
         this.resetWidget();
-        this.accept();
+        // Until the account says so itself.
+        this.screenModel.setCurrentNumber(phoneNumber);
       });
     }
   }

@@ -1,6 +1,5 @@
 import { addStyleSheets } from "../../../runtime/components/style-sheets";
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
-import type { LocaleTexts } from "../../../runtime/text/module-texts";
 import { registerControls } from "../../../ui/controls/control-set";
 import { scrolling } from "../../../ui/controls/scroll";
 import { selectBoxes } from "../../../ui/controls/select/select-boxes";
@@ -29,6 +28,7 @@ export class PokerWidgetChangePhoneInitializer extends PermanentWidgetInitialize
       PokerWidgetType.CHANGE_PHONE,
       "POKER_WIDGET_CHANGE_PHONE_INITIALIZER",
       "PokerWidgetChangePhoneContainer",
+      texts,
     );
   }
 
@@ -62,10 +62,6 @@ export class PokerWidgetChangePhoneInitializer extends PermanentWidgetInitialize
     super.initPokerWidgetQt(scope);
     this.registerScreenTypeOfDesign(scope);
   }
-
-  override getLocales(): LocaleTexts {
-    return texts.getLocales();
-  }
 }
 
 export class BasePokerWidgetChangePhoneInitializer extends PokerWidgetChangePhoneInitializer {
@@ -83,7 +79,5 @@ declare module "../../../runtime/names/params" {
   interface Params {
     /** The player can choose whose numbers the new one is written like. */
     useCountySelector: boolean;
-    /** The most characters that a code has. */
-    codeLength: number;
   }
 }

@@ -1,5 +1,5 @@
 import { dataModel } from "../../../runtime/models/data-model";
-import type { AccountFormData } from "../../shared/account-form-controller";
+import { accountFormModel } from "../../shared/account-form-model";
 import { resendModel } from "../../shared/resend-countdown";
 
 /** First the new number, then the codes that have come to both. */
@@ -16,18 +16,16 @@ export interface PhoneFields {
   countryId: number;
 }
 
-export const createFields = (): PhoneFields => ({
-  state: ChangePhoneState.CPS_CHANGE_PHONE,
-  currentNumber: "",
-  newNumber: "",
-  oldPhoneCode: "",
-  newPhoneCode: "",
-  countryId: 0,
-});
-
-export class PokerWidgetChangePhoneScreenModel extends dataModel(
+export class PokerWidgetChangePhoneScreenModel extends accountFormModel(
   "POKER_WIDGET_CHANGE_PHONE_SCREEN_MODEL",
-  (): PhoneFields & AccountFormData => ({ screenReady: false, isShown: false, errors: {}, ...createFields() }),
+  (): PhoneFields => ({
+    state: ChangePhoneState.CPS_CHANGE_PHONE,
+    currentNumber: "",
+    newNumber: "",
+    oldPhoneCode: "",
+    newPhoneCode: "",
+    countryId: 0,
+  }),
 ) {}
 
 export class PokerWidgetChangePhoneModel extends dataModel("POKER_WIDGET_CHANGE_PHONE_MODEL", () => ({

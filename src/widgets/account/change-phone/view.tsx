@@ -1,30 +1,25 @@
 import clsx from "clsx";
 import type { ModelDeclarations } from "../../../runtime/components/base-container";
-import { AccountFormContainer, type AccountFormState } from "../../shared/account-form-container";
+import { AccountFormContainer } from "../../shared/account-form-container";
 import { toPlainNumber } from "../../shared/phone-number";
-import type { ResendData } from "../../shared/resend-countdown";
 import { ChangePhoneState, type PhoneFields } from "./model";
 
-interface State extends AccountFormState<PhoneFields> {
-  timerModel: Pick<ResendData, "resendWaitTime"> | null;
-}
-
-export class PokerWidgetChangePhoneContainer extends AccountFormContainer<PhoneFields, State> {
+export class PokerWidgetChangePhoneContainer extends AccountFormContainer<PhoneFields> {
   override models(): ModelDeclarations {
     return {
       screenModel: { model: "POKER_WIDGET_CHANGE_PHONE_SCREEN_MODEL", scope: true },
       requestModel: { model: "POKER_WIDGET_CHANGE_PHONE_MODEL", scope: true },
       timerModel: { model: "POKER_WIDGET_CHANGE_PHONE_TIMER_MODEL", fields: ["resendWaitTime"], scope: true },
-      clientModel: { model: "POKER_WIDGET_CLIENT_MODEL", fields: ["countries"], scope: this.getWidgetsScopeName() },
+      clientModel: {
+        model: "POKER_WIDGET_CLIENT_MODEL",
+        fields: ["countries", "userDetails"],
+        scope: this.getWidgetsScopeName(),
+      },
     };
   }
 
   private hasCodes(): boolean {
     return this.getValue("state") === ChangePhoneState.VALIDATE_CODES;
-  }
-
-  private getResendWaitTime(): number {
-    return this.hasCodes() ? (this.state.timerModel?.resendWaitTime ?? 0) : 0;
   }
 
   private readonly onSendCodes = (event?: MouseEvent): void =>
@@ -46,14 +41,12 @@ export class PokerWidgetChangePhoneContainer extends AccountFormContainer<PhoneF
             {this.renderButton(this.getSendButtonText(), {
               className: clsx("poker-widget-change-phone-button send-codes", !this.hasCodes() && "success-button"),
               disabled:
-                !this.getValue("newNumber") ||
-                this.state.requestModel?.changePhoneRequested ||
-                this.getResendWaitTime() > 0,
+                !this.allowEdit() || !this.getValue("newNumber") || (this.hasCodes() && this.getResendWaitTime() > 0),
               onTouchTap: this.onSendCodes,
             })}
             {this.renderButton(this.getLocalizedString("pw-change-phone-confirm"), {
               className: clsx("poker-widget-change-phone-button", this.hasCodes() && "success-button"),
-              disabled: !this.getValue("oldPhoneCode") || !this.getValue("newPhoneCode"),
+              disabled: !this.allowEdit() || !this.getValue("oldPhoneCode") || !this.getValue("newPhoneCode"),
               onTouchTap: this.onOk,
             })}
             {isPopup &&
@@ -69,17 +62,9 @@ export class PokerWidgetChangePhoneContainer extends AccountFormContainer<PhoneF
   }
 
   getSendButtonText(): string {
-    if (!this.hasCodes()) {
-      return this.getLocalizedString("pw-change-phone-send-codes");
-    }
-    const resend = this.getLocalizedString("pw-change-phone-resend-codes");
-    const seconds = this.getResendWaitTime();
-    if (seconds === 0) {
-      return resend;
-    }
-    const time = this.getParam("dataFormatter").formatTime(seconds);
-    const wait = this.getLocalizedString("pw-change-phone-resend-wait-time", [time]);
-    return this.getLocalizedString("pw-change-phone-resend-button-wait-template", [resend, wait]);
+    return this.hasCodes()
+      ? this.getResendText(this.getLocalizedString("pw-change-phone-resend-codes"), "pw-change-phone")
+      : this.getLocalizedString("pw-change-phone-send-codes");
   }
 
   private getLabelText(key: string): string {
