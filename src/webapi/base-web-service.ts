@@ -8,6 +8,12 @@ export type HttpMethod = "GET" | "POST" | "PUT" | "DELETE";
 
 export const HttpStatusCode = { OK: 200, UNAUTHORIZED: 401, NOT_FOUND: 404 } as const;
 
+/**
+ * After so many milliseconds nobody answers a question any more, and it can be asked again. What a player does cannot:
+ * there an answer that is late is waited for.
+ */
+const PATIENCE = 30_000;
+
 /** The id of whatever an address names. */
 export type Id = string | number;
 
@@ -107,7 +113,9 @@ export class BaseWebService extends ScopeObject {
     try {
       const start = performance.now();
       // Kept answers would stay on the device, and the browser would hold back the same question asked twice.
-      const response = await fetch(url, { method, cache: "no-store", ...this.buildContent(method, data, options) });
+      const signal = method === "GET" ? AbortSignal.timeout(PATIENCE) : undefined;
+      const content = this.buildContent(method, data, options);
+      const response = await fetch(url, { method, signal, cache: "no-store", ...content });
       document = Object(await response.json());
       this.sendTiming({ action, method, value: performance.now() - start });
       this.reportErrors(url, document, options);

@@ -84,6 +84,17 @@ test("what was asked before a player did something is asked again", async () => 
   await vi.waitFor(() => expect(getModel("POKER_WIDGET_CLIENT_MODEL").getUserDetails()?.city).toBe("Cork"));
 });
 
+test("a question that nobody answers is asked again", async () => {
+  const { world, signIn } = await openSession();
+  signIn(1);
+  await world.setTroubles({ kind: "held", request: "GET users/me", times: 1 });
+  const soon = AbortSignal.timeout(200);
+  vi.spyOn(AbortSignal, "timeout").mockReturnValueOnce(soon);
+  notify("WA_GET_USER_DETAILS_REQUEST");
+  await vi.waitFor(() => expect(getModel("POKER_WIDGET_CLIENT_MODEL").getUserDetails()?.id).toBe(1), 3000);
+  expect(await world.getRequests("GET users/me")).toHaveLength(2);
+});
+
 test("an answer that is not as agreed fails without leaving the flag up", async () => {
   const { owner } = await openMove();
   const log = vi.spyOn(console, "error").mockImplementation(() => {});

@@ -115,9 +115,10 @@ export interface PageMessages {
   "open-link": Message<{ url: string; target: string }>;
   "open-iframe": Message<{ url: string; className: string | null }>;
   "show-application-page": Message<{ pageType: string | null; opt: string }>;
-  /** The widget has opened, wants to be closed, or has done its work. */
+  /** The widget has opened, or wants to be closed. */
   "on-open": Message;
   "on-close": Message;
+  /** The widget has done its work. With the new display name, or with what the account says after a change of address. */
   "on-complete": Message;
   "widget-state-changed": Message;
   /** Other pages that the player needs now. */
@@ -131,7 +132,7 @@ export interface PageMessages {
   opencashoutwindow: Message;
   /** What the player has done. */
   "on-register": Message;
-  "on-phone-number-changed": Message;
+  "on-phone-number-changed": Message<{ phoneNumber: string }>;
   "on-user-activated": Message;
   "on-tfa-type-changed": Message;
   "on-tfa-operations-changed": Message;
@@ -146,6 +147,8 @@ export interface PageMessages {
 }
 
 export type PageMessageType = keyof PageMessages;
+
+export type PageMessageData<T extends PageMessageType> = PageMessages[T] extends { data?: infer D } ? D : undefined;
 
 /** Known to clients, but neither sent nor understood by the page. */
 export type UnusedMessageType =

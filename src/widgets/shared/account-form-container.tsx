@@ -42,6 +42,10 @@ interface ButtonProps {
   onTouchTap: (event?: MouseEvent) => void;
 }
 
+const NO_COUNTRY = { id: "", name: "" };
+const getCountryId = ({ id }: CountryInfoData | typeof NO_COUNTRY) => id;
+const getCountryName = ({ name }: CountryInfoData | typeof NO_COUNTRY) => name;
+
 /** What the forms about the player's account have in common to see. `F` are the fields of the form. */
 export abstract class AccountFormContainer<
   F extends object,
@@ -182,8 +186,9 @@ export abstract class AccountFormContainer<
       <LabelledField className={clsx("selectbox-field", className)} label={label} error={error}>
         <Select
           value={this.getValue(name) as number}
-          items={this.getCountryIds()}
-          formatItemText={this.formatCountry}
+          items={[NO_COUNTRY, ...this.getOfferedCountries()]}
+          formatItemValue={getCountryId}
+          formatItemText={getCountryName}
           disable={disabled || !this.allowEdit()}
           onChange={bindCache(this, this.onCountryChange, name)}
         />
@@ -191,16 +196,13 @@ export abstract class AccountFormContainer<
     );
   }
 
-  /** Those where new players may register, and where this one already is. The first choice is none. */
-  private getCountryIds(): (number | "")[] {
+  /** Those where new players may register, and where this one already is. */
+  private getOfferedCountries(): CountryInfoData[] {
     const { countries, userDetails } = this.state.clientModel ?? {};
     const isOffered = ({ id, name, registrationEnabled }: CountryInfoData) =>
       registrationEnabled || id === userDetails?.countryId || name === userDetails?.country;
-    return ["", ...(countries ?? []).filter(isOffered).map(({ id }) => id)];
+    return (countries ?? []).filter(isOffered);
   }
-
-  private readonly formatCountry = (id: number | ""): string =>
-    this.state.clientModel?.countries?.find((country) => country.id === id)?.name ?? "";
 
   protected renderButton(text: string, { className, disabled, onTouchTap }: ButtonProps) {
     const Button = this.getComponent("SimpleButton");

@@ -1,6 +1,6 @@
 import { PokerWidgetBaseController } from "../../runtime/controllers/poker-widget-base-controller";
 import type { BaseModel } from "../../runtime/models/base-model";
-import type { PageMessages, PageMessageType, Props } from "../../runtime/names/host-messages";
+import type { PageMessageData, PageMessages, PageMessageType } from "../../runtime/names/host-messages";
 import type { ControllerName, ModelName } from "../../runtime/names/registry";
 import { ScopeUtil } from "../../runtime/scope-util";
 import { type ApiDocument, type ResourceAttributes, toList } from "../../webapi/json-api";
@@ -55,11 +55,9 @@ export class AccountRequestController extends PokerWidgetBaseController {
     });
   }
 
-  sendToClient(type: PageMessageType, data?: Props): void {
-    this.pokerWidgetSend(type, {
-      widgetType: ScopeUtil.getLastSegment(this.getScopeName()),
-      data,
-    } as PageMessages[typeof type]);
+  sendToClient<T extends PageMessageType>(type: T, data?: PageMessageData<T>): void {
+    const message = { widgetType: ScopeUtil.getLastSegment(this.getScopeName()), data };
+    this.pokerWidgetSend(type, message as PageMessages[T]);
   }
 }
 

@@ -86,14 +86,13 @@ test("who moves takes their number along, and can still go back", async () => {
 });
 
 test.each([
-  ["+353850123456", "+353850123456", "+353850123456"],
-  ["+919876543210", "+91 98765 43210", "+919876543210"],
-  ["none", "+91 _____ _____", undefined],
-])("the number %j, which the player cannot change, stays as it is", async (phoneNumber, shown, sent) => {
+  ["+353 85 012 3456", "+353850123456"],
+  ["none", undefined],
+])("the number %j, which the player cannot change, stays as it is", async (phoneNumber, sent) => {
   const { control, press, fill, world } = await open({
     details: { countryId: countryId("IN"), city: "", phoneNumber },
   });
-  expect(control("phoneNumber-field").value).toBe(shown);
+  expect(control("phoneNumber-field").value).toBe(phoneNumber);
   await fill("city-field", "Pune");
   await press(".success-button");
   const [{ fields } = {}] = await world.getRequests(SAVE, 1);

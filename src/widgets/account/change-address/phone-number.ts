@@ -8,14 +8,6 @@ type PhoneCountry = Pick<CountryInfoData, "phoneFormat" | "dialCode">;
 /** Not part of a number, or a place that is still to be filled. */
 const FOREIGN = /[^\d+\-()\s]/;
 
-/** Whether a number with a dial code cannot be written in the format of a country. */
-export function isForeignTo(country: PhoneCountry | undefined, text: string): boolean {
-  const { phoneFormat = "", dialCode } = country ?? {};
-  const number = toPlainNumber(text);
-  const isOwn = number.startsWith(`+${dialCode}`) && number.length === phoneFormat.replace(/[^+.]/g, "").length;
-  return number.startsWith("+") && !isOwn;
-}
-
 /** A number as its field shows it, in the format of a country. */
 export class PhoneNumber {
   constructor(

@@ -2,7 +2,6 @@ import clsx from "clsx";
 import type { ModelDeclarations } from "../../../runtime/components/base-container";
 import { AccountFormContainer } from "../../shared/account-form-container";
 import { type AddressFieldName, type AddressFields, isFixed } from "./model";
-import { isForeignTo } from "./phone-number";
 
 export class PokerWidgetChangeAddressContainer extends AccountFormContainer<AddressFields> {
   override models(): ModelDeclarations {
@@ -60,25 +59,18 @@ export class PokerWidgetChangeAddressContainer extends AccountFormContainer<Addr
       error: this.getError(name, title),
       disabled,
     };
-    switch (name) {
-      case "countryId":
-        return this.renderCountryField(name, field);
-      case "phoneNumber":
-        return this.renderTelephoneField(name, {
-          ...field,
-          className: clsx("telephone-input-text-field", field.className),
-          country: disabled && this.hasForeignNumber() ? undefined : this.getValue("countryId"),
-        });
-      default:
-        return this.renderTextField(name, { ...field, autoFocus: name === "firstName" });
+    if (name === "countryId") {
+      return this.renderCountryField(name, field);
     }
-  }
-
-  /** A number from elsewhere must not be written as if it were one of the chosen country. */
-  private hasForeignNumber(): boolean {
-    const countries = this.state.clientModel?.countries;
-    const country = this.getParam("countryHelper").getCountryById(countries, this.getValue("countryId") ?? 0);
-    return isForeignTo(country, this.getValue("phoneNumber") ?? "");
+    // One that is fixed is shown as the account has it: it may be from elsewhere.
+    if (name === "phoneNumber" && !disabled) {
+      return this.renderTelephoneField(name, {
+        ...field,
+        className: clsx("telephone-input-text-field", field.className),
+        country: this.getValue("countryId"),
+      });
+    }
+    return this.renderTextField(name, { ...field, autoFocus: name === "firstName" });
   }
 
   private renderLabel(name: AddressFieldName, title: string) {
