@@ -1,4 +1,4 @@
-import { expect, test } from "vitest";
+import { expect, inject, test } from "vitest";
 import { commandsUntil, openPage } from "./open-page";
 
 const TEMPLATE = "?widgetType=template&clientId=op1";
@@ -87,6 +87,23 @@ test("without a native client every command opens a window", async () => {
     },
   });
   expect(await commandsUntil(page, "poker://on-rendered")).toHaveLength(3);
+});
+
+test("a player changes their name", async () => {
+  const page = await openPage("?widgetType=change-display-name&clientId=op1&locale=es");
+  await commandsUntil(page, "poker://on-rendered");
+  await page.evaluate(
+    (webApiUrl) => {
+      const { send } = globalThis.pokerWidgets;
+      send?.("change-web-api-url", { webApiUrl });
+      send?.("change-auth", { auth: "session-1" });
+      send?.("change-player-id", { playerId: 1 });
+    },
+    `${inject("webApiUrl")}/page-test`,
+  );
+  await page.fill("input:enabled", "Delta");
+  await page.tap("text=Aceptar");
+  expect(await commandsUntil(page, "poker://on-complete")).toContain("poker://on-complete/?displayName=Delta");
 });
 
 test("a player gets one language, from the start and after a change", async () => {
