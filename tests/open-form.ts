@@ -4,7 +4,6 @@ import type { Trouble } from "../playground/web-api/troubles";
 import { openSession } from "./open-session";
 
 interface FormOptions {
-  query?: string;
   /** Nobody for a form that waits for its player. */
   playerId?: number;
   /** What the player's account says in place of the playground's own data. */
@@ -14,8 +13,8 @@ interface FormOptions {
 }
 
 /** Opens a widget's form and hands it to somebody who reads, types and presses. */
-export async function openForm(widgetType: string, { query, playerId = 1, details, trouble }: FormOptions = {}) {
-  const session = await openSession(query, widgetType);
+export async function openForm(widgetType: string, { playerId = 1, details, trouble }: FormOptions = {}) {
+  const session = await openSession("", widgetType);
   const { root, sent, world, signIn } = session;
   if (details) {
     await world.change({ players: { [playerId]: { details } } });

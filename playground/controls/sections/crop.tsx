@@ -1,3 +1,4 @@
+import { createRef } from "preact";
 import { crop } from "../../../src/ui/controls/crop";
 import type { CropImageComponent, CropImageProps } from "../../../src/ui/controls/crop/crop-image-component";
 import { control, Held, type Section } from "../section";
@@ -22,29 +23,22 @@ function drawPicture(width: number, height: number): string {
 /** Cuts a picture and shows the cut below. */
 function Cropping(props: CropImageProps) {
   const Crop = control("CropImageComponent");
-  let component: CropImageComponent | null = null;
+  const cropRef = createRef<CropImageComponent>();
   return (
     <Held initial="">
       {(cut, change) => (
         <>
           <div style={{ position: "relative", height: "20em" }}>
-            <Crop
-              ref={(instance) => {
-                component = instance;
-              }}
-              borderWidth={10}
-              onCrop={change}
-              {...props}
-            />
+            <Crop ref={cropRef} borderWidth={10} onCrop={change} {...props} />
           </div>
           <div class="row">
-            <button type="button" onClick={() => component?.rotateToLeft()}>
+            <button type="button" onClick={() => cropRef.current?.rotateToLeft()}>
               ↺
             </button>
-            <button type="button" onClick={() => component?.rotateToRight()}>
+            <button type="button" onClick={() => cropRef.current?.rotateToRight()}>
               ↻
             </button>
-            <button type="button" onClick={() => component?.crop()}>
+            <button type="button" onClick={() => cropRef.current?.crop()}>
               Cut
             </button>
             {cut && <img src={cut} alt="" style={{ height: "8em" }} />}

@@ -1,4 +1,4 @@
-import { Component } from "preact";
+import { createRef } from "preact";
 import { Facade } from "../../../src/runtime/facade/facade";
 import { HelperModel } from "../../../src/runtime/helper/helper-model";
 import { buttons } from "../../../src/ui/controls/buttons";
@@ -17,36 +17,31 @@ const smilesHelper: SmilesHelper = {
 };
 
 /** A message with a smiley to tap. */
-class Message extends Component<{ blurAfter?: boolean }> {
-  private panel: EditablePanel | null = null;
-
-  override render() {
-    const SimpleButton = control("SIMPLE_BUTTON");
-    const Panel = control("EditablePanel");
-    Facade.instance().registerParam("smilesHelper", smilesHelper);
-    return (
-      <Held initial="">
-        {(value, change) => (
-          <>
-            <Panel
-              ref={(panel: EditablePanel | null) => {
-                this.panel = panel;
-              }}
-              value={value}
-              onChange={change}
-              disabled={false}
-              smiles
-              maxLength={40}
-              placeholder="Up to 40 signs"
-            />
-            <SimpleButton text=":)" onTouchTap={() => this.panel?.pasteHtml(SMILEY, this.props.blurAfter)} />
-            <code>{value.replace(/ src="[^"]*"/g, "") || "-"}</code>
-          </>
-        )}
-      </Held>
-    );
-  }
-}
+const Message = ({ blurAfter }: { blurAfter?: boolean }) => {
+  const SimpleButton = control("SIMPLE_BUTTON");
+  const Panel = control("EditablePanel");
+  const panelRef = createRef<EditablePanel>();
+  Facade.instance().registerParam("smilesHelper", smilesHelper);
+  return (
+    <Held initial="">
+      {(value, change) => (
+        <>
+          <Panel
+            ref={panelRef}
+            value={value}
+            onChange={change}
+            disabled={false}
+            smiles
+            maxLength={40}
+            placeholder="Up to 40 signs"
+          />
+          <SimpleButton text=":)" onTouchTap={() => panelRef.current?.pasteHtml(SMILEY, blurAfter)} />
+          <code>{value.replace(/ src="[^"]*"/g, "") || "-"}</code>
+        </>
+      )}
+    </Held>
+  );
+};
 
 export default {
   controls: [richText, buttons],

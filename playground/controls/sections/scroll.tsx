@@ -30,30 +30,21 @@ export default {
   examples: {
     "Scroll panel that can be refreshed": () => {
       const ScrollPanel = control("ScrollPanel");
-      const draw = (
-        count: number,
-        change: (count: number) => void,
-        active: boolean,
-        refresh: (on: boolean) => void,
-      ) => (
-        <ScrollPanel
-          pullDownToRefresh
-          pullDownActive={active}
-          onPullDown={() => {
-            refresh(true);
-            setTimeout(() => {
-              change(count + 1);
-              refresh(false);
-            }, 1500);
-          }}
-        >
-          {rows(count)}
-        </ScrollPanel>
-      );
       return box(
         "14em",
-        <Held initial={30}>
-          {(count, change) => <Held initial={false}>{(active, refresh) => draw(count, change, active, refresh)}</Held>}
+        <Held initial={{ count: 30, refreshing: false }}>
+          {({ count, refreshing }, change) => (
+            <ScrollPanel
+              pullDownToRefresh
+              pullDownActive={refreshing}
+              onPullDown={() => {
+                change({ count, refreshing: true });
+                setTimeout(() => change({ count: count + 1, refreshing: false }), 1500);
+              }}
+            >
+              {rows(count)}
+            </ScrollPanel>
+          )}
         </Held>,
       );
     },

@@ -3,13 +3,6 @@ import { control, Held, type Section } from "../section";
 
 const WARNINGS = { warning_1: 10_000, warning_2: 5_000 };
 
-const RING = {
-  radialTimerLineWidth: 0.1,
-  radialTimerStartAngle: -Math.PI / 2,
-  radialTimerFillColor: "#00a14b",
-  radialTimerIntervalColors: { warning_1: { fill: "#ffe340" }, warning_2: { fill: "#d64c4c" } },
-};
-
 export default {
   controls: [timers],
   examples: {
@@ -26,7 +19,6 @@ export default {
                   fullTime={20_000}
                   timeLeft={time}
                   intervals={WARNINGS}
-                  {...RING}
                   onTouchTap={() => change(time === 15_000 ? 20_000 : 15_000)}
                   onComplete={() => console.log(`${variant} is over`)}
                 />
@@ -46,7 +38,6 @@ export default {
               fullTime={60_000}
               timeLeft={timeLeft}
               paused={paused}
-              {...RING}
               onTouchTap={() =>
                 change({
                   paused: !paused,

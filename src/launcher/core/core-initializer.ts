@@ -109,26 +109,26 @@ export class PokerWidgetCoreInitializer extends PokerWidgetBaseInitializer {
     this.registerScopeCommand(scope, "GET_COUNTRIES", GetCountriesCmd);
     this.registerScopeCommand(scope, "UPDATE_USER_PERMISSIONS", UpdateUserPermissionsCmd);
     this.registerScopeCommand(scope, "GET_EXCHANGE_RATES", GetExchangeRatesCmd);
-    this.registerScopeModel(scope, "POKER_WIDGET_CLIENT_MODEL", PokerWidgetClientModel);
-    this.registerScopeModel(scope, "POKER_WIDGET_LOCALIZATION_MODEL", PokerWidgetLocalizationModel);
-    this.registerScopeModel(scope, "POKER_WIDGET_CURRENCIES_MODEL", PokerWidgetCurrenciesModel);
-    this.registerScopeModel(scope, "POKER_WIDGET_COMMON_MODEL", PokerWidgetCommonModel);
-    this.registerScopeModel(scope, "POKER_WIDGET_SCREENS_MODEL", PokerWidgetScreensModel);
-    this.registerScopeModel(scope, "POKER_WIDGET_MODEL", PokerWidgetModel);
-    this.registerScopeModel(scope, "POKER_WIDGET_THEMES_MODEL", PokerWidgetThemesModel);
-    this.registerScopeController(scope, "POKER_WIDGET_CONTROLLER", PokerWidgetController);
-    this.registerScopeController(scope, "POKER_WIDGET_PERIODIC_CONTROLLER", PokerWidgetPeriodicController);
-    this.registerScopeController(scope, "POKER_WIDGET_CLIENT_CONTROLLER", PokerWidgetClientController);
-    this.registerScopeController(scope, "POKER_WIDGET_LOCALIZATION_CONTROLLER", PokerWidgetLocalizationController);
-    this.registerScopeController(
-      scope,
-      "POKER_WIDGET_DATE_LOCALIZATION_CONTROLLER",
-      PokerWidgetDateLocalizationController,
-    );
-    this.registerScopeController(scope, "POKER_WIDGET_CURRENCIES_CONTROLLER", PokerWidgetCurrenciesController);
-    this.registerScopeController(scope, "POKER_WIDGET_SCREENS_CONTROLLER", PokerWidgetScreensController);
-    this.registerScopeController(scope, "POKER_WIDGET_THEMES_CONTROLLER", PokerWidgetThemesController);
-    this.registerScopeController(scope, "POKER_WIDGET_ANALYTICS_CONTROLLER", PokerWidgetAnalyticsController);
+    this.registerScopeModels(scope, {
+      POKER_WIDGET_CLIENT_MODEL: PokerWidgetClientModel,
+      POKER_WIDGET_LOCALIZATION_MODEL: PokerWidgetLocalizationModel,
+      POKER_WIDGET_CURRENCIES_MODEL: PokerWidgetCurrenciesModel,
+      POKER_WIDGET_COMMON_MODEL: PokerWidgetCommonModel,
+      POKER_WIDGET_SCREENS_MODEL: PokerWidgetScreensModel,
+      POKER_WIDGET_MODEL: PokerWidgetModel,
+      POKER_WIDGET_THEMES_MODEL: PokerWidgetThemesModel,
+    });
+    this.registerScopeControllers(scope, {
+      POKER_WIDGET_CONTROLLER: PokerWidgetController,
+      POKER_WIDGET_PERIODIC_CONTROLLER: PokerWidgetPeriodicController,
+      POKER_WIDGET_CLIENT_CONTROLLER: PokerWidgetClientController,
+      POKER_WIDGET_LOCALIZATION_CONTROLLER: PokerWidgetLocalizationController,
+      POKER_WIDGET_DATE_LOCALIZATION_CONTROLLER: PokerWidgetDateLocalizationController,
+      POKER_WIDGET_CURRENCIES_CONTROLLER: PokerWidgetCurrenciesController,
+      POKER_WIDGET_SCREENS_CONTROLLER: PokerWidgetScreensController,
+      POKER_WIDGET_THEMES_CONTROLLER: PokerWidgetThemesController,
+      POKER_WIDGET_ANALYTICS_CONTROLLER: PokerWidgetAnalyticsController,
+    });
   }
 
   override initPokerWidgetEmbedded(scope: string): void {

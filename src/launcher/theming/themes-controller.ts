@@ -37,6 +37,9 @@ interface ThemeCallbacks {
   failed?: (error: unknown) => void;
 }
 
+/** Containers copy the records that they show, but not objects of a class: a table is large and never changes. */
+class UiTheme {}
+
 /** A change of theme that may still come to pass. */
 interface Change {
   request: UiThemeRequest;
@@ -190,7 +193,7 @@ export class PokerWidgetThemesController extends PokerWidgetBaseController {
   }
 
   parseUITheme(theme: LoadedTheme): ThemeTable {
-    return theme.getData() as ThemeTable;
+    return Object.assign(new UiTheme(), theme.getData() as ThemeTable);
   }
 
   parseGameTheme(theme: LoadedTheme): object {

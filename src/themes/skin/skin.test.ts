@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { openSession } from "../../../tests/open-session";
 import { createTestPage } from "../../../tests/test-page";
 import { addStyleSheets } from "../../runtime/components/style-sheets";
 import theme from "../black/icons.scss?inline";
@@ -55,4 +56,9 @@ test("a font arrives when a text needs it", async () => {
   page.innerHTML = '<p style="font-family: BoldFont">€ 5</p>';
   await document.fonts.ready;
   expect(fonts.filter(({ status }) => status === "loaded").map(({ family }) => family)).toEqual(["BoldFont"]);
+});
+
+test("what the native client shows in a window of its own has a frame", async () => {
+  const { root } = await openSession("", "change-display-name");
+  expect(getComputedStyle(root.querySelector(".poker-widget-wrapper")!).boxShadow).toContain("inset");
 });

@@ -12,7 +12,6 @@ import {
   light,
   look,
   none,
-  repeating,
   success,
   type Table,
   white,
@@ -39,10 +38,12 @@ export const createBlackComponents = () =>
       }
       return { icon: colour === "blue" ? white() : black() };
     }),
-    CHECKBOX: repeating(component("checkbox radio switch", "dark light blue", { icon: light() }), {
-      v_checkbox_c_blue: "v_checkbox_c_dark",
-      v_radio_c_blue: "v_radio_c_dark",
-      v_switch_c_blue: "v_switch_c_dark",
+    CHECKBOX: Object.assign(component("checkbox radio switch", "dark light blue", { icon: light() }), {
+      extS: {
+        v_checkbox_c_blue: "v_checkbox_c_dark",
+        v_radio_c_blue: "v_radio_c_dark",
+        v_switch_c_blue: "v_switch_c_dark",
+      },
     }),
     COMPONENT_TYPE_042: component("default", "dark"),
     SELECT: component("default transparent expanded", "dark dark_outline blue blue_light light", (colour) => {

@@ -53,10 +53,7 @@ export const iconButton = (given: ElementStyle, icon: string, props?: object): E
 export const each = (children: readonly string[], given: ElementStyle): Looks =>
   Object.fromEntries(children.map((child) => [child, given]));
 
-/**
- * A page shows few types of component: the styles of each are made when the first one asks for its looks. Containers
- * that follow the theme copy its records, but not objects of a class.
- */
+/** A page shows few types of component: the styles of each are made when the first one asks for its looks. */
 class Styles implements TypeStyles {
   #made?: Record<string, Looks>;
 
@@ -70,9 +67,6 @@ class Styles implements TypeStyles {
     return this.#made;
   }
 }
-
-export const repeating = ({ styles }: TypeStyles, extS: Record<string, string>): TypeStyles =>
-  new Styles(() => styles, extS);
 
 /** The styles of a component type, the same or not in each of its variants and colours. */
 export function component(

@@ -25,6 +25,7 @@ type ElementProps = Pick<
   | "onLayout"
   | "blockType"
   | "role"
+  | "aria-checked"
   | "aria-disabled"
 >;
 
@@ -395,6 +396,7 @@ export class Panel extends BaseComponent<PanelProps, PanelState> implements HasN
       nativeProps: image ? this.getNativeImageProps(image) : props.nativeProps,
       blockType: props.blockType,
       role: props.role,
+      "aria-checked": props["aria-checked"],
       "aria-disabled": props["aria-disabled"],
       tabIndex: this.getTabIndex(),
 

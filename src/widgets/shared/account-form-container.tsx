@@ -31,10 +31,7 @@ interface FieldProps {
 }
 
 type TextFieldProps = FieldProps &
-  Pick<
-    InputFieldProps,
-    "value" | "type" | "maxLength" | "autoFocus" | "autoComplete" | "inputMode" | "readOnly" | "aria-label"
-  >;
+  Pick<InputFieldProps, "value" | "maxLength" | "autoFocus" | "autoComplete" | "readOnly" | "aria-label">;
 
 interface ButtonProps {
   className?: string;

@@ -65,6 +65,8 @@ export class Button extends BaseComponent<ButtonProps> implements HasNode {
         {...props}
         ref={this.panelRef}
         className={clsx("button", className, disable && "disable")}
+        role="button"
+        aria-disabled={disable}
         tabIndex={disable ? -1 : props.tabIndex}
         onTouchTap={this.onTouchTap}
         onMouseDown={disable ? undefined : props.onMouseDown}

@@ -87,6 +87,9 @@ export class Checkbox extends BaseContainer<CheckboxProps> {
       <Panel
         ref={this.props.componentRef}
         className={this.getClassName()}
+        role={variant as "checkbox" | "radio" | "switch"}
+        aria-checked={Boolean(checked)}
+        aria-disabled={disabled}
         autoFocus={autoFocus}
         activeFocusTrap={activeFocusTrap}
         tabIndex={disabled ? -1 : tabIndex}
@@ -94,14 +97,7 @@ export class Checkbox extends BaseContainer<CheckboxProps> {
         hotKeysMap={this.getKeyMap()}
         hotKeysHandlers={this.getHandlers()}
       >
-        <View
-          className={`${baseClassName}__content`}
-          role={variant as "checkbox" | "radio" | "switch"}
-          aria-checked={Boolean(checked)}
-          aria-disabled={disabled}
-        >
-          {this.renderContentItems()}
-        </View>
+        <View className={`${baseClassName}__content`}>{this.renderContentItems()}</View>
       </Panel>
     );
   }

@@ -63,7 +63,7 @@ export function withFieldDrawing<B extends Class>(Base: B) {
       return field.placeholder || this.self.getLocalizedString(field.placeholderKey || `${field.name}-placeholder`);
     }
 
-    getTheme(field: Pick<FormFieldDescriptor, "theme" | "themeKey"> & Partial<FormFieldDescriptor>): ElementStyle {
+    getTheme(field: Partial<FormFieldDescriptor>): ElementStyle {
       return field.theme ?? this.self.getThemeStyle(field.themeKey || this.getFieldKey(field));
     }
 

@@ -28,7 +28,8 @@ export interface FormFieldProps extends Pick<PanelProps, "onTouchTap"> {
   children?: ComponentChildren;
 }
 
-const CONTROL = "input, textarea, select, [role]:not([role=alert])";
+/** A button keeps its own text as its name: in a select it is the choice. */
+const CONTROL = "input, textarea, select, [role]:not([role=alert]):not([role=button])";
 
 let fieldCount = 0;
 

@@ -1,6 +1,6 @@
 import { render } from "preact";
 import { beforeEach, expect, test, vi } from "vitest";
-import { userEvent } from "vitest/browser";
+import { page as browser, userEvent } from "vitest/browser";
 import { createTestPage, registerParams } from "../../../../tests/test-page";
 import { BaseComponent } from "../../../runtime/components/base-component";
 import { Facade } from "../../../runtime/facade/facade";
@@ -210,6 +210,8 @@ test("a container draws its fields and buttons by hand", () => {
     [expect.stringContaining("__form_field select_form_field sort"), "Sortone"],
   ]);
   expect(find("input")?.getAttribute("type")).toBe("email");
+  // The label must not take the place of the choice.
+  expect(browser.getByRole("button", { name: "one" }).query()).not.toBe(null);
   find(".go")?.click();
   expect(handler).toHaveBeenCalledTimes(1);
 });

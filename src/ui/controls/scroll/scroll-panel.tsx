@@ -57,15 +57,10 @@ export class ScrollPanel extends BaseContainer<ScrollPanelProps> {
   private readonly pullDownWrapper = createRef<HTMLDivElement>();
   private readonly pullDownBlock = createRef<HTMLDivElement>();
   private readonly pullDownIcon = createRef<HTMLDivElement>();
-  private readonly resizeSensor?: ResizeObserver;
+  private readonly resizeSensor = this.props.useResizeSensor
+    ? new ResizeObserver((entries) => this.onResize(entries))
+    : undefined;
   private patience?: ReturnType<typeof setTimeout>;
-
-  constructor(props: ScrollPanelProps, context?: unknown) {
-    super(props, context);
-    if (props.useResizeSensor) {
-      this.resizeSensor = new ResizeObserver((entries) => this.onResize(entries));
-    }
-  }
 
   override afterMount(): void {
     super.afterMount();
