@@ -10,12 +10,14 @@ import type {
   ModelName,
   ModelOf,
 } from "./names/registry";
+import type { TextKey } from "./names/texts";
 import { ScopeUtil } from "./scope-util";
 import type { TextArguments } from "./text/fill";
 
 /** What a localization model offers to everybody who shows texts. */
 export interface TextSource {
   getLocale(): string;
+  /** Takes any key; one without a text stands for itself. */
   getLocalizedString(key: string, args?: TextArguments): string;
 }
 
@@ -46,7 +48,7 @@ export function withRegistry<B extends Class>(Base: B) {
     }
 
     /** The text of a key in the player's language, "" while there is no localization. */
-    getLocalizedString(key: string, args?: TextArguments): string {
+    getLocalizedString(key: TextKey, args?: TextArguments): string {
       return this.getLocalizationModel()?.getLocalizedString(key, args) ?? "";
     }
   }

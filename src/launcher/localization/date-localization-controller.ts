@@ -4,8 +4,8 @@ import type { CalendarLocale } from "../../ui/controls/dates/calendar";
 
 /** Gives the calendars of date fields the names and the week of the page's language. */
 export class PokerWidgetDateLocalizationController extends PokerWidgetBaseController {
-  readonly months = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12];
-  readonly days = [0, 1, 2, 3, 4, 5, 6];
+  readonly months = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12] as const;
+  readonly days = [0, 1, 2, 3, 4, 5, 6] as const;
 
   constructor(scope: string) {
     super(scope, "POKER_WIDGET_DATE_LOCALIZATION_CONTROLLER");

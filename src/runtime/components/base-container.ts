@@ -5,7 +5,7 @@ import { Facade } from "../facade/facade";
 import type { ModelEventName, ModelEvents } from "../models/base-model";
 import type { NotificationName, SendArguments } from "../names/notifications";
 import type { AnyParamName } from "../names/params";
-import type { ModelName } from "../names/registry";
+import type { ModelField, ModelName } from "../names/registry";
 import { ScopeUtil } from "../scope-util";
 import { BaseComponent, type ThemedProps } from "./base-component";
 import type { CommonContextValue, RootContextValue } from "./contexts";
@@ -17,13 +17,15 @@ export interface ContainerProps extends ThemedProps {
 }
 
 /** A model that a container shows. */
-export interface ModelDeclaration {
-  model: ModelName;
-  /** The fields to show; all when left out. */
-  fields?: readonly string[] | null;
-  /** The scope of the model; true for the container's own. */
-  scope?: boolean | string;
-}
+export type ModelDeclaration = {
+  [N in ModelName]: {
+    model: N;
+    /** The fields to show; all when left out. */
+    fields?: readonly ModelField<N>[] | null;
+    /** The scope of the model; true for the container's own. */
+    scope?: boolean | string;
+  };
+}[ModelName];
 
 /** The models of a container by the member of its state that each one feeds. */
 export type ModelDeclarations = Record<string, ModelDeclaration>;

@@ -208,7 +208,7 @@ test("a container finds what belongs to its scope, to the one above and to a mod
   expect(() => screen.createAnimation("baseWidth")).toThrow(
     'Animation "baseWidth" must be inherited from BaseAnimation',
   );
-  expect(screen.getLocalizedString("key")).toBe("");
+  expect(screen.getLocalizedString("pw-error")).toBe("");
   expect(() => new Screen({})).toThrow('Scope name is not defined in "Screen"!');
 
   const heard: unknown[] = [];

@@ -230,6 +230,10 @@ export interface Controllers {}
 export interface Commands {}
 
 export type ModelOf<N extends ModelName> = N extends keyof Models ? Models[N] : BaseModel;
+/** The fields of a model. The root model has the props of whichever widget it is: that widget's container knows them. */
+export type ModelField<N extends ModelName> = N extends "WIDGET_ROOT_MODEL"
+  ? string
+  : keyof ModelOf<N>["_data"] & string;
 export type ControllerOf<N extends ControllerName> = N extends keyof Controllers ? Controllers[N] : BaseController;
 export type CommandData<N extends CommandName> = N extends keyof Commands
   ? Commands[N] extends { data: infer D }

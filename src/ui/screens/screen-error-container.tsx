@@ -1,4 +1,5 @@
 import { PokerWidgetBaseContainer } from "../../runtime/components/scope-container";
+import type { TextKey } from "../../runtime/names/texts";
 
 export interface ScreenErrorProps {
   allowCloseButton?: boolean;
@@ -8,7 +9,7 @@ export interface ScreenErrorProps {
 
 /** Stands in for a widget's content that could not be loaded, and offers to try again. */
 export class PokerWidgetScreenErrorContainer extends PokerWidgetBaseContainer<ScreenErrorProps> {
-  private renderButton(className: string, text: string, onTouchTap?: (event: Event) => void) {
+  private renderButton(className: string, text: TextKey, onTouchTap?: (event: Event) => void) {
     return (
       <div class="button-wrapper">
         {this.createContainerByPrototype(

@@ -1,6 +1,7 @@
 import clsx from "clsx";
 import type { ComponentChildren } from "preact";
 import { bindCache } from "../../runtime/bind-cache";
+import type { TextKey } from "../../runtime/names/texts";
 import type { CountryInfoData } from "../../runtime/records/country-info-data";
 import { ignoreSecondTap } from "../../ui/controls/second-tap";
 import type { InputFieldProps } from "../../ui/controls/text-fields/input-field";
@@ -32,6 +33,9 @@ interface FieldProps {
 
 type TextFieldProps = FieldProps &
   Pick<InputFieldProps, "value" | "maxLength" | "autoFocus" | "autoComplete" | "readOnly" | "aria-label">;
+
+/** Of widgets that have a text for the wait until codes can be sent again. */
+type ResendPrefix = TextKey extends infer K ? (K extends `${infer P}-resend-wait-time` ? P : never) : never;
 
 interface ButtonProps {
   className?: string;
@@ -77,7 +81,7 @@ export abstract class AccountFormContainer<
   }
 
   /** What the button for new codes says: its text, and the wait. `prefix` begins the keys of all the widget's texts. */
-  protected getResendText(text: string, prefix: string): string {
+  protected getResendText(text: string, prefix: ResendPrefix): string {
     const seconds = this.getResendWaitTime();
     if (seconds === 0) {
       return text;

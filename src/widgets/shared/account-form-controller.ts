@@ -2,6 +2,7 @@ import { PokerWidgetBaseController } from "../../runtime/controllers/poker-widge
 import type { RestartableScreen, SessionChange } from "../../runtime/entries/widget-state-commands";
 import { HandledError } from "../../runtime/errors";
 import type { ControllerName } from "../../runtime/names/registry";
+import type { TextKey } from "../../runtime/names/texts";
 import { DOUBLE_TAP_TIME } from "../../ui/controls/second-tap";
 import type { UserDetails } from "../../webapi/parsers/users-data-parser";
 import { AnswerError, SessionOverError } from "../../webapi/request";
@@ -43,7 +44,7 @@ export abstract class AccountFormController<F extends object>
     scope: string,
     type: ControllerName,
     /** The key of the text for a request that has failed without a better one. */
-    private readonly failureText: string,
+    private readonly failureText: TextKey,
   ) {
     super(scope, type);
     this.setScopeNoteHandler("PW_ON_SHOW", () => this.show());

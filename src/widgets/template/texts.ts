@@ -2,3 +2,9 @@ import { ModuleTexts } from "../../runtime/text/module-texts";
 import english from "./texts/en";
 
 export const texts = new ModuleTexts(english);
+
+type English = typeof english;
+
+declare module "../../runtime/names/texts" {
+  interface Texts extends English {}
+}

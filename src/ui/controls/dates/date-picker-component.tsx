@@ -125,7 +125,7 @@ export class DatePickerComponent extends BaseComponent<DatePickerComponentProps,
   }
 
   private findText(key: string): string | undefined {
-    const text = this.getLocalizedString(key);
+    const text = this.getLocalizationModel()?.getLocalizedString(key);
     return text === key ? undefined : text || undefined;
   }
 

@@ -1,7 +1,11 @@
+import type { TextKey } from "../../../runtime/names/texts";
+
 /**
  * Days as texts such as "2024-05-10", the way the web API and the fields of the page write them. They name a day of the
  * player's own calendar, and earlier ones come first in the alphabet.
  */
+
+type Month = 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9 | 10 | 11 | 12;
 
 const FIELDS = /y+|M+|d+/g;
 
@@ -11,13 +15,13 @@ export function toDate(day: string): Date {
 }
 
 /** Writes a day in a format such as "dd.MM.yyyy". */
-export function writeDay(day: string, format: string, getText: (key: string) => string): string {
+export function writeDay(day: string, format: string, getText: (key: TextKey) => string): string {
   const [year = "", month = "", date = ""] = day.split("-");
   const write: Record<string, () => string> = {
     yyyy: () => year,
     yy: () => year.slice(2),
-    MMMM: () => getText(`Date.full-month.${Number(month)}`),
-    MMM: () => getText(`Date.month.${Number(month)}`),
+    MMMM: () => getText(`Date.full-month.${Number(month) as Month}`),
+    MMM: () => getText(`Date.month.${Number(month) as Month}`),
     MM: () => month,
     M: () => `${Number(month)}`,
     dd: () => date,

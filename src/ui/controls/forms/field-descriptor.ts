@@ -1,5 +1,6 @@
 import type { ElementStyle } from "../../../runtime/components/contexts";
 import type { FieldDescription } from "../../../runtime/names/form-fields";
+import type { TextKey } from "../../../runtime/names/texts";
 import type { CountryInfoData } from "../../../runtime/records/country-info-data";
 import type { SelectRow } from "../select/select-items";
 import type { InputProps } from "../text-fields/input";
@@ -16,8 +17,8 @@ export interface FormFieldDescriptor extends FieldDescription {
   showErrorInControl?: boolean;
 
   /** The keys of the texts, where "<name>-label" and "<name>-placeholder" don't fit. */
-  labelKey?: string;
-  placeholderKey?: string;
+  labelKey?: TextKey;
+  placeholderKey?: TextKey;
   useLabel?: boolean;
   usePlaceholder?: boolean;
   /** Stands before the label of a select box. */

@@ -3,6 +3,7 @@ import type { ComponentChildren } from "preact";
 import type { ElementStyle } from "../../../runtime/components/contexts";
 import { Text } from "../../../runtime/components/view";
 import type { Components } from "../../../runtime/names/components";
+import { uncheckedTextKey } from "../../../runtime/names/texts";
 import type { Class, RegistryAccess } from "../../../runtime/registry-access";
 import type { SelectRow } from "../select/select-items";
 import type { FormFieldDescriptor } from "./field-descriptor";
@@ -28,7 +29,7 @@ export function getFieldLabel(
   owner: Pick<RegistryAccess, "getLocalizedString">,
   { label, labelKey, name }: FormFieldDescriptor,
 ): string {
-  return label || owner.getLocalizedString(labelKey || `${name}-label`);
+  return label || owner.getLocalizedString(labelKey || uncheckedTextKey(`${name}-label`));
 }
 
 /** Gives a class the drawing of single fields and buttons. */
@@ -60,7 +61,10 @@ export function withFieldDrawing<B extends Class>(Base: B) {
       if (field.usePlaceholder === false) {
         return undefined;
       }
-      return field.placeholder || this.self.getLocalizedString(field.placeholderKey || `${field.name}-placeholder`);
+      return (
+        field.placeholder ||
+        this.self.getLocalizedString(field.placeholderKey || uncheckedTextKey(`${field.name}-placeholder`))
+      );
     }
 
     getTheme(field: Partial<FormFieldDescriptor>): ElementStyle {

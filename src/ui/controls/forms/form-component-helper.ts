@@ -1,3 +1,4 @@
+import type { TextKey } from "../../../runtime/names/texts";
 import { withRegistry } from "../../../runtime/registry-access";
 import type { TextArguments } from "../../../runtime/text/fill";
 import type { FormFieldDescriptor, FormFieldTable } from "./field-descriptor";
@@ -8,8 +9,8 @@ type Values = Readonly<Record<string, unknown>>;
 
 /** Checks and collects the fields of a form that stands in the tables which `FormComponent` draws. */
 export class FormComponentHelper extends withRegistry(Object) {
-  override getLocalizedString(key: string, args?: TextArguments): string {
-    return this.getLocalizationModel()?.getLocalizedString(key, args) ?? key;
+  override getLocalizedString(key: TextKey, args?: TextArguments): string {
+    return this.getLocalizationModel() ? super.getLocalizedString(key, args) : key;
   }
 
   getLabel(field: FormFieldDescriptor): string {

@@ -4,6 +4,7 @@ import { bindCache } from "../../../runtime/bind-cache";
 import { BaseComponent } from "../../../runtime/components/base-component";
 import { blockClasses } from "../../../runtime/components/block-classes";
 import { Text, View } from "../../../runtime/components/view";
+import type { TextKey } from "../../../runtime/names/texts";
 import type { TextArguments } from "../../../runtime/text/fill";
 import type { TextChangeEvent } from "../text-fields/text-input";
 import type { FormFieldDescriptor, FormFieldTable } from "./field-descriptor";
@@ -56,8 +57,8 @@ export class FormComponent extends withFieldDrawing(BaseComponent<FormComponentP
 
   readonly self = this;
 
-  override getLocalizedString(key: string, args?: TextArguments): string {
-    return this.getLocalizationModel()?.getLocalizedString(key, args) ?? key;
+  override getLocalizedString(key: TextKey, args?: TextArguments): string {
+    return this.getLocalizationModel() ? super.getLocalizedString(key, args) : key;
   }
 
   getClassName(): string {

@@ -5,3 +5,9 @@ export const texts = new ModuleTexts(
   english,
   import.meta.glob(["./texts/*.ts", "!./texts/en.ts"], { import: "default" }),
 );
+
+type English = typeof english;
+
+declare module "../../../runtime/names/texts" {
+  interface Texts extends English {}
+}

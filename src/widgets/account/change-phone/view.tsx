@@ -1,5 +1,6 @@
 import clsx from "clsx";
 import type { ModelDeclarations } from "../../../runtime/components/base-container";
+import type { TextKey } from "../../../runtime/names/texts";
 import { AccountFormContainer } from "../../shared/account-form-container";
 import { toPlainNumber } from "../../shared/phone-number";
 import { ChangePhoneState, type PhoneFields } from "./model";
@@ -67,7 +68,7 @@ export class PokerWidgetChangePhoneContainer extends AccountFormContainer<PhoneF
       : this.getLocalizedString("pw-change-phone-send-codes");
   }
 
-  private getLabelText(key: string): string {
+  private getLabelText(key: TextKey): string {
     return this.getLocalizedString("pw-change-phone-label-template", [this.getLocalizedString(key)]);
   }
 
@@ -111,7 +112,7 @@ export class PokerWidgetChangePhoneContainer extends AccountFormContainer<PhoneF
     );
   }
 
-  private renderCode(name: "oldPhoneCode" | "newPhoneCode", label: string, className: string) {
+  private renderCode(name: "oldPhoneCode" | "newPhoneCode", label: TextKey, className: string) {
     return this.renderTextField(name, {
       className: clsx("small", className),
       label: this.getLabelText(label),
