@@ -16,6 +16,9 @@ const PROTECTED_KEYS = ["auth", "channel", "skin", "client", "skinKey", "clientI
 /** Above every default, so that the address wins. */
 const ADDRESS_PRIORITY = 15;
 
+/** Where no address leaves the device. */
+const isDevice = (host: string) => host === "127.0.0.1" || host === "localhost";
+
 /** Query texts and addresses. */
 export class AddressHelper extends withRegistry(Object) {
   getCommonModel() {
@@ -78,7 +81,8 @@ export class AddressHelper extends withRegistry(Object) {
   ): string {
     const url = address.startsWith("//") ? location.protocol + address : address;
     try {
-      const trusted = this.isHostTrusted(new URL(url).hostname, trustedHosts);
+      const target = new URL(url);
+      const trusted = this.isWayTrusted(target) && this.isHostTrusted(target.hostname, trustedHosts);
       const allowed = Object.entries(params).filter(([name]) => trusted || !protectedParameterKeys.includes(name));
       return this.addQuery(url, this.buildQueryString(Object.fromEntries(allowed)));
     } catch (error) {
@@ -89,17 +93,31 @@ export class AddressHelper extends withRegistry(Object) {
 
   isHostTrusted(host: string, trustedHosts: readonly string[] = []): boolean {
     const name = host.toLowerCase();
-    if (name === "127.0.0.1" || name === "localhost") {
+    if (isDevice(name)) {
       return true;
     }
     return trustedHosts.length > 0 ? trustedHosts.includes(name) : operator.trustsAllHosts || this.isOwnHost(name);
   }
 
+  /**
+   * Whether nobody on the way to a host reads what the address says. Where the page or the web API does without https,
+   * the token goes about openly anyhow.
+   */
+  private isWayTrusted({ protocol, hostname }: URL): boolean {
+    const isOpen = (url: URL) => url.protocol === "http:" && !isDevice(url.hostname);
+    return protocol === "https:" || (protocol === "http:" && (isDevice(hostname) || this.getOwnUrls().some(isOpen)));
+  }
+
   /** Whether a host is the page's own or that of the web API. Addresses such as "data:..." have none. */
   private isOwnHost(name: string): boolean {
+    return name !== "" && this.getOwnUrls().some(({ hostname }) => hostname === name);
+  }
+
+  /** The page's address and that of the web API. */
+  private getOwnUrls(): URL[] {
     const type = ScopeUtil.getName(this.getParam("pokerWidgetScopeName"), "POKER_WIDGET_CLIENT_MODEL");
     const webApiUrl = this.getModel(type as "POKER_WIDGET_CLIENT_MODEL")?.getWebApiUrl() ?? "";
-    return name !== "" && ["", webApiUrl].some((address) => new URL(address, location.href).hostname === name);
+    return ["", webApiUrl].map((address) => new URL(address, location.href));
   }
 
   getFileNameFromUrl(address: string): string {

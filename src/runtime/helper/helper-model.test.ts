@@ -78,6 +78,10 @@ test("only trusted hosts are told who the player is", () => {
     ["https://www.casino.com", ["casino.com"], "https://www.casino.com?lang=de"],
     ["https://casino.com@evil.com/", ["casino.com"], "https://casino.com@evil.com/?lang=de"],
     ["//evil.com/casino.com", ["casino.com"], `${location.protocol}//evil.com/casino.com?lang=de`],
+    ["http://casino.com/", ["casino.com"], "http://casino.com/?lang=de"],
+    ["evilapp://casino.com/", ["casino.com"], "evilapp://casino.com/?lang=de"],
+    ["evilapp://localhost/", undefined, "evilapp://localhost/?lang=de"],
+    ["javascript://casino.com/%0Aattack()", undefined, "javascript://casino.com/%0Aattack()?lang=de"],
   ];
   for (const [address, trustedHosts, expected] of cases) {
     expect(helper.buildTrustedURL(address, params, { trustedHosts })).toBe(expected);
@@ -91,12 +95,26 @@ test("only trusted hosts are told who the player is", () => {
   expect(log).toHaveBeenCalledOnce();
 });
 
+function registerWebApi(webApiUrl: string): void {
+  const name = "PokerWidgets--POKER_WIDGET_CLIENT_MODEL";
+  Facade.instance().removeModel(name);
+  Facade.instance().registerModel(name, Object.assign(new BaseModel(name), { getWebApiUrl: () => webApiUrl }));
+}
+
+test("without https the token travels only where the whole client does without it", () => {
+  const isTold = (address: string) => helper.buildTrustedURL(address, { auth: "secret" }).includes("secret");
+  const addresses = ["https://casino.com", "http://casino.com", "ftp://casino.com", "http://localhost"];
+  for (const [webApiUrl, told] of [
+    ["https://api.com", [true, false, false, true]],
+    ["http://localhost:3000/api", [true, false, false, true]],
+    ["http://api.com", [true, true, false, true]],
+  ] as const) {
+    registerWebApi(webApiUrl);
+    expect(addresses.map(isTold), webApiUrl).toEqual(told);
+  }
+});
+
 test("an operator may trust no host that nobody has named", () => {
-  const register = (webApiUrl: string) => {
-    const name = "PokerWidgets--POKER_WIDGET_CLIENT_MODEL";
-    Facade.instance().removeModel(name);
-    Facade.instance().registerModel(name, Object.assign(new BaseModel(name), { getWebApiUrl: () => webApiUrl }));
-  };
   const isTrusted = (host: string) => helper.isHostTrusted(host);
   const hosts = ["api.com", "evil.com", location.hostname, "127.0.0.1", ""];
   operator.trustsAllHosts = false;
@@ -104,9 +122,9 @@ test("an operator may trust no host that nobody has named", () => {
     operator.trustsAllHosts = true;
   });
   expect(hosts.map(isTrusted)).toEqual([false, false, true, true, false]);
-  register("");
+  registerWebApi("");
   expect(hosts.map(isTrusted)).toEqual([false, false, true, true, false]);
-  register("https://API.com:81/v2");
+  registerWebApi("https://API.com:81/v2");
   expect(hosts.map(isTrusted)).toEqual([true, false, true, true, false]);
   expect(helper.isHostTrusted("api.com", ["casino.com"])).toBe(false);
   expect(helper.buildTrustedURL("https://evil.com", { token: "secret" })).toBe("https://evil.com");
