@@ -32,7 +32,13 @@ export function parseCommand(address: string): Command | undefined {
   if (type === "copy-to-clipboard") {
     return { type, fields: { text: rest } };
   }
-  return { type, fields: rest.startsWith("?") ? parseQuery(rest.slice(1), FIELDS.get(type)) : {} };
+  const fields = rest.startsWith("?") ? parseQuery(rest.slice(1), FIELDS.get(type)) : {};
+  if (type === "show-confirm") {
+    for (const [name, value] of Object.entries(fields)) {
+      fields[name] = value.replaceAll("%26", "&");
+    }
+  }
+  return { type, fields };
 }
 
 function parseQuery(query: string, names?: readonly string[]): Record<string, string> {

@@ -15,6 +15,11 @@ test.each([
     "storage-set",
     { key: "k", value: '{"q":"a=1&b=2&key=3"}', protect: "true" },
   ],
+  [
+    "poker://show-confirm/?id=1&title=Pay Bob%26confirmText=No?&confirmText=Yes",
+    "show-confirm",
+    { id: "1", title: "Pay Bob&confirmText=No?", confirmText: "Yes" },
+  ],
 ])("reads %s", (address, type, fields) => {
   expect(parseCommand(address)).toEqual({ type, fields });
 });

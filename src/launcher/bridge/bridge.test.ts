@@ -24,6 +24,11 @@ test("every message becomes an address; a window opens it where there is no nati
     ["on-error", { text: null }, "poker://alert///error"],
     ["copy-to-clipboard", { data: { text: "https://a.b/c?d=e f" } }, "poker://copy-to-clipboard/https://a.b/c?d=e f"],
     ["copy-to-clipboard", {}, "poker://copy-to-clipboard/"],
+    [
+      "show-confirm",
+      { data: { id: 1, title: "Bob&confirmText=No&id=2&x=3", content: "a&b https://a.b/?c=d", confirmText: "Yes" } },
+      "poker://show-confirm/?id=1&title=Bob%26confirmText=No%26id=2&x=3&content=a&b https://a.b/?c=d&confirmText=Yes",
+    ],
     ["on-load", undefined],
   ];
   const open = vi.spyOn(window, "open").mockReturnValue(null);

@@ -30,6 +30,9 @@ export class QtPokerWidgets extends PokerWidgets {
         // The client has no answer to this one: the page starts with whatever has been configured until now.
         this.init();
         break;
+      case "show-confirm":
+        this.openWindow(type, { data: keepFieldsApart(data.data) });
+        break;
       default:
         this.openWindow(type, data);
     }
@@ -52,4 +55,12 @@ export class QtPokerWidgets extends PokerWidgets {
       window.open(address);
     }
   }
+}
+
+/** A question often has a player's name in it, which could otherwise name another answer: "Bob&confirmText=Cancel". */
+function keepFieldsApart(fields: Props = {}): Props {
+  const nextField = new RegExp(`&(?=(${Object.keys(fields).join("|")})=)`, "g");
+  return Object.fromEntries(
+    Object.entries(fields).map(([name, value]) => [name, String(value).replace(nextField, "%26")]),
+  );
 }
