@@ -41,9 +41,9 @@ export class BaseController extends RegistryObject {
 
   /** The same for a name of any scope. */
   setHandler(name: string, handler: Listener): void {
-    this.noteHandlers.set(name, (data, source) => {
+    this.noteHandlers.set(name, (data, sender) => {
       const reportsError = Facade.instance().reportsError;
-      const result = handler(data, source);
+      const result = handler(data, sender);
       if (result instanceof Promise) {
         result.catch((error) => {
           if (error instanceof HandledError) {

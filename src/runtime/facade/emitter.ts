@@ -1,6 +1,8 @@
+import type { MessageSender } from "./own-window";
+
 /** An event's listeners get its data and, for messages of other windows, who sent it. */
 // biome-ignore lint/suspicious/noExplicitAny: a listener knows what the event it asked for carries
-export type Listener = (data: any, source?: MessageEventSource | null) => unknown;
+export type Listener = (data: any, sender?: MessageSender) => unknown;
 
 /** More listeners than this under one name is nearly always a leak. */
 const LISTENER_WARNING = 500;
@@ -37,9 +39,9 @@ export class Emitter {
     this.#listeners.clear();
   }
 
-  emit(event: string, data?: unknown, source?: MessageEventSource | null): void {
+  emit(event: string, data?: unknown, sender?: MessageSender): void {
     for (const listener of this.#listeners.get(event) ?? []) {
-      listener(data, source);
+      listener(data, sender);
     }
   }
 

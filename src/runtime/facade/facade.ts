@@ -3,7 +3,7 @@ import type { BaseController } from "../controllers/base-controller";
 import { InternalErrorType } from "../enums/internal-error-type";
 import type { BaseModel } from "../models/base-model";
 import { Emitter, type Listener } from "./emitter";
-import { isOwnWindow } from "./own-window";
+import { isOwnWindow, type MessageSender } from "./own-window";
 import { ParamsManager } from "./params-manager";
 
 /**
@@ -31,7 +31,7 @@ export class Facade {
   private constructor() {
     window.addEventListener("message", (event) => {
       if (isOwnWindow(event.source)) {
-        this.sendNotification("WINDOW_MESSAGE", event.data, event.source);
+        this.sendNotification("WINDOW_MESSAGE", event.data, event);
       }
     });
   }
@@ -40,11 +40,11 @@ export class Facade {
    * Calls the listeners one after the other. A listener that throws ends the delivery, not the sender: its error
    * comes back as INTERNAL_ERROR when everything that runs now has returned.
    */
-  sendNotification(name: string, data?: unknown, source?: MessageEventSource | null): void {
+  sendNotification(name: string, data?: unknown, sender?: MessageSender): void {
     const outer = this.#reportsError;
     this.#reportsError ||= name === "INTERNAL_ERROR";
     try {
-      this._notifier.emit(name, data, source);
+      this._notifier.emit(name, data, sender);
     } catch (error) {
       this.reportError(error);
     } finally {

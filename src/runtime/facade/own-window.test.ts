@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { isOwnWindow } from "./own-window";
+import { isInside, isOwnWindow } from "./own-window";
 
 function addFrame(page: Document): HTMLIFrameElement {
   return page.body.appendChild(page.createElement("iframe"));
@@ -29,4 +29,20 @@ test("the page believes itself, its frames and the windows that it opened", () =
   expect(isOwnWindow(inner)).toBe(false);
   opened.close();
   openedByFrame.close();
+});
+
+test("a message is traced to the frame that shows its page", () => {
+  const [payment, game] = [addFrame(document), addFrame(document)];
+  const bank = addFrame(payment.contentDocument as Document).contentWindow;
+  const isFrom = (source: Window | null) => [payment, game].map(({ contentWindow }) => isInside(source, contentWindow));
+  expect([payment.contentWindow, bank, game.contentWindow, window, null].map(isFrom)).toEqual([
+    [true, false],
+    [true, false],
+    [false, true],
+    [false, false],
+    [false, false],
+  ]);
+  payment.remove();
+  // Neither has a window any more, which does not make them the same.
+  expect(isFrom(null)).toEqual([false, false]);
 });

@@ -1,3 +1,5 @@
+import type { MessageSender } from "../facade/own-window";
+
 /**
  * Every notification of the page's bus. A name is its own value; sent in a scope it travels as
  * `<scope>--<name>`.
@@ -664,7 +666,7 @@ export type NotificationName =
 export interface Notifications {
   /** A listener, a handler, a command or a component tree failed. */
   INTERNAL_ERROR: { error: unknown; errorType: number };
-  /** A message that a window of ours posted; listeners get the sending window as second argument. */
+  /** A message that a window of ours posted. The second argument says which: see `isInside`. */
   WINDOW_MESSAGE: unknown;
   /** The registry name of the model. */
   MODEL_REGISTERED: string;
@@ -684,6 +686,6 @@ export type SendArguments<N extends NotificationName, Rest extends unknown[] = [
 
 export type NotificationHandler<N extends NotificationName> = (
   data: NotificationData<N>,
-  /** Only with WINDOW_MESSAGE: who posted it. */
-  source?: MessageEventSource | null,
+  /** Only with WINDOW_MESSAGE. */
+  sender?: MessageSender,
 ) => unknown;

@@ -16,7 +16,7 @@ export class PokerWidgetCSSTestContainer extends PokerWidgetBaseContainer<Props>
     const Popup = this.getParentScopePrototypeComponent("PokerWidgetsPopupComponent");
     return (
       <Popup className={baseClassName} variant="fullscreen" modal={modal} onClose={this.onClose}>
-        <iframe title="CSS test" src={operator.cssTestPage} />
+        <iframe title="CSS test" sandbox="allow-scripts" src={operator.cssTestPage} />
       </Popup>
     );
   }

@@ -3,6 +3,8 @@ import { userEvent } from "vitest/browser";
 import { operator } from "#operator";
 import { launchPage } from "../../../../tests/launch-page";
 import { Facade } from "../../../runtime/facade/facade";
+import { registerControls } from "../../controls/control-set";
+import { cssTests } from ".";
 
 test("the tests open over the list of errors, once, and go with the key Esc or with the list", async () => {
   operator.cssTestPage = "about:blank";
@@ -29,4 +31,16 @@ test("the tests open over the list of errors, once, and go with the key Esc or w
   close?.click();
   await expect.poll(frames).toHaveLength(0);
   expect(buttons()).toHaveLength(0);
+});
+
+test("what the tests' page says is heard by nobody", async () => {
+  const login = JSON.stringify({ type: "onLogin", casinoGame: true });
+  operator.cssTestPage = `data:text/html,<script>parent.postMessage(${JSON.stringify(login)}, "*")</script>`;
+  const { sent, hear } = await launchPage("widgetType=template");
+  await hear("on-rendered");
+  registerControls(cssTests);
+  const posted = new Promise<MessageEvent>((resolve) => addEventListener("message", resolve, { once: true }));
+  Facade.instance().sendNotification("PokerWidgets--POKER_WIDGET_SHOW_CSS_TESTS");
+  expect((await posted).data).toBe(login);
+  expect(sent.filter((command) => command.startsWith("poker://show-login"))).toEqual([]);
 });
