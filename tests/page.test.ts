@@ -1,3 +1,4 @@
+import type { Locator, Page } from "playwright";
 import { expect, inject, test } from "vitest";
 import { commandsUntil, openPage } from "./open-page";
 
@@ -89,21 +90,44 @@ test("without a native client every command opens a window", async () => {
   expect(await commandsUntil(page, "poker://on-rendered")).toHaveLength(3);
 });
 
-test("a player changes their name", async () => {
-  const page = await openPage("?widgetType=change-display-name&clientId=op1&locale=es");
+/** Opens a form and tells the page who is there. */
+async function openForm(widgetType: string, playerId: number): Promise<Page> {
+  const page = await openPage(`?widgetType=${widgetType}&clientId=op1&locale=es`);
   await commandsUntil(page, "poker://on-rendered");
   await page.evaluate(
-    (webApiUrl) => {
+    ({ webApiUrl, playerId }) => {
       const { send } = globalThis.pokerWidgets;
       send?.("change-web-api-url", { webApiUrl });
-      send?.("change-auth", { auth: "session-1" });
-      send?.("change-player-id", { playerId: 1 });
+      send?.("change-auth", { auth: `session-${playerId}` });
+      send?.("change-player-id", { playerId });
     },
-    `${inject("webApiUrl")}/page-test`,
+    { webApiUrl: `${inject("webApiUrl")}/page-test`, playerId },
   );
+  return page;
+}
+
+test("a player changes their name", async () => {
+  const page = await openForm("change-display-name", 1);
   await page.fill("input:enabled", "Delta");
   await page.tap("text=Aceptar");
   expect(await commandsUntil(page, "poker://on-complete")).toContain("poker://on-complete/?displayName=Delta");
+});
+
+test("a phone's keyboard leaves its field and the button below in sight, and the form scrolls beside it", async () => {
+  const page = await openForm("change-address", 2);
+  const lastField = page.locator(".input-field:enabled").last();
+  await lastField.tap();
+  await page.setViewportSize({ width: 390, height: 360 });
+  const isSeen = (locator: Locator) =>
+    locator.evaluate((element) => {
+      const { top, bottom } = element.getBoundingClientRect();
+      return top >= 0 && bottom <= innerHeight;
+    });
+  await expect.poll(() => isSeen(lastField)).toBe(true);
+  expect(await isSeen(page.locator(".success-button"))).toBe(true);
+  await page.mouse.move(200, 200);
+  await page.mouse.wheel(0, -2000);
+  await expect.poll(() => isSeen(page.locator(".field-block").first())).toBe(true);
 });
 
 test("a player gets one language, from the start and after a change", async () => {

@@ -61,6 +61,7 @@ export class ScrollPanel extends BaseContainer<ScrollPanelProps> {
     ? new ResizeObserver((entries) => this.onResize(entries))
     : undefined;
   private patience?: ReturnType<typeof setTimeout>;
+  private height = 0;
 
   override afterMount(): void {
     super.afterMount();
@@ -117,8 +118,19 @@ export class ScrollPanel extends BaseContainer<ScrollPanelProps> {
   readonly onResize = (cause: Event | ResizeObserverEntry[]): void => {
     this.scroll?.scroller?.refresh();
     this.updateSizes();
+    this.keepFieldInSight();
     this.props.onScrollWrapperResize?.(cause);
   };
+
+  /** A phone's keyboard makes the panel lower. It must not cover the field that it has been opened for. */
+  private keepFieldInSight(): void {
+    const panel = this.scroll?.getNode();
+    const height = panel?.clientHeight ?? 0;
+    if (height < this.height && panel?.contains(document.activeElement)) {
+      document.activeElement?.scrollIntoView({ block: "nearest" });
+    }
+    this.height = height;
+  }
 
   private readonly setScroll = (scroll: Scroll | null): void => {
     this.scroll = scroll;
