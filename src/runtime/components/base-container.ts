@@ -145,16 +145,20 @@ export class BaseContainer<P = object, S = object> extends BaseComponent<P & Con
         this.modelsByName.set(name, []);
       }
     }
-    this.addNotificationListener("MODEL_REGISTERED", this.onRegisterModel);
-    this.addNotificationListener("MODEL_UNREGISTERED", this.onUnregisterModel);
+    if (this.showsModels()) {
+      this.addNotificationListener("MODEL_REGISTERED", this.onRegisterModel);
+      this.addNotificationListener("MODEL_UNREGISTERED", this.onUnregisterModel);
+    }
   }
 
   unsubscribeFromModels(): void {
     for (const name of [...this.modelsByName.keys()]) {
       this.unsubscribeFromModel(name);
     }
-    this.removeNotificationListener("MODEL_REGISTERED", this.onRegisterModel);
-    this.removeNotificationListener("MODEL_UNREGISTERED", this.onUnregisterModel);
+    if (this.showsModels()) {
+      this.removeNotificationListener("MODEL_REGISTERED", this.onRegisterModel);
+      this.removeNotificationListener("MODEL_UNREGISTERED", this.onUnregisterModel);
+    }
   }
 
   /** Takes every listener of this container from a model. */
@@ -312,6 +316,11 @@ export class BaseContainer<P = object, S = object> extends BaseComponent<P & Con
       const scopeName = scope === true ? (this.props as ContainerProps).scopeName : scope || undefined;
       yield [key, ScopeUtil.getName(scopeName, model), fields];
     }
+  }
+
+  /** Icons, buttons and fields don't, and a long list has thousands of them: they wait for no models. */
+  private showsModels(): boolean {
+    return this._modelTypes.size > 0;
   }
 
   private follow(key: string, name: string, fields?: readonly string[] | null): void {

@@ -8,12 +8,12 @@ export type Listener = (data: any, sender?: MessageSender) => unknown;
 const LISTENER_WARNING = 500;
 
 export class Emitter {
-  // A list is never changed, only replaced: a delivery goes over the listeners as they stood when it began.
-  readonly #listeners = new Map<string, readonly Listener[]>();
+  readonly #listeners = new Map<string, Listener[]>();
   readonly #warned = new Set<string>();
 
   addListener(event: string, listener: Listener): void {
-    const listeners = [...(this.#listeners.get(event) ?? []), listener];
+    const listeners = this.#listeners.get(event) ?? [];
+    listeners.push(listener);
     this.#listeners.set(event, listeners);
     if (listeners.length > LISTENER_WARNING && !this.#warned.has(event)) {
       this.#warned.add(event);
@@ -25,13 +25,11 @@ export class Emitter {
   removeListener(event: string, listener: Listener): void {
     const listeners = this.#listeners.get(event) ?? [];
     const index = listeners.indexOf(listener);
-    if (index < 0) {
-      return;
+    if (index >= 0) {
+      listeners.splice(index, 1);
     }
-    if (listeners.length === 1) {
+    if (listeners.length === 0) {
       this.#listeners.delete(event);
-    } else {
-      this.#listeners.set(event, [...listeners.slice(0, index), ...listeners.slice(index + 1)]);
     }
   }
 
@@ -40,7 +38,7 @@ export class Emitter {
   }
 
   emit(event: string, data?: unknown, sender?: MessageSender): void {
-    for (const listener of this.#listeners.get(event) ?? []) {
+    for (const listener of this.#current(event)) {
       listener(data, sender);
     }
   }
@@ -48,7 +46,7 @@ export class Emitter {
   /** Calls the others too when a listener fails; the first error reaches the caller when all have heard. */
   emitToAll(event: string, data?: unknown): void {
     const errors: unknown[] = [];
-    for (const listener of this.#listeners.get(event) ?? []) {
+    for (const listener of this.#current(event)) {
       try {
         listener(data);
       } catch (error) {
@@ -58,5 +56,10 @@ export class Emitter {
     if (errors.length > 0) {
       throw errors[0];
     }
+  }
+
+  /** A delivery goes over the listeners as they stood when it began. */
+  #current(event: string): Listener[] {
+    return [...(this.#listeners.get(event) ?? [])];
   }
 }
