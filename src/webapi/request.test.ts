@@ -1,8 +1,10 @@
 import { expect, test, vi } from "vitest";
 import { getModel, notify, openSession } from "../../tests/open-session";
 import { Facade } from "../runtime/facade/facade";
+import { BaseModel } from "../runtime/models/base-model";
 import type { ScopeAccess } from "../runtime/registry-access";
-import { load, request } from "./request";
+import type { ApiDocument } from "./json-api";
+import { isWriting, load, type RequestKey, request, SessionOverError } from "./request";
 import type { UserWebService } from "./services/user-web-service";
 
 /** A widget's request that moves to another town, and what is told of it. */
@@ -23,6 +25,7 @@ async function openMove() {
     request(owner, {
       kind: "write",
       flag: [getModel("POKER_WIDGET_CLIENT_MODEL"), "balanceRequested"],
+      key: "Cork",
       call: () => users.changeUserDetails({ city: "Cork" }),
       parse: ({ data }) => [data].flat()[0]?.attributes?.city,
       success: "PW_CDN_SEND_FORM_SUCCESS",
@@ -45,7 +48,7 @@ test("a refusal is told with its document, a lost answer with words for the play
   await move();
   expect(results).toEqual([
     ["FAILED", { success: true, data: { errors: [{ status: 422, title: "No" }] } }],
-    ["FAILED", { success: false, data: "No answer from the server. Check your connection." }],
+    ["FAILED", { success: false, data: expect.stringMatching(/^The server's answer did not arrive, but/) }],
   ]);
   expect(await world.getRequests("users/me")).toHaveLength(2);
 });
@@ -112,6 +115,112 @@ test("an answer that is not as agreed fails without leaving the flag up", async 
   await expect(loading).rejects.toThrow("No answer from the server.");
   expect([model.getLevelsRequested(), log.mock.calls.length]).toEqual([false, 1]);
   log.mockRestore();
+});
+
+/** Requests that are answered when the test says so, in the order in which they went out. */
+async function openLoads() {
+  const { owner, signIn } = await openMove();
+  const model = new BaseModel("M", { keys: [] as unknown[], asked: false }, {});
+  const calls: ((document: ApiDocument) => void)[] = [];
+  const stored: unknown[] = [];
+  const common = {
+    call: () => new Promise<ApiDocument>((resolve) => calls.push(resolve)),
+    parse: ({ meta }: ApiDocument) => meta,
+    store: (value: unknown) => stored.push(value),
+  };
+  return {
+    signIn,
+    model,
+    calls,
+    stored,
+    write: (key: RequestKey) => load(owner, { kind: "write", flag: [model, "keys"], key, ...common }),
+    ask: (kind: "read" | "shared", anew = false) => load(owner, { kind, flag: [model, "asked"], anew, ...common }),
+    answer: (call: number, meta: unknown) => calls[call]?.({ data: [], meta }),
+    refuse: (call: number) => calls[call]?.({ errors: [{ title: "No" }] }),
+  };
+}
+
+test("the same write goes out once, all others beside it, each for its own player", async () => {
+  const { signIn, model, calls, write, answer } = await openLoads();
+  const ends = [write({ id: 1 }), write({ id: 1 }), write({ id: 2 })];
+  expect([calls.length, model.getParam("keys")]).toEqual([2, [{ id: 1 }, { id: 2 }]]);
+  signIn(2);
+  expect([isWriting(model), model.getParam("keys")]).toEqual([false, []]);
+  const next = write({ id: 1 });
+  expect([calls.length, model.getParam("keys")]).toEqual([3, [{ id: 1 }]]);
+  answer(1, "for nobody");
+  await expect(ends[2]).rejects.toThrow(SessionOverError);
+
+  // Who comes back finds what they have sent.
+  signIn(1);
+  expect(model.getParam("keys")).toEqual([{ id: 1 }]);
+  ends[2] = write({ id: 1 });
+  answer(2, "too late");
+  await expect(next).rejects.toThrow(SessionOverError);
+  expect(isWriting(model)).toBe(true);
+  answer(0, "done");
+  expect(await Promise.all(ends)).toEqual(["done", "done", "done"]);
+  expect([calls.length, isWriting(model), model.getParam("keys")]).toEqual([3, false, []]);
+});
+
+test("a guest does not wait for a player's question, nor a player for a guest's", async () => {
+  const { signIn, model, calls, stored, ask, answer } = await openLoads();
+  const former = ask("read");
+  signIn(0);
+  expect(model.getParam("asked")).toBe(false);
+  const guest = ask("read");
+  answer(1, "for guests");
+  expect(await Promise.all([former, guest])).toEqual(["for guests", "for guests"]);
+  answer(0, "for player 1");
+  const waiting = ask("read");
+  signIn(2);
+  const player = ask("read");
+  answer(3, "for player 2");
+  expect(await Promise.all([waiting, player])).toEqual(["for player 2", "for player 2"]);
+  expect([calls.length, stored]).toEqual([4, ["for guests", "for player 2"]]);
+});
+
+test("an older answer that comes late counts only if the newer question has failed", async () => {
+  const { model, stored, ask, answer, refuse } = await openLoads();
+  const older = ask("shared");
+  const newer = ask("shared", true);
+  answer(1, "new");
+  expect(await Promise.all([older, newer])).toEqual(["new", "new"]);
+  answer(0, "old");
+  const late = ask("shared");
+  const failing = ask("shared", true);
+  refuse(3);
+  await expect(failing).rejects.toThrow("No");
+  expect(model.getParam("asked")).toBe(true);
+  answer(2, "late");
+  expect([await late, stored, model.getParam("asked")]).toEqual(["late", ["new", "late"], false]);
+});
+
+test("what a former web API answers is dropped", async () => {
+  const { model, calls, stored, write, ask, answer } = await openLoads();
+  const [written, read, shared] = [write("Cork"), ask("read"), ask("shared")];
+  getModel("POKER_WIDGET_CLIENT_MODEL").setWebApiEpoch(1);
+  expect(model.getData()).toEqual({ keys: [], asked: false });
+  const sharedAnew = ask("shared");
+  calls.slice(0, 3).forEach((_, call) => answer(call, "evil"));
+  await expect(written).rejects.toThrow(SessionOverError);
+  await vi.waitFor(() => expect(calls).toHaveLength(5));
+  answer(3, "shared");
+  answer(4, "read");
+  expect(await Promise.all([read, shared, sharedAnew])).toEqual(["read", "shared", "shared"]);
+  expect(stored).toEqual(["shared", "read"]);
+});
+
+test("what arrives for a widget that is closed is dropped", async () => {
+  const { model, stored, ask, write, answer } = await openLoads();
+  const ends = [ask("read"), write(null)];
+  model.destroy();
+  answer(0, "read");
+  answer(1, "written");
+  for (const end of ends) {
+    await expect(end).rejects.toThrow(SessionOverError);
+  }
+  expect(stored).toEqual([]);
 });
 
 test("a change of session empties every widget before it fills any", async () => {

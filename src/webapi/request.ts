@@ -1,4 +1,5 @@
-import { ApiError, createApiError, HandledError } from "../runtime/errors";
+import { deepEqual } from "../runtime/deep-equal";
+import { ApiError, createApiError, HandledError, SessionOverError } from "../runtime/errors";
 import type { BaseModel } from "../runtime/models/base-model";
 import type { NotificationName } from "../runtime/names/notifications";
 import type { ScopeAccess } from "../runtime/registry-access";
@@ -6,19 +7,17 @@ import { wait } from "../runtime/timing";
 import { NoAnswerError } from "./base-web-service";
 import type { ApiDocument } from "./json-api";
 
-export interface LoadOptions<T> {
-  /**
-   * - "read": what the player has. An answer for a former session is dropped, and the question asked again.
-   * - "shared": what is the same for all players and guests. The answer reaches whoever is there.
-   * - "write": what the player does. It goes out once, and nobody but them hears what became of it.
-   */
-  kind: "read" | "shared" | "write";
-  /**
-   * The field of a model that is true while the request is under way. Whoever asks for the same meanwhile gets its end;
-   * with `anew` a request of their own.
-   */
-  flag?: [model: BaseModel, name: string];
-  anew?: boolean;
+/** An id, or what is sent; null when there is neither. Compared by value. */
+export type RequestKey = string | number | object | null;
+
+/** A field of a model that is true while a request is under way, or a list that holds the keys of all such requests. */
+export type RequestFlag<M extends BaseModel> = readonly [model: M, name: FlagName<M["_data"]>];
+
+type FlagName<D> = {
+  [K in keyof D]-?: boolean extends D[K] ? K : D[K] extends readonly unknown[] ? K : never;
+}[keyof D];
+
+interface CommonOptions<T> {
   call(): Promise<ApiDocument>;
   /** Reads the answer. */
   parse(document: ApiDocument): T;
@@ -29,10 +28,35 @@ export interface LoadOptions<T> {
   /** Told in the scope of whoever asks, with how it ended: a `RequestResult` or a `RequestFailure`. */
   success?: NotificationName;
   failed?: NotificationName;
+}
+
+interface Question<T, M extends BaseModel> extends CommonOptions<T> {
+  /** "read": what the player has, or a guest sees. "shared": what is the same for all players and guests. */
+  kind: "read" | "shared";
+  flag?: RequestFlag<M>;
+  key?: RequestKey;
+  /** Asks although the same question is under way. */
+  anew?: boolean;
   /** How often a question is asked before it counts as failed, and the milliseconds between. */
   attempts?: number;
   delay?: number;
+  lostText?: never;
 }
+
+interface Write<T, M extends BaseModel> extends CommonOptions<T> {
+  /** What the player does. */
+  kind: "write";
+  flag: RequestFlag<M>;
+  /** All that makes it another write than the one before: two with the same key go out as one. */
+  key: RequestKey;
+  /** What the player reads when nobody knows whether it was done. It should say where they can look. */
+  lostText?: string;
+  anew?: never;
+  attempts?: never;
+  delay?: never;
+}
+
+export type LoadOptions<T, M extends BaseModel = BaseModel> = Question<T, M> | Write<T, M>;
 
 /** How a request ended. A failure without an answer has a message for the player instead of the document. */
 export type RequestResult<T> = { success: boolean; data: T };
@@ -49,117 +73,255 @@ export class AnswerError extends ApiError {
   }
 }
 
-/** The session in which somebody asked is over: the outcome is for nobody. */
-export class SessionOverError extends HandledError {}
+export { SessionOverError };
 
-/** What is under way, by the flags that are up for it. */
-const underWay = new WeakMap<BaseModel, Map<string, Promise<unknown>>>();
+/** Whoever asks. A controller that is gone has no use for an answer. */
+type Owner = ScopeAccess & { readonly isGone?: boolean };
 
 /**
  * Asks the web API, keeps what it answers and tells everybody who listens. Gives what was read from the answer, and fails
  * with nothing but errors whose message the player may read.
+ *
+ * Whoever asks for what is already under way (same flag, same key, same player) gets its end. All else goes out side by
+ * side, and a flag is up for its own player only.
+ *
+ * - A "read" or "shared" question is answered for the session that there is when the answer arrives: if that has changed,
+ *   or if a player has done something meanwhile, it is asked again. A newer answer ends the older questions.
+ * - A "write" goes out once. When its answer is lost, the player reads that it may have been done.
+ * - What arrives for a widget that is closed, or for a player who has gone, ends in a `SessionOverError`: nobody needs to
+ *   hear of it.
  */
-export function load<T>(owner: ScopeAccess, options: LoadOptions<T>): Promise<T> {
-  const { flag, anew = false } = options;
-  if (!flag) {
-    return carryOut(owner, options);
+export function load<T, M extends BaseModel>(owner: Owner, options: LoadOptions<T, M>): Promise<T> {
+  const loading = new Loading(owner, options as unknown as LoadOptions<unknown>);
+  const others = [...underWay].filter((other) => other.isLike(loading));
+  const known = others.filter((other) => other.isPresent()).at(-1);
+  if (known && !options.anew) {
+    return known.end as Promise<T>;
   }
-  const [model, name] = flag;
-  const loads = underWay.get(model) ?? new Map<string, Promise<unknown>>();
-  const known = loads.get(name) as Promise<T> | undefined;
-  if (known && !anew) {
-    return known;
-  }
-  const loading = carryOut(owner, options, () => {
-    if (loads.get(name) === loading) {
-      loads.delete(name);
-      model.setParam(name, false);
-    }
-  });
-  underWay.set(model, loads.set(name, loading));
-  model.setParam(name, true);
-  return loading;
+  loading.start(options.kind === "write" ? [] : others);
+  return loading.end as Promise<T>;
 }
 
 /** The same for those who go by the notifications alone. */
-export async function request<T>(owner: ScopeAccess, options: LoadOptions<T>): Promise<void> {
+export async function request<T, M extends BaseModel>(owner: Owner, options: LoadOptions<T, M>): Promise<void> {
   await load(owner, options).catch(() => undefined);
 }
 
-/** `onAnswer` runs before anybody hears of the end: whoever hears of it may ask again at once. */
-async function carryOut<T>(owner: ScopeAccess, options: LoadOptions<T>, onAnswer?: () => void): Promise<T> {
-  const { parse, store, success, failed } = options;
-  const tell = (name: NotificationName | undefined, result: RequestResult<T> | RequestFailure) =>
-    name && owner.sendScopeNotification(name, result as never);
-  try {
-    const document = await getAnswer(owner, options).finally(onAnswer);
-    const data = parse(document);
-    store?.(data);
-    tell(success, { success: true, data });
-    return data;
-  } catch (problem) {
-    const error = problem instanceof HandledError ? problem : createUnreadableError(owner, problem);
-    if (error instanceof AnswerError) {
-      tell(failed, { success: true, data: error.document });
-    } else if (!(error instanceof SessionOverError)) {
-      tell(failed, { success: false, data: error.message });
-    }
-    throw error;
-  }
+/** Whether the player is doing something whose flag is in this model. */
+export function isWriting(model: BaseModel | undefined): boolean {
+  return [...underWay].some((loading) => loading.isPresent() && loading.isWriteOf(model));
 }
 
-/** An answer that is not as agreed. The player reads what they read when there is none; the console knows better. */
-function createUnreadableError(owner: ScopeAccess, error: unknown): NoAnswerError {
-  console.error(error);
-  return new NoAnswerError(owner.getLocalizedString("pw-no-answer"), { cause: error });
-}
-
-/** What an answer depends on: when that has changed meanwhile, it is the answer to another question. */
-const DEPENDS_ON = { read: ["playerId", "auth", "locale", "writes"], shared: ["locale"], write: ["playerId"] } as const;
+const underWay = new Set<Loading>();
 
 /** How much players have done so far. */
 let writes = 0;
 
-async function getAnswer<T>(owner: ScopeAccess, options: LoadOptions<T>): Promise<ApiDocument> {
-  const { kind, call, accepts = hasData, attempts = 1, delay = 0 } = options;
-  const getSession = () => {
-    const session = owner.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL");
-    return {
-      playerId: session?.getPlayerId(),
-      auth: session?.getAuth(),
-      locale: owner.getWidgetsScopeModel("POKER_WIDGET_LOCALIZATION_MODEL")?.getLocale(),
-      writes,
-    };
+function getSession(owner: Owner) {
+  const session = owner.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL");
+  return {
+    /** 0 for a guest. */
+    playerId: Math.max(0, session?.getPlayerId() ?? 0),
+    auth: session?.getAuth(),
+    webApiEpoch: session?.getWebApiEpoch(),
+    locale: owner.getWidgetsScopeModel("POKER_WIDGET_LOCALIZATION_MODEL")?.getLocale(),
+    writes,
   };
-  let asked = getSession();
-  for (let failures = 0; ; ) {
-    let document: ApiDocument | undefined;
-    let error: unknown;
+}
+
+/** Whose a request is: somebody else who asks for the same gets a request of their own. */
+const BELONGS_TO = {
+  read: ["playerId", "webApiEpoch"],
+  shared: ["webApiEpoch"],
+  write: ["playerId", "webApiEpoch"],
+} as const;
+
+/** What an answer depends on: when that has changed meanwhile, it is the answer to another question. */
+const DEPENDS_ON = {
+  read: [...BELONGS_TO.read, "auth", "locale", "writes"],
+  shared: [...BELONGS_TO.shared, "locale"],
+  write: BELONGS_TO.write,
+} as const;
+
+const hasData = ({ errors, data }: ApiDocument) => !errors && data !== undefined;
+
+/** One request, from the first try to its end. */
+class Loading {
+  readonly end: Promise<unknown>;
+  private settle!: (end: unknown) => void;
+  private fail!: (error: unknown) => void;
+  private isOver = false;
+  private asked: ReturnType<typeof getSession>;
+
+  constructor(
+    private readonly owner: Owner,
+    private readonly options: LoadOptions<unknown>,
+  ) {
+    this.asked = getSession(owner);
+    this.end = new Promise((resolve, reject) => {
+      this.settle = resolve;
+      this.fail = reject;
+    });
+  }
+
+  /** Whether both ask for the same, be it for the same player or not. */
+  isLike({ options: other }: Loading): boolean {
+    const { kind, flag, key } = this.options;
+    return Boolean(flag && this.hasFlag(other.flag)) && kind === other.kind && deepEqual(key, other.key);
+  }
+
+  hasFlag([model, name]: readonly unknown[] = []): boolean {
+    const { flag } = this.options;
+    return flag?.[0] === model && flag?.[1] === name;
+  }
+
+  isWriteOf(model: BaseModel | undefined): boolean {
+    return this.options.kind === "write" && this.options.flag[0] === model;
+  }
+
+  /** Whether it is for whoever plays now. */
+  isPresent(): boolean {
+    return this.isUnchanged(BELONGS_TO[this.options.kind]);
+  }
+
+  private isUnchanged(names: readonly (keyof typeof this.asked)[], now = getSession(this.owner)): boolean {
+    return names.every((name) => this.asked[name] === now[name]);
+  }
+
+  /** The `others` ask for the same: as soon as this one is answered, nobody waits for them any more. */
+  start(others: readonly Loading[]): void {
+    this.carryOut(others).then(this.settle, this.fail);
+    for (const other of others.filter((other) => !other.isPresent())) {
+      other.endWith(this.end);
+    }
+  }
+
+  private endWith(end: unknown): void {
+    this.isOver = true;
+    this.settle(end);
+    this.leave();
+  }
+
+  private async carryOut(others: readonly Loading[]): Promise<unknown> {
+    const { parse, store, success, failed } = this.options;
     try {
-      document = await call();
-      error = accepts(document) ? undefined : new AnswerError(document, owner.getLocalizedString("pw-no-answer"));
+      // The flag is down before anybody hears of the end: whoever hears of it may ask again at once.
+      const document = await this.getAnswer().finally(() => this.leave());
+      const data = parse(document);
+      store?.(data);
+      for (const other of others) {
+        other.endWith(data);
+      }
+      this.tell(success, { success: true, data });
+      return data;
     } catch (problem) {
-      error = problem;
+      const error = this.toReadableError(problem);
+      if (error instanceof AnswerError) {
+        this.tell(failed, { success: true, data: error.document });
+      } else if (!(error instanceof SessionOverError)) {
+        this.tell(failed, { success: false, data: error.message });
+      }
+      throw error;
     }
-    if (kind === "write") {
-      writes++;
+  }
+
+  private tell(name: NotificationName | undefined, result: RequestResult<unknown> | RequestFailure): void {
+    if (name) {
+      this.owner.sendScopeNotification(name, result as never);
     }
-    if (error && ++failures < attempts) {
-      await wait(delay);
-    }
-    const now = getSession();
-    if (DEPENDS_ON[kind].some((name) => asked[name] !== now[name])) {
-      if (kind === "write" || (kind === "read" && asked.playerId && !now.playerId)) {
+  }
+
+  private async getAnswer(): Promise<ApiDocument> {
+    const { kind, call, accepts = hasData, attempts = 1, delay = 0 } = this.options;
+    this.enter();
+    for (let failures = 0; ; ) {
+      let document: ApiDocument | undefined;
+      let error: unknown;
+      try {
+        document = await call();
+        error = accepts(document) ? undefined : new AnswerError(document, this.getFailureText(document));
+      } catch (problem) {
+        error = problem;
+      }
+      if (kind === "write") {
+        writes++;
+      }
+      if (error && ++failures < attempts) {
+        await wait(delay);
+      }
+      const now = getSession(this.owner);
+      const isSame = this.isUnchanged(DEPENDS_ON[kind], now);
+      const isForNobody = !isSame && (kind === "write" || (kind === "read" && this.asked.playerId && !now.playerId));
+      if (this.isOver || this.isOwnerGone() || isForNobody) {
         throw new SessionOverError();
       }
-      asked = now;
-      failures = 0;
-    } else if (document && !error) {
-      return document;
-    } else if (failures >= attempts) {
-      throw error;
+      if (!isSame) {
+        this.asked = now;
+        failures = 0;
+        this.showFlag();
+      } else if (document && !error) {
+        return document;
+      } else if (failures >= attempts) {
+        throw error;
+      }
+    }
+  }
+
+  /** The model of the flag stands for the widget: what is shared may be asked for by one that is soon closed. */
+  private isOwnerGone(): boolean {
+    return Boolean((this.options.flag?.[0] ?? this.owner).isGone);
+  }
+
+  /** An answer that is not as agreed. The player reads what they read when there is none; the console knows better. */
+  private toReadableError(problem: unknown): HandledError {
+    if (problem instanceof HandledError && !(problem instanceof NoAnswerError)) {
+      return problem;
+    }
+    if (!(problem instanceof NoAnswerError)) {
+      console.error(problem);
+    }
+    return new NoAnswerError(this.getFailureText(), { cause: problem });
+  }
+
+  /** What the player reads when the web API has not said why: a write without a clear answer may have been done. */
+  private getFailureText({ errors }: ApiDocument = {}): string {
+    const { kind, lostText } = this.options;
+    const isLost = kind === "write" && !errors;
+    return (isLost && lostText) || this.owner.getLocalizedString(isLost ? "pw-answer-lost" : "pw-no-answer");
+  }
+
+  private enter(): void {
+    followSession(this.owner);
+    underWay.add(this);
+    this.showFlag();
+  }
+
+  private leave(): void {
+    underWay.delete(this);
+    this.showFlag();
+  }
+
+  showFlag(): void {
+    const [model, name] = this.options.flag ?? [];
+    if (model && name) {
+      const all = [...underWay].filter((loading) => loading.hasFlag(this.options.flag) && loading.isPresent());
+      const isList = Array.isArray(model.getParam(name));
+      model.setParam(name, isList ? all.map(({ options }) => options.key) : all.length > 0);
     }
   }
 }
 
-const hasData = ({ errors, data }: ApiDocument) => !errors && data !== undefined;
+const followed = new WeakSet<BaseModel>();
+
+/** Another player does not wait for what the former one has sent; who comes back finds it still under way. */
+function followSession(owner: Owner): void {
+  const session = owner.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL");
+  if (session && !followed.has(session)) {
+    followed.add(session);
+    session.addListener("PARAM_CHANGED", ({ name }) => {
+      if (name === "playerId" || name === "webApiEpoch") {
+        underWay.forEach((loading) => loading.showFlag());
+      }
+    });
+  }
+}

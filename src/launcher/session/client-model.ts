@@ -12,6 +12,8 @@ export interface ClientData {
   /** 0 for a guest. */
   playerId: number;
   webApiUrl: string;
+  /** Grows when all that the web API has answered so far, or still answers, is void. */
+  webApiEpoch: number;
   channel: string;
   userDetails: UserDetails | null;
   /** What the player has, by ISO code. */
@@ -53,6 +55,7 @@ export class PokerWidgetClientModel extends dataModel(
     guest: true,
     playerId: 0,
     webApiUrl: "",
+    webApiEpoch: 0,
     channel: "",
     userDetails: null,
     balance: null,

@@ -14,6 +14,8 @@ import type { ComputedArguments, Watcher } from "../watcher";
 export class BaseController extends RegistryObject {
   static readonly kind: string = "controller";
 
+  /** It has been removed. */
+  isGone = false;
   readonly noteHandlers = new Map<string, Listener>();
   readonly _watchers: number[] = [];
   readonly #modelListeners: Array<() => void> = [];
@@ -23,6 +25,7 @@ export class BaseController extends RegistryObject {
 
   /** Models of other scopes live on: they must not go on calling a controller that is gone. */
   destroy(): void {
+    this.isGone = true;
     this.removeAllWatchers();
     this.#modelListeners.splice(0).forEach((remove) => remove());
   }
@@ -46,7 +49,8 @@ export class BaseController extends RegistryObject {
       const result = handler(data, sender);
       if (result instanceof Promise) {
         result.catch((error) => {
-          if (error instanceof HandledError) {
+          // What is still to be done for a widget that has been closed fails for want of it.
+          if (error instanceof HandledError || this.isGone) {
             return;
           }
           if (reportsError) {

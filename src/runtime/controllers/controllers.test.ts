@@ -1,7 +1,7 @@
 import { expect, test, vi } from "vitest";
 import { WidgetsScopeCmd } from "../commands/scope-cmd";
 import { WidgetRootModel } from "../entries/widget-root-model";
-import { createApiError } from "../errors";
+import { createApiError, SessionOverError } from "../errors";
 import { Facade } from "../facade/facade";
 import { BaseModel } from "../models/base-model";
 import { PokerWidgetBaseModel } from "../models/poker-widget-base-model";
@@ -44,7 +44,7 @@ test("an error of the web API has the text that is asked for", () => {
   expect(errors[0]?.[0]).toMatchObject({ status: 422, source: { pointer: "/data" } });
 });
 
-test("a controller that is gone, or has never got ready, hears nothing any more", () => {
+test("a controller that is gone, or has never got ready, hears and tells nothing any more", async () => {
   const facade = Facade.instance();
   const watcher = { watch: vi.fn(() => 7), computedValues: vi.fn(() => 8), unwatch: vi.fn() };
   facade.registerParam("watcher", watcher);
@@ -70,12 +70,16 @@ test("a controller that is gone, or has never got ready, hears nothing any more"
   facade.sendNotification("WINDOW_MESSAGE");
   expect(heard).toHaveBeenCalledTimes(2);
 
+  const reports = listen("INTERNAL_ERROR");
+  heard.mockRejectedValueOnce(new Error("its model is gone"));
+  facade.sendNotification("WINDOW_MESSAGE");
   facade.getController("C")?.remove();
   expect(() => facade.registerController("C", new Controller(true))).toThrow("not ready");
   expect(watcher.unwatch.mock.calls).toEqual([[8], [7], [8], [7]]);
   model.setParam("a", 2);
   facade.sendNotification("WINDOW_MESSAGE");
-  expect(heard).toHaveBeenCalledTimes(2);
+  await settle();
+  expect([heard.mock.calls.length, reports]).toEqual([3, []]);
   expect(() => new Controller(false).subscribeModelChange("none", heard)).toThrow("none");
 });
 
@@ -135,6 +139,7 @@ test("the player reads an error as an alert of the native client", () => {
   const alerts = listen("PokerWidgets--POKER_WIDGET_SHOW_ERROR");
   class Command extends WidgetsScopeCmd {}
   new ScreenController(ENTRY, "UNKNOWN").showError(new Error("no money"));
+  new ScreenController(ENTRY, "UNKNOWN").showError(new SessionOverError());
   new Command(ENTRY, "UNKNOWN").showErrorScreen("no cashier");
   expect(alerts).toEqual([{ text: "no money" }, { text: "no cashier" }]);
 });

@@ -1,3 +1,4 @@
+import { SessionOverError } from "../errors";
 import type { PageMessages, PageMessageType } from "../names/host-messages";
 import type { ControllerName } from "../names/registry";
 import type { TextSource } from "../registry-access";
@@ -32,6 +33,9 @@ export class PokerWidgetBaseController extends ScopeController {
   }
 
   override showError(error: unknown): void {
+    if (error instanceof SessionOverError) {
+      return;
+    }
     this.sendWidgetsScopeNotification("POKER_WIDGET_SHOW_ERROR", {
       text: error instanceof Error ? error.message : String(error),
     });

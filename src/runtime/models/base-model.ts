@@ -39,6 +39,8 @@ export type ModelData = Record<string, any>;
 export class BaseModel<D extends object = ModelData> {
   static readonly kind = "model";
 
+  /** It has been removed. */
+  isGone = false;
   _locked = false;
   _data: D;
   _changedFields: string[] = [];
@@ -64,6 +66,7 @@ export class BaseModel<D extends object = ModelData> {
 
   /** Runs when the model is removed: nobody hears it any more. */
   destroy(): void {
+    this.isGone = true;
     this.#events.removeAllListeners();
   }
 

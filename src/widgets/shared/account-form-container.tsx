@@ -7,9 +7,10 @@ import { ignoreSecondTap } from "../../ui/controls/second-tap";
 import type { InputFieldProps } from "../../ui/controls/text-fields/input-field";
 import type { TextChangeEvent } from "../../ui/controls/text-fields/text-input";
 import type { UserDetails } from "../../webapi/parsers/users-data-parser";
+import { isWriting } from "../../webapi/request";
 import type { FieldChange } from "./account-form-controller";
 import type { AccountFormData } from "./account-form-model";
-import { isUnderWay, type RequestFlags } from "./account-request-controller";
+import type { RequestFlags } from "./account-request-controller";
 import { LabelledField } from "./labelled-field";
 import { PermanentWidgetContainer } from "./permanent-widget-container";
 import type { ResendData } from "./resend-countdown";
@@ -54,8 +55,13 @@ export abstract class AccountFormContainer<
 > extends PermanentWidgetContainer<object, S> {
   /** Nobody writes while the form is filled or sent. */
   allowEdit(): boolean {
-    const { screenModel, requestModel } = this.state;
-    return Boolean(screenModel?.screenReady) && !isUnderWay(requestModel);
+    return Boolean(this.state.screenModel?.screenReady) && !this.isSending();
+  }
+
+  /** The model of the flags also has those of questions, for which nobody has to wait. */
+  private isSending(): boolean {
+    const { requestModel } = this.models();
+    return Boolean(requestModel && isWriting(this.getScopeModel(requestModel.model)));
   }
 
   allowSpinner(): boolean {

@@ -95,9 +95,6 @@ export abstract class AccountFormController<F extends object>
     if (change && !change.playerIdChanged) {
       return;
     }
-    if (change) {
-      this.requests.forgetRequests();
-    }
     this.edited.clear();
     this.setWidgetScreenReady(false, true);
     this.screenModel.setParams({ ...this.screenModel.createFields(), errors: {} });

@@ -4,12 +4,10 @@ import type { PageMessageData, PageMessages, PageMessageType } from "../../runti
 import type { ControllerName, ModelName } from "../../runtime/names/registry";
 import { ScopeUtil } from "../../runtime/scope-util";
 import { type ApiDocument, type ResourceAttributes, toList } from "../../webapi/json-api";
-import { load } from "../../webapi/request";
+import { isWriting, load, type RequestKey } from "../../webapi/request";
 
-/** What is under way: a flag for each request is true meanwhile. There may be other things beside the flags. */
+/** A flag for each request is true while it is under way. There may be other things beside the flags. */
 export type RequestFlags = Record<string, unknown>;
-
-export const isUnderWay = (flags: RequestFlags | null): boolean => Object.values(flags ?? {}).includes(true);
 
 /** Takes what a form's player wants to the web API, and what came of it to the native client. */
 export class AccountRequestController extends PokerWidgetBaseController {
@@ -27,28 +25,23 @@ export class AccountRequestController extends PokerWidgetBaseController {
   }
 
   isBusy(): boolean {
-    return isUnderWay(this.model.getData());
+    return isWriting(this.model);
   }
 
-  /** Another player has come: what the former one has sent must not keep them waiting. */
-  forgetRequests(): void {
-    for (const [name, value] of Object.entries(this.model.getData())) {
-      if (value === true) {
-        this.model.setParam(name, false);
-      }
-    }
-  }
-
-  /** Gives what the web API answers. Unless the caller `accepts` less, it has to say what it has written. */
+  /**
+   * Gives what the web API answers. Unless the caller `accepts` less, it has to say what it has written. The key is what
+   * is sent.
+   */
   protected write(
     flag: string,
+    key: RequestKey,
     call: () => Promise<ApiDocument>,
     accepts = (document: ApiDocument) => !document.errors && Boolean(readAttributes(document)),
   ): Promise<ApiDocument> {
     return load(this, {
       kind: "write",
       flag: [this.model, flag],
-      anew: true,
+      key,
       call,
       accepts,
       parse: (document) => document,

@@ -18,6 +18,8 @@ export default {
   "widgets-ie-unknown": "Xəta baş verdi. Yenidən cəhd edin. Təkrarlanarsa, dəstək xidmətinə müraciət edin.",
   "pw-screen-error-message": "Səhifəni yükləmək mümkün olmadı. İnternet bağlantısını yoxlayın və yenidən cəhd edin.",
   "pw-no-answer": "Server cavab vermir. İnternet bağlantısını yoxlayın.",
+  "pw-answer-lost":
+    "Serverin cavabı gəlmədi, lakin sorğunuz yerinə yetirilmiş ola bilər. Yenidən cəhd etməzdən əvvəl yoxlayın.",
   "pw-get-currencies-request-failed": "Valyutaları yükləmək mümkün olmadı. Daha sonra yenidən cəhd edin.",
   "pw-get-countries-request-failed": "Ölkələrin siyahısını yükləmək mümkün olmadı. Daha sonra yenidən cəhd edin.",
   "pw-get-user-details-request-failed": "Hesab məlumatlarınızı yükləmək mümkün olmadı. Daha sonra yenidən cəhd edin.",

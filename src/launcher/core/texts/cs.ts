@@ -18,6 +18,8 @@ export default {
   "widgets-ie-unknown": "Něco se pokazilo. Zkuste to prosím znovu. Pokud potíže trvají, obraťte se na podporu.",
   "pw-screen-error-message": "Stránku se nepodařilo načíst. Zkontrolujte připojení a zkuste to znovu.",
   "pw-no-answer": "Server neodpovídá. Zkontrolujte připojení.",
+  "pw-answer-lost":
+    "Odpověď serveru nedorazila, ale váš požadavek mohl být proveden. Než to zkusíte znovu, zkontrolujte to prosím.",
   "pw-get-currencies-request-failed": "Měny se nepodařilo načíst. Zkuste to prosím později.",
   "pw-get-countries-request-failed": "Seznam zemí se nepodařilo načíst. Zkuste to prosím později.",
   "pw-get-user-details-request-failed": "Údaje o vašem účtu se nepodařilo načíst. Zkuste to prosím později.",

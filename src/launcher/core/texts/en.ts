@@ -18,6 +18,8 @@ export default {
   "widgets-ie-unknown": "Something went wrong. Please try again. If it keeps happening, contact support.",
   "pw-screen-error-message": "This page could not be loaded. Check your connection and try again.",
   "pw-no-answer": "No answer from the server. Check your connection.",
+  "pw-answer-lost":
+    "The server's answer did not arrive, but your request may have been carried out. Please check before you try again.",
   "pw-get-currencies-request-failed": "The currencies could not be loaded. Please try again later.",
   "pw-get-countries-request-failed": "The list of countries could not be loaded. Please try again later.",
   "pw-get-user-details-request-failed": "Your account details could not be loaded. Please try again later.",

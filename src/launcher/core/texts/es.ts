@@ -19,6 +19,8 @@ export default {
     "Algo salió mal. Inténtelo de nuevo. Si el problema continúa, contacte con el servicio de asistencia.",
   "pw-screen-error-message": "No se pudo cargar la página. Compruebe su conexión e inténtelo de nuevo.",
   "pw-no-answer": "El servidor no responde. Compruebe su conexión.",
+  "pw-answer-lost":
+    "No ha llegado la respuesta del servidor, pero es posible que su solicitud se haya realizado. Compruébelo antes de volver a intentarlo.",
   "pw-get-currencies-request-failed": "No se pudieron cargar las monedas. Inténtelo de nuevo más tarde.",
   "pw-get-countries-request-failed": "No se pudo cargar la lista de países. Inténtelo de nuevo más tarde.",
   "pw-get-user-details-request-failed": "No se pudieron cargar los datos de su cuenta. Inténtelo de nuevo más tarde.",

@@ -18,6 +18,8 @@ export default {
   "widgets-ie-unknown": "Nešto je pošlo po zlu. Pokušajte ponovno. Ako se problem ponovi, obratite se podršci.",
   "pw-screen-error-message": "Učitavanje stranice nije uspjelo. Provjerite internetsku vezu i pokušajte ponovno.",
   "pw-no-answer": "Poslužitelj ne odgovara. Provjerite internetsku vezu.",
+  "pw-answer-lost":
+    "Odgovor poslužitelja nije stigao, ali je vaš zahtjev možda izvršen. Provjerite prije nego što pokušate ponovno.",
   "pw-get-currencies-request-failed": "Učitavanje valuta nije uspjelo. Pokušajte ponovno kasnije.",
   "pw-get-countries-request-failed": "Učitavanje popisa država nije uspjelo. Pokušajte ponovno kasnije.",
   "pw-get-user-details-request-failed": "Učitavanje podataka o vašem računu nije uspjelo. Pokušajte ponovno kasnije.",

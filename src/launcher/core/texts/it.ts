@@ -18,6 +18,8 @@ export default {
   "widgets-ie-unknown": "Qualcosa è andato storto. Riprovi. Se il problema persiste, contatti l'assistenza.",
   "pw-screen-error-message": "Impossibile caricare la pagina. Controlli la connessione e riprovi.",
   "pw-no-answer": "Nessuna risposta dal server. Controlli la connessione.",
+  "pw-answer-lost":
+    "La risposta del server non è arrivata, ma la richiesta potrebbe essere stata eseguita. Verifichi prima di riprovare.",
   "pw-get-currencies-request-failed": "Impossibile caricare le valute. Riprovi più tardi.",
   "pw-get-countries-request-failed": "Impossibile caricare l'elenco dei Paesi. Riprovi più tardi.",
   "pw-get-user-details-request-failed": "Impossibile caricare i dati del Suo account. Riprovi più tardi.",

@@ -19,6 +19,8 @@ export default {
     "問題が発生しました。もう一度お試しください。解決しない場合は、サポートまでお問い合わせください。",
   "pw-screen-error-message": "ページを読み込めませんでした。接続を確認して、もう一度お試しください。",
   "pw-no-answer": "サーバーから応答がありません。接続を確認してください。",
+  "pw-answer-lost":
+    "サーバーからの応答を受信できませんでしたが、リクエストは実行された可能性があります。再度お試しになる前にご確認ください。",
   "pw-get-currencies-request-failed": "通貨を読み込めませんでした。しばらくしてからもう一度お試しください。",
   "pw-get-countries-request-failed": "国の一覧を読み込めませんでした。しばらくしてからもう一度お試しください。",
   "pw-get-user-details-request-failed":

@@ -18,6 +18,8 @@ export default {
   "widgets-ie-unknown": "Masalah telah berlaku. Sila cuba lagi. Jika masalah berterusan, hubungi khidmat sokongan.",
   "pw-screen-error-message": "Halaman tidak dapat dimuatkan. Semak sambungan anda dan cuba lagi.",
   "pw-no-answer": "Tiada jawapan daripada pelayan. Semak sambungan anda.",
+  "pw-answer-lost":
+    "Jawapan pelayan tidak diterima, tetapi permintaan anda mungkin telah dilaksanakan. Sila semak sebelum mencuba lagi.",
   "pw-get-currencies-request-failed": "Mata wang tidak dapat dimuatkan. Sila cuba lagi kemudian.",
   "pw-get-countries-request-failed": "Senarai negara tidak dapat dimuatkan. Sila cuba lagi kemudian.",
   "pw-get-user-details-request-failed": "Butiran akaun anda tidak dapat dimuatkan. Sila cuba lagi kemudian.",

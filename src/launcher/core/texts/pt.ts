@@ -18,6 +18,8 @@ export default {
   "widgets-ie-unknown": "Ocorreu um problema. Tente novamente. Se o problema continuar, fale com o suporte.",
   "pw-screen-error-message": "Não foi possível carregar a página. Verifique o acesso à internet e tente novamente.",
   "pw-no-answer": "O servidor não respondeu. Verifique o acesso à internet.",
+  "pw-answer-lost":
+    "A resposta do servidor não chegou, mas o seu pedido pode ter sido realizado. Verifique antes de tentar novamente.",
   "pw-get-currencies-request-failed": "Não foi possível carregar as moedas. Tente novamente mais tarde.",
   "pw-get-countries-request-failed": "Não foi possível carregar a lista de países. Tente novamente mais tarde.",
   "pw-get-user-details-request-failed": "Não foi possível carregar os dados da sua conta. Tente novamente mais tarde.",

@@ -18,6 +18,8 @@ export default {
   "widgets-ie-unknown": "Ndodhi një gabim. Provoni përsëri. Nëse përsëritet, kontaktoni shërbimin e mbështetjes.",
   "pw-screen-error-message": "Faqja nuk u ngarkua. Kontrolloni lidhjen me internetin dhe provoni përsëri.",
   "pw-no-answer": "Serveri nuk përgjigjet. Kontrolloni lidhjen me internetin.",
+  "pw-answer-lost":
+    "Përgjigjja e serverit nuk mbërriti, por kërkesa juaj mund të jetë kryer. Kontrolloni para se të provoni përsëri.",
   "pw-get-currencies-request-failed": "Monedhat nuk u ngarkuan. Provoni përsëri më vonë.",
   "pw-get-countries-request-failed": "Lista e shteteve nuk u ngarkua. Provoni përsëri më vonë.",
   "pw-get-user-details-request-failed": "Të dhënat e llogarisë suaj nuk u ngarkuan. Provoni përsëri më vonë.",

@@ -18,6 +18,8 @@ export default {
   "widgets-ie-unknown": "Bir sorun oluştu. Lütfen tekrar deneyin. Sorun devam ederse destek ekibiyle iletişime geçin.",
   "pw-screen-error-message": "Sayfa yüklenemedi. Bağlantınızı kontrol edip tekrar deneyin.",
   "pw-no-answer": "Sunucudan yanıt alınamadı. Bağlantınızı kontrol edin.",
+  "pw-answer-lost":
+    "Sunucunun yanıtı ulaşmadı, ancak isteğiniz gerçekleştirilmiş olabilir. Yeniden denemeden önce kontrol edin.",
   "pw-get-currencies-request-failed": "Para birimleri yüklenemedi. Lütfen daha sonra tekrar deneyin.",
   "pw-get-countries-request-failed": "Ülke listesi yüklenemedi. Lütfen daha sonra tekrar deneyin.",
   "pw-get-user-details-request-failed": "Hesap bilgileriniz yüklenemedi. Lütfen daha sonra tekrar deneyin.",

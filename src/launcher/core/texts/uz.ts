@@ -19,6 +19,8 @@ export default {
     "Xatolik yuz berdi. Qayta urinib ko'ring. Takrorlansa, qo'llab-quvvatlash xizmatiga murojaat qiling.",
   "pw-screen-error-message": "Sahifa yuklanmadi. Internet aloqasini tekshirib, qayta urinib ko'ring.",
   "pw-no-answer": "Serverdan javob kelmadi. Internet aloqasini tekshiring.",
+  "pw-answer-lost":
+    "Server javobi kelmadi, lekin so'rovingiz bajarilgan bo'lishi mumkin. Qayta urinishdan oldin tekshiring.",
   "pw-get-currencies-request-failed": "Valyutalar yuklanmadi. Keyinroq qayta urinib ko'ring.",
   "pw-get-countries-request-failed": "Davlatlar ro'yxati yuklanmadi. Keyinroq qayta urinib ko'ring.",
   "pw-get-user-details-request-failed": "Hisobingiz ma'lumotlari yuklanmadi. Keyinroq qayta urinib ko'ring.",

@@ -18,6 +18,8 @@ export default {
   "widgets-ie-unknown": "Đã xảy ra lỗi. Vui lòng thử lại. Nếu lỗi vẫn tiếp diễn, hãy liên hệ bộ phận hỗ trợ.",
   "pw-screen-error-message": "Không thể tải trang. Vui lòng kiểm tra kết nối rồi thử lại.",
   "pw-no-answer": "Không nhận được phản hồi từ máy chủ. Vui lòng kiểm tra kết nối.",
+  "pw-answer-lost":
+    "Không nhận được phản hồi từ máy chủ, nhưng yêu cầu của bạn có thể đã được thực hiện. Vui lòng kiểm tra trước khi thử lại.",
   "pw-get-currencies-request-failed": "Không thể tải các loại tiền tệ. Vui lòng thử lại sau.",
   "pw-get-countries-request-failed": "Không thể tải danh sách quốc gia. Vui lòng thử lại sau.",
   "pw-get-user-details-request-failed": "Không thể tải thông tin tài khoản của bạn. Vui lòng thử lại sau.",

@@ -14,7 +14,7 @@ export class PokerWidgetChangeAddressController extends AccountRequestController
 
   /** The native client hears what the account says now. */
   async changeAddress(data: AddressData): Promise<void> {
-    const answer = await this.write("changeAddressRequested", () =>
+    const answer = await this.write("changeAddressRequested", data, () =>
       this.getWidgetsScopeParam("userWebService").changeUserDetails(data),
     );
     this.sendToClient("on-complete", readAttributes(answer));

@@ -9,7 +9,7 @@ export class PokerWidgetChangeDisplayNameController extends AccountRequestContro
   }
 
   async changeDisplayName(data: DisplayNameFields): Promise<void> {
-    await this.write("changeDisplayNameRequested", () =>
+    await this.write("changeDisplayNameRequested", data, () =>
       this.getWidgetsScopeParam("userWebService").changeDisplayName(data),
     );
     this.sendToClient("on-complete", { ...data });

@@ -14,6 +14,7 @@ export class PokerWidgetChangePhoneController extends AccountRequestController {
   async requestCodes(data: { phoneNumber: string }): Promise<void> {
     await this.write(
       "changePhoneRequested",
+      data,
       () => this.getWidgetsScopeParam("userWebService").changePhone(data),
       ({ errors }) => !errors,
     );
@@ -21,7 +22,7 @@ export class PokerWidgetChangePhoneController extends AccountRequestController {
 
   /** Gives what the web API has to say when it has not changed the number. */
   async validateCodes(data: Pick<PhoneFields, "oldPhoneCode" | "newPhoneCode">): Promise<string | undefined> {
-    const answer = await this.write("validateCodesRequested", () =>
+    const answer = await this.write("validateCodesRequested", data, () =>
       this.getWidgetsScopeParam("userWebService").changePhoneValidateCodes(data),
     );
     return readAttributes(answer)?.message;
