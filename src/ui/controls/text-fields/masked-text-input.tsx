@@ -1,6 +1,7 @@
 import { Component } from "preact";
+import { TelephoneMask } from "./telephone-mask";
 import { type TextElement, TextInput, type TextInputProps, type TextState } from "./text-input";
-import { TextMask } from "./text-mask";
+import { type MaskedState, TextMask } from "./text-mask";
 
 export interface MaskedTextInputProps extends TextInputProps {
   /** Each character that `formatChars` knows is a place to be filled, every other one stands there as it is. */
@@ -26,6 +27,8 @@ export class MaskedTextInput extends Component<MaskedTextInputProps, State> {
   override state = { focused: false, text: "" };
 
   private element: TextElement | null = null;
+  /** The field after the player's last edit. */
+  private last: MaskedState | undefined;
 
   override componentDidUpdate(old: MaskedTextInputProps, { focused }: State): void {
     if (old.mask !== this.props.mask || (focused && !this.state.focused)) {
@@ -36,14 +39,18 @@ export class MaskedTextInput extends Component<MaskedTextInputProps, State> {
 
   private get mask(): TextMask {
     const { mask = "", maskChar = "_", formatChars } = this.props;
-    return new TextMask(mask, maskChar, formatChars);
+    const Mask = mask.startsWith("+") ? TelephoneMask : TextMask;
+    return new Mask(mask, maskChar, formatChars);
   }
 
   private getText(): string {
     const { value = this.state.text, alwaysShowMask } = this.props;
-    const { mask } = this;
-    const text = mask.format(String(value ?? ""));
-    return alwaysShowMask || this.state.focused || !mask.isBlank(text) ? text : "";
+    const { mask, last } = this;
+    const { focused } = this.state;
+    // Without a country, a telephone field puts a plus before whatever the player types.
+    const isPlusOurs = value === last?.value && value === `+${last?.typed}`;
+    const text = mask.format(String((isPlusOurs ? last?.typed : value) ?? ""), !focused);
+    return alwaysShowMask || focused || !mask.isBlank(text) ? text : "";
   }
 
   /** To an owner an untouched field is empty, not a mask to be filled. */
@@ -55,7 +62,8 @@ export class MaskedTextInput extends Component<MaskedTextInputProps, State> {
   }
 
   private readonly edit = (now: TextState, before: TextState): TextState => {
-    const next = this.mask.edit(now, before);
+    const next = this.mask.edit(now, before.value === this.last?.value ? { ...this.last, ...before } : before);
+    this.last = next;
     this.setState({ text: next.value });
     return next.value === before.value ? next : (this.props.beforeMaskedValueChange?.(next) ?? next);
   };

@@ -25,6 +25,8 @@ interface TelephoneInputState {
   value?: string | number | null;
 }
 
+type MovedNumber = Pick<TelephoneInputState, "value" | "telData">;
+
 const ThemedInputMask = withThemeContext(InputMaskComponent);
 
 /** A telephone number in the format of the chosen country. */
@@ -35,6 +37,11 @@ export class TelephoneInput extends BaseContainer<TelephoneInputProps, Telephone
     inputMode: "tel",
     autoComplete: "tel",
   } as const;
+
+  /** The number as it was before its country was changed: it may not have fitted, and the country be a slip. */
+  private before: MovedNumber | null = null;
+  /** What the owner has last been told. */
+  private told: TelephoneInputProps["value"];
 
   override createInitialState(): TelephoneInputState {
     return { country: "", telData: null, mask: "", value: this.props.value };
@@ -51,6 +58,9 @@ export class TelephoneInput extends BaseContainer<TelephoneInputProps, Telephone
     }
     // After the country: a number that comes together with one is already that country's.
     if (props.value !== value) {
+      if (props.value !== this.told) {
+        this.before = null;
+      }
       this.setState({ value: props.value });
     }
   }
@@ -58,7 +68,8 @@ export class TelephoneInput extends BaseContainer<TelephoneInputProps, Telephone
   override componentDidUpdate(): void {
     const { value } = this.state;
     if (value !== this.props.value) {
-      this.props.onChange?.(String(value ?? ""), null);
+      this.told = String(value ?? "");
+      this.props.onChange?.(this.told, null);
     }
   }
 
@@ -66,7 +77,13 @@ export class TelephoneInput extends BaseContainer<TelephoneInputProps, Telephone
     const telData = countriesData?.[country ?? ""] ?? null;
     const { phoneFormat = "", dialCode = "" } = telData ?? {};
     const mask = this.getParam("helperModel").getPhoneMask(phoneFormat, dialCode, maskChar);
-    this.setState((old) => ({ country, telData, mask, value: moveNumber(old.value, old.telData, telData) }));
+    this.setState((old) => {
+      const next = { country, telData, mask, value: old.value };
+      if (old.telData && !deepEqual(old.telData, telData)) {
+        this.before ??= old;
+      }
+      return this.before ? { ...next, value: moveNumber(this.before, telData) } : next;
+    });
   }
 
   /** Any number with its dial code. */
@@ -75,6 +92,10 @@ export class TelephoneInput extends BaseContainer<TelephoneInputProps, Telephone
   }
 
   private readonly onInputChange = (event: TextChangeEvent): void => {
+    this.told = event.target.value;
+    if (!event.customEvent) {
+      this.before = null;
+    }
     this.props.onChange?.(event.target.value, event);
   };
 
@@ -105,16 +126,12 @@ export class TelephoneInput extends BaseContainer<TelephoneInputProps, Telephone
 }
 
 /** What is left of a number in another country: its digits without the dial code. */
-function moveNumber(
-  value: TelephoneInputState["value"],
-  from: PhoneCountry | null,
-  to: PhoneCountry | null,
-): TelephoneInputState["value"] {
-  if (!value || !from || deepEqual(from, to)) {
+function moveNumber({ value, telData }: MovedNumber, to: PhoneCountry | null): MovedNumber["value"] {
+  if (!value) {
     return value;
   }
   const digits = String(value).replace(/\D/g, "");
-  const dialCode = String(from.dialCode);
+  const dialCode = String(telData?.dialCode);
   const rest = digits.startsWith(dialCode) ? digits.slice(dialCode.length) : digits;
   // Without a country a number needs its dial code.
   return rest && !to ? value : rest;

@@ -172,16 +172,55 @@ test("a telephone number follows its country", async () => {
   }
 });
 
-test("a number that the browser fills in, and one without a country", async () => {
-  const field = show(<Owner name="TelephoneInput" initial="" />);
-  expect(field.value).toBe("+");
-  field.focus();
-  await userEvent.keyboard("x123456789012345678901");
-  expect(field.value).toBe("+12345678901234567890");
-  field.value = "+44 7911 123456";
-  field.dispatchEvent(new InputEvent("input", { bubbles: true }));
-  await settle();
-  expect([field.value, takeHeard().at(-1)]).toEqual(["+447911123456", "+447911123456"]);
+test("a number is typed, pasted and filled in as people dial it", async () => {
+  const countriesData = {
+    DE: { phoneFormat: "+.. ... ........", dialCode: 49 },
+    GB: { phoneFormat: "+.. .... ......", dialCode: 44 },
+    KZ: { phoneFormat: "+. (...) ...-..-..", dialCode: 7 },
+  };
+  const type = (keys: string) => () => userEvent.keyboard(keys);
+  const paste = (text: string) => () => cdp().send("Input.insertText", { text });
+  const autofill = (text: string) => async (field: HTMLInputElement) => {
+    field.value = text;
+    field.dispatchEvent(new InputEvent("input", { bubbles: true }));
+  };
+  const choose = (country: string) => async () => draw(country);
+  const draw = (country: string) => show(<Owner name="TelephoneInput" {...{ initial: "", country, countriesData }} />);
+  const leave = async (field: HTMLInputElement) => field.blur();
+
+  const cases: Array<[country: string, shown: string, ...steps: Array<(field: HTMLInputElement) => Promise<unknown>>]> =
+    [
+      ["GB", "+44 7700 900123", type("07700 900123")],
+      ["GB", "+44 7700 900123", type("0044 7700 900123")],
+      ["DE", "+49 301 234567__", type("+49 30 1234567")],
+      ["DE", "+49 170 1234567_", paste("0170 1234567")],
+      ["DE", "+49 170 1234567_", autofill("+491701234567")],
+      ["GB", "+44 7___ ______", type("7"), paste("+49 170 1234567")],
+      ["KZ", "+7 (701) 123-45-67", type("87011234567")],
+      // The last key twice, and taken back.
+      ["KZ", "+7 (777) 123-45-67", type("77712345677{Backspace}")],
+      ["GB", "+44 0900 12____", type("7090012{Home}{Delete}")],
+      ["GB", "+44 9001 2_____", type("7090012{Home}{Delete}"), leave],
+      // The country follows the number.
+      ["", "+44 7700 900123", type("07700900123"), choose("GB")],
+      ["", "+7 (701) 123-45-67", type("7011234567"), choose("KZ")],
+      ["", "+44 ____ ______", autofill("+4712345678"), choose("GB")],
+      ["DE", "+7 (701) 123-45-67", type("87011234567"), choose("KZ")],
+      ["DE", "+44 ____ ______", type("015112345678"), choose("GB")],
+      ["DE", "+49 151 12345678", type("015112345678"), choose("GB"), choose("DE")],
+      ["", "+12345678901234567890", type("x123456789012345678901")],
+    ];
+  for (const [country, shown, ...steps] of cases) {
+    const field = draw(country);
+    field.focus();
+    await settle();
+    for (const step of steps) {
+      await step(field);
+      await settle();
+    }
+    expect([field.value, takeHeard().at(-1)?.replace("mask: ", "")], shown).toEqual([shown, shown]);
+    render(null, page);
+  }
 });
 
 test("an input reports the value of its kind", async () => {

@@ -1,9 +1,10 @@
 import { expect, test } from "vitest";
+import { TelephoneMask } from "./telephone-mask";
 import type { TextState } from "./text-input";
 import { TextMask } from "./text-mask";
 
-const phone = new TextMask("+44 ____ ______", "_", { _: "[0-9]" });
-const anyPhone = new TextMask(`+${"_".repeat(20)}`, "", { _: "[0-9]" });
+const phone = new TelephoneMask("+44 ____ ______", "_", { _: "[0-9]" });
+const anyPhone = new TelephoneMask(`+${"_".repeat(20)}`, "", { _: "[0-9]" });
 const passport = new TextMask("aa-999", "_");
 const year = new TextMask("20__", "_", { _: "[0-9]" });
 
@@ -15,7 +16,8 @@ test("any text in the shape of a mask", () => {
     [phone, "447911123456", "+44 7911 123456"],
     [phone, "0044 7911 123456", "+44 7911 123456"],
     [phone, "4479", "+44 4479 ______"],
-    [phone, "07911 123456", "+44 0791 112345"],
+    [phone, "07911 123456", "+44 7911 123456"],
+    [phone, "+353 85 012 3456", "+44 ____ ______"],
     [anyPhone, "", "+"],
     [anyPhone, "+44 7911 ______", "+447911"],
     [passport, "AB12", "AB-12_"],
@@ -50,7 +52,8 @@ test("what becomes of an edit", () => {
     ["a selection", phone, "+44 7|911 1|23456", "+44 7|23456", "+44 7|234 56____"],
     ["all", phone, "|+44 7911 123456|", "|", "+44 |____ ______"],
     ["a pasted number", phone, "+44 |____ ______", "+44 +44 7911 123456|____ ______", "+44 7911 123456|"],
-    ["a number over another", phone, "|+44 7911 ______|", "07911|", "+44 0791 1|_____"],
+    ["a number over another", phone, "|+44 7911 ______|", "07911|", "+44 7911 |______"],
+    ["a number of another country", phone, "+44 7|___ ______", "+4915112345678|", "+44 7|___ ______"],
     ["autofill", phone, "+44 7|___ ______", "+447911123456|", "+44 7911 123456|"],
     ["the first of any number", anyPhone, "+|", "+4|", "+4|"],
     ["back to the plus", anyPhone, "+4|", "+|", "+|"],
@@ -60,6 +63,6 @@ test("what becomes of an edit", () => {
     ["a digit that the mask has, too", year, "20|__", "202|__", "202|_"],
   ];
   for (const [what, mask, before, now, after] of cases) {
-    expect(mask.edit(state(now), state(before)), what).toEqual(state(after));
+    expect(mask.edit(state(now), state(before)), what).toMatchObject(state(after));
   }
 });

@@ -3,17 +3,22 @@ import type { TextState } from "./text-input";
 /** The places that every mask knows: a digit, a letter, either of them. */
 const FORMAT_CHARS: Readonly<Record<string, string>> = { 9: "[0-9]", a: "[A-Za-z]", "*": "[A-Za-z0-9]" };
 
+export interface MaskedState extends TextState {
+  /** What the player has typed so far, if the text does not show all of it. */
+  typed?: string;
+}
+
 /**
  * The shape of a text, such as "+44 ____ ______": places for what the player types, and between them characters that
  * stand there anyway. It knows texts and carets, not keys: on-screen keyboards, pasting and autofill have none.
  */
 export class TextMask {
   /** For each character of the mask what the player may put there; nothing where the character itself stands. */
-  private readonly places: ReadonlyArray<RegExp | undefined>;
+  protected readonly places: ReadonlyArray<RegExp | undefined>;
 
   /** @param maskChar stands in the places left to fill; without one the text ends where the player goes on */
   constructor(
-    private readonly mask: string,
+    protected readonly mask: string,
     private readonly maskChar: string,
     formatChars = FORMAT_CHARS,
   ) {
@@ -23,8 +28,8 @@ export class TextMask {
     });
   }
 
-  /** A text from outside in the shape of the mask. */
-  format(text: string): string {
+  /** A text from outside in the shape of the mask. Once the player has left the field, it may tidy up what they typed. */
+  format(text: string, _isLeft = false): string {
     return this.write(this.fit("", this.read(text), "")).value;
   }
 
@@ -39,7 +44,7 @@ export class TextMask {
   }
 
   /** What becomes of the player's edit. One that brings nothing of use leaves everything as it was. */
-  edit(now: TextState, before: TextState): TextState {
+  edit(now: TextState, before: MaskedState): MaskedState {
     if (now.value === before.value) {
       return now;
     }
@@ -54,9 +59,7 @@ export class TextMask {
     const left = this.typedIn(before.value, 0, start);
     const right = this.typedIn(before.value, end);
     if (inserted) {
-      const isAlone = inserted.length > 1 && !left && !right;
-      const typed = this.fit(left, isAlone ? this.read(inserted) : inserted, right);
-      return typed ? this.write(left + typed, right) : before;
+      return this.insert(left, inserted, right, before);
     }
     if (before.start !== before.end || this.typedIn(before.value, start, end)) {
       return this.write(left, right);
@@ -65,8 +68,14 @@ export class TextMask {
     return caret < before.start ? this.write(left.slice(0, -1), right) : this.write(left, right.slice(1));
   }
 
+  protected insert(left: string, inserted: string, right: string, before: MaskedState): MaskedState {
+    const isAlone = inserted.length > 1 && !left && !right;
+    const typed = this.fit(left, isAlone ? this.read(inserted) : inserted, right);
+    return typed ? this.write(left + typed, right) : before;
+  }
+
   /** What the player has typed in a part of a text that has the shape of the mask. */
-  private typedIn(text: string, start = 0, end = text.length): string {
+  protected typedIn(text: string, start = 0, end = text.length): string {
     const isTyped = (character: string, i: number) => i >= start && i < end && this.takes(this.places[i], character);
     return text.split("").filter(isTyped).join("");
   }
@@ -75,22 +84,23 @@ export class TextMask {
     return character !== this.maskChar && Boolean(place?.test(character));
   }
 
-  /** What the player would have to type for a text. A number from elsewhere may bring the dial code of the mask. */
+  protected hasShape(text: string): boolean {
+    return text.split("").every((character, i) => this.places[i] || this.mask[i] === character);
+  }
+
+  /** What the player would have to type for a text. One from elsewhere may bring what the mask begins with. */
   private read(text: string): string {
-    const characters = text.split("");
-    if (characters.every((character, i) => this.places[i] || this.mask[i] === character)) {
+    if (this.hasShape(text)) {
       return this.typedIn(text);
     }
-    const isTaken = (character: string) => this.places.some((place) => this.takes(place, character));
-    const typed = characters.filter(isTaken).join("");
-    const head = this.mask.slice(0, this.write("").start);
-    const code = head.split("").filter(isTaken).join("");
-    const codeStart = typed.indexOf(code);
-    const isWhole = text.trim()[0] === head[0] || typed.length > this.places.filter(Boolean).length;
-    // Zeros before the code are another way to write its plus.
-    return code && codeStart >= 0 && isWhole && !/[^0]/.test(typed.slice(0, codeStart))
-      ? typed.slice(codeStart + code.length)
-      : typed;
+    const onlyTaken = (characters: string) =>
+      characters
+        .split("")
+        .filter((character) => this.places.some((place) => this.takes(place, character)))
+        .join("");
+    const typed = onlyTaken(text);
+    const code = onlyTaken(this.head);
+    return typed.length > this.room && typed.startsWith(code) ? typed.slice(code.length) : typed;
   }
 
   /** Those of new characters that find a place between the others. */
@@ -102,6 +112,16 @@ export class TextMask {
       }
     }
     return fitting;
+  }
+
+  /** What stands before the first place. */
+  protected get head(): string {
+    return this.mask.slice(0, this.placeAfter());
+  }
+
+  /** The number of places. */
+  protected get room(): number {
+    return this.places.filter(Boolean).length;
   }
 
   /** The positions of typed characters, each in the next place that takes it; nothing if one of them finds none. */
@@ -125,7 +145,7 @@ export class TextMask {
   }
 
   /** The field with what has been typed, and the caret between the two parts of it. */
-  private write(left: string, right = ""): TextState {
+  protected write(left: string, right = ""): TextState {
     const typed = left + right;
     const positions = this.lay(typed) ?? [];
     const text = this.mask.split("").map((character, i) => (this.places[i] ? this.maskChar : character));

@@ -13,7 +13,7 @@ async function openWithCodes() {
   await userEvent.selectOptions(find(".country select"), "Germany");
   await userEvent.click(control("new-number"));
   // The format of the country has room for another digit.
-  await userEvent.keyboard("1512345678");
+  await userEvent.keyboard("0151 2345678");
   await press(".send-codes");
   await vi.waitFor(() => expect(control("new-number").readOnly).toBe(true));
   const { phoneChange } = (await world.getData()).players[1]!;

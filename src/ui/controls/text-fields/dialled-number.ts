@@ -1,0 +1,39 @@
+/** Dial codes of countries whose own numbers may begin with 0. */
+const WITH_ZERO = ["39", "225", "226", "229", "241", "242", "378"];
+
+/** What people at home dial before a number besides a 0, or in its place. */
+const HOME_PREFIXES: Readonly<Record<string, string>> = { 7: "8", 52: "1|4[45]", 370: "8", 375: "8", 998: "8" };
+
+/**
+ * What stands behind the dial code of a number that is written as somebody dials it, at home or abroad. One that is still
+ * being typed is read as far as it is clear: "0" may become "07700" or "0044". Undefined if it is no number of the
+ * country, or one that is too long. Without a dial code any number will do.
+ */
+export function readDialledNumber(text: string, dialCode: string, room: number): string | undefined {
+  const digits = text.replace(/\D/g, "");
+  // No dial code begins with 0: such a plus is only the field's own.
+  const hasPlus = /^\D*\+/.test(text) && !digits.startsWith("0");
+  if (!hasPlus && !digits.startsWith("00")) {
+    return readAtHome(digits, dialCode, room);
+  }
+  const number = hasPlus ? digits : digits.slice(2);
+  if (number.startsWith(dialCode)) {
+    return readAtHome(number.slice(dialCode.length), dialCode, room);
+  }
+  return dialCode.startsWith(number) ? digits : undefined;
+}
+
+function readAtHome(digits: string, dialCode: string, room: number): string | undefined {
+  // In Hungary it is 06.
+  const zero = dialCode === "36" ? /^06?(?=\d)/ : /^0(?=\d)/;
+  const number = !dialCode || WITH_ZERO.includes(dialCode) ? digits : digits.replace(zero, "");
+  if (number.length <= room) {
+    return number;
+  }
+  // Only now it is clear that something else stands before the number. 011 is how North America dials a plus.
+  const prefix = new RegExp(`^(?:(?:0?11)?${dialCode}|0|${HOME_PREFIXES[dialCode] ?? 0})`);
+  const rest = number.replace(prefix, "");
+  // Kazakhstan's numbers begin with the 7 of its dial code: one digit too many is no reason to take it away.
+  const isNumber = dialCode && rest !== number && !(dialCode === "7" && rest.startsWith("0"));
+  return isNumber ? readAtHome(rest, dialCode, room) : undefined;
+}
