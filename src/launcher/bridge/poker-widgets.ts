@@ -44,10 +44,13 @@ export class PokerWidgets extends withRegistry(Object) implements HostBridge {
 
   render(widgetType: string, props: object = {}, componentType: ComponentType = "POKER_WIDGETS"): VNode | null {
     const scope = this.getParam("pokerWidgetScopeName");
+    const { widgetKey = "" } = props as { widgetKey?: string };
     return this.createContainerByPrototype(ScopeUtil.getName(scope, componentType), {
       scopeName: scope,
       widgetType,
       ...props,
+      // Another widget on the same place is a new one: the former has to go, with its entry.
+      key: ScopeUtil.getName(widgetType, widgetKey),
     });
   }
 

@@ -4,6 +4,7 @@ import type { SessionChange } from "../../runtime/entries/widget-state-commands"
 import { Facade } from "../../runtime/facade/facade";
 import type { CommandName } from "../../runtime/names/registry";
 import { ScopeUtil } from "../../runtime/scope-util";
+import { wait } from "../../runtime/timing";
 import type { SessionState } from "./client-controller";
 
 /** Empties every widget on the page and fills it for the session that there is now. */
@@ -40,9 +41,21 @@ export class WidgetChangeStateCmd extends WidgetsScopeCmd {
     return getCommands("INIT_WIDGET");
   }
 
-  /** All at once: no widget waits for another one's answers. */
+  /**
+   * All at once: no widget waits for another one's answers. Only what stands inside another one lets that one draw
+   * first, and is left alone when it has been taken away by then.
+   */
   executeCommands(commands: readonly BaseCmd[], change: SessionChange): Promise<unknown> {
-    return Promise.all(commands.map((command) => command.execute(change)));
+    return Promise.all(
+      commands.map(async (command) => {
+        for (let depth = getDepth(command); depth > 0; depth--) {
+          await wait(0);
+        }
+        if (findName(command)) {
+          await command.execute(change);
+        }
+      }),
+    );
   }
 }
 
@@ -52,9 +65,27 @@ function getCommands(name: CommandName): BaseCmd[] {
   return all.filter(([registered]) => ScopeUtil.getLastSegment(registered) === name).map(([, command]) => command);
 }
 
+/** The name of a command, as long as it is registered. */
+function findName(command: BaseCmd): string | undefined {
+  return [...Facade.instance().getCommands()].find(([, other]) => other === command)?.[0];
+}
+
+/** How many widgets stand around the one that the command belongs to. */
+function getDepth(command: BaseCmd): number {
+  const scope = ScopeUtil.getParentScope(findName(command) ?? "");
+  return (Facade.instance().getParam(ScopeUtil.getName(scope, "widgetDepth")) as number | undefined) ?? 0;
+}
+
 interface SessionStates {
   prevState?: SessionState;
   currentState: SessionState;
+}
+
+declare module "../../runtime/names/params" {
+  interface Params {
+    /** How many widgets stand around the one of this scope. */
+    widgetDepth?: number;
+  }
 }
 
 declare module "../../runtime/names/registry" {

@@ -342,10 +342,11 @@ export class PokerWidgetLauncher extends BaseInitializer {
     }
   }
 
-  createWidgetEntry(entry: WidgetEntry): void {
+  createWidgetEntry(entry: WidgetEntry & WidgetMount): void {
     const initializer = this.getWidgetInitializer(entry.widgetType);
     if (initializer) {
       initializer.createWidgetEntry(entry);
+      this.registerScopeParamDefault(this.getEntryScope(entry), "widgetDepth", entry.depth ?? 0);
       this.getWidgetRootController(entry)?.onMount(entry.widgetProps);
       this.sendScopeNotification("PW_WIDGET_MOUNTED", this.getEntryScope(entry));
     }

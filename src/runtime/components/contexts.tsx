@@ -34,6 +34,8 @@ export interface RootContextValue {
   renderStamp: number;
   /** The widget keeps the keyboard's focus inside: its components can be reached with the tab key. */
   activeFocusTrap?: boolean;
+  /** How many widgets stand around: one inside the page's own widget, more where that one draws others. */
+  depth?: number;
 }
 
 export const RootContext = createContext<RootContextValue>({ locale: "", renderStamp: 0 });

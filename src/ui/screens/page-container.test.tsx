@@ -1,4 +1,4 @@
-import { render } from "preact";
+import { render, type VNode } from "preact";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { Facade } from "../../runtime/facade/facade";
 import { WrapperComponent } from "../controls/wrapper-component";
@@ -82,6 +82,33 @@ test("the smaller of both ratios sets the scale, the width alone where there is 
     expect([width, height, fontSize()]).toEqual([width, height, size]);
   }
   expect(events).toEqual([]);
+});
+
+test("of several pages the first one sets the size of the text, and the next one when that has gone", async () => {
+  const Page = (props: PageContainerProps) => <PokerWidgetPageContainer scopeName="PokerWidgets--a--0" {...props} />;
+  const show = async (...pages: VNode[]) => {
+    render(pages, page);
+    await soon();
+    return fontSize();
+  };
+  const inner = <Page width={1128}>inner</Page>;
+  const first = (
+    <Page key="first" width={564}>
+      {inner}
+    </Page>
+  );
+  const second = (
+    <Page key="second" width={282}>
+      {inner}
+    </Page>
+  );
+  expect(await show(first)).toBe("200%");
+  expect(await show(first, second)).toBe("200%");
+  resize(564, 700);
+  window.dispatchEvent(new Event("resize"));
+  expect(await show(first, second)).toBe("100%");
+  expect(await show(second)).toBe("200%");
+  expect(await show(first, second)).toBe("100%");
 });
 
 test("inside a page of somebody else the widget is drawn at once and sizes nothing", () => {

@@ -1,5 +1,5 @@
 import clsx from "clsx";
-import type { ComponentChildren } from "preact";
+import { type ComponentChildren, createRef } from "preact";
 import type { ModelDeclarations } from "../../runtime/components/base-container";
 import { PokerWidgetBaseContainer, type ScopeContainerProps } from "../../runtime/components/scope-container";
 import type { WindowData } from "./window-model";
@@ -18,13 +18,19 @@ interface State {
   pokerWidgetWindowModel: WindowData | null;
 }
 
+/** All pages that are drawn now. */
+const pages = new Set<PokerWidgetPageContainer>();
+
 /**
  * The page of a widget. Style sheets measure in the size of the root's text, and this container sets that size so
  * that what the widget was designed for fills the web view. Until that has happened once nothing is drawn: the first
  * picture would have the wrong size.
+ *
+ * Pages may stand inside and beside one another, but there is one size for all: the first one sets it.
  */
 export class PokerWidgetPageContainer extends PokerWidgetBaseContainer<PageContainerProps, State> {
   private contentAllowed = false;
+  private readonly node = createRef<HTMLDivElement>();
 
   override models(): ModelDeclarations {
     if (!this.isRootRendering()) {
@@ -41,8 +47,16 @@ export class PokerWidgetPageContainer extends PokerWidgetBaseContainer<PageConta
 
   override afterMount(): void {
     super.afterMount();
+    pages.add(this);
     this.updateRootFontSize();
     this.contentAllowed = this.allowContent();
+  }
+
+  override beforeUnmount(): void {
+    super.beforeUnmount();
+    pages.delete(this);
+    // As soon as this one is off the document, and before anything is painted, the next one takes over.
+    queueMicrotask(() => pages.forEach((page) => page.updateRootFontSize()));
   }
 
   override componentDidUpdate(): void {
@@ -75,8 +89,14 @@ export class PokerWidgetPageContainer extends PokerWidgetBaseContainer<PageConta
     return height ? Math.min(size.width / width, size.height / height) : size.width / width;
   }
 
+  /** Whether no other page comes before this one: one around it does, too. */
+  private isFirstPage(): boolean {
+    const node = this.node.current;
+    return node !== null && (node.getRootNode() as ParentNode).querySelector(".poker-widget-page") === node;
+  }
+
   updateRootFontSize(): void {
-    if (this.isRootRendering()) {
+    if (this.isRootRendering() && this.isFirstPage()) {
       document.documentElement.style.fontSize = `${100 * this.calculateScale()}%`;
       if (!this.isRendered()) {
         this.sendWidgetsScopeNotification("POKER_WIDGET_RENDER_ROOT_CHILDREN");
@@ -91,7 +111,7 @@ export class PokerWidgetPageContainer extends PokerWidgetBaseContainer<PageConta
   override render() {
     const Wrapper = this.getComponent("WrapperComponent");
     return (
-      <div class={clsx("poker-widget-page", this.props.className)}>
+      <div ref={this.node} class={clsx("poker-widget-page", this.props.className)}>
         {this.allowContent() && <Wrapper onMounted={() => this.onContentMounted()}>{this.props.children}</Wrapper>}
       </div>
     );

@@ -26,6 +26,8 @@ export interface WidgetMount {
   keep?: boolean;
   /** The mount of a widget that stands alone on its page and has no entries. */
   permanent?: boolean;
+  /** How many widgets stand around it, if any. */
+  depth?: number;
 }
 
 export interface RootContainerProps extends ScopeContainerProps {
@@ -119,8 +121,9 @@ export class PokerWidgetRootContainer<
     return this.getWidgetsScopeParam("isEmbedded");
   }
 
+  /** A widget inside another one uses those of the outer one: its own would come and go under an open list. */
   showPortals(): boolean {
-    return this.isEmbedded();
+    return this.isEmbedded() && !this.context.depth;
   }
 
   isPermanentWidget(): boolean {
@@ -154,6 +157,7 @@ export class PokerWidgetRootContainer<
       locale: outer.locale || this.state.pokerWidgetLocalizationModel?.currentLocale || "",
       renderStamp: Math.max(outer.renderStamp, this.state.pokerWidgetScreensModel?.renderStamp ?? 0),
       activeFocusTrap: this.hasFocusTrap(),
+      depth: (outer.depth ?? 0) + 1,
     };
     // A new value draws every container below again: it has to be one.
     if (!deepEqual(context, this.rootContext)) {
@@ -168,7 +172,7 @@ export class PokerWidgetRootContainer<
     widgetProps,
     keep,
   }: Readonly<RootContainerProps>): WidgetMount {
-    return { widgetType, widgetKey, widgetProps, keep };
+    return { widgetType, widgetKey, widgetProps, keep, depth: this.context.depth };
   }
 
   private renderContentContainer(): VNode {
