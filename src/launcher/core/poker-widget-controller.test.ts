@@ -120,6 +120,21 @@ test("an answer settles its question once, an answer without an id the newest", 
   expect(Object.keys(controller.getPokerWidgetModel().getConfirms())).toEqual(["3"]);
 });
 
+test("nobody answers what the former player was asked", () => {
+  const answer = vi.fn();
+  const ask = () =>
+    Facade.instance().sendNotification("PokerWidgets--POKER_WIDGET_SHOW_CONFIRM", { confirm: answer, cancel: answer });
+  ask();
+  ask();
+  Facade.instance().sendNotification("PokerWidgets--POKER_WIDGET_PLAYER_ID_CHANGED", 2);
+  say("confirm", { id: 1, value: 1 });
+  say("confirm", { value: 0 });
+  expect(answer).not.toHaveBeenCalled();
+  ask();
+  say("confirm", { id: 3, value: 1 });
+  expect(answer).toHaveBeenCalledOnce();
+});
+
 test("one answer serves all reads of a key; a read without an answer ends after five seconds", async () => {
   vi.useFakeTimers();
   const reads = Promise.all([controller.storageGet("a"), controller.storageGet("a")]);

@@ -43,6 +43,7 @@ export class PokerWidgetController extends PokerWidgetBaseController {
     this.setScopeNoteHandler("POKER_WIDGET_SHOW_ERROR", (data) => this.handlePokerWidgetShowError(data));
     this.setScopeNoteHandler("POKER_WIDGET_SHOW_ALERT", (data) => this.handlePokerWidgetShowAlert(data));
     this.setScopeNoteHandler("POKER_WIDGET_SHOW_CONFIRM", (request) => this.handlePokerWidgetShowConfirm(request));
+    this.setScopeNoteHandler("POKER_WIDGET_PLAYER_ID_CHANGED", () => this.forgetQuestions());
     this.setScopeNoteHandler("PW_BACK", () => this.handlePwBack());
     this.setScopeNoteHandler("POKER_WIDGET_UNAUTHORIZED_ERROR", () => this.handlePokerWidgetUnauthorizedError());
     this.setNoteHandler("WINDOW_MESSAGE", (data) => this.handleWindowMessage(data));
@@ -251,6 +252,11 @@ export class PokerWidgetController extends PokerWidgetBaseController {
     const { title = "", content = "", confirmText = "", cancelText = "" } = request;
     const id = this.getPokerWidgetModel().addConfirmData(request);
     this.pokerWidgetSend("show-confirm", { data: { id, title, content, confirmText, cancelText } });
+  }
+
+  /** The client may still show them, but whoever answers now is not the player who was asked. */
+  private forgetQuestions(): void {
+    this.getPokerWidgetModel().setConfirms({});
   }
 
   private confirm({ id, value }: ClientMessages["confirm"]): void {

@@ -10,6 +10,8 @@ export class PokerWidgetPromptScreenController extends PokerWidgetBaseController
     super(scope, "POKER_WIDGET_PROMPT_SCREEN_CONTROLLER");
     this.setScopeNoteHandler("PW_SHOW_PROMPT_SCREEN", (data) => this.show(data));
     this.setScopeNoteHandler("PW_HIDE_PROMPT_SCREEN", (request) => this.hide(request));
+    // What the former player was asked, the next one must not answer.
+    this.setScopeNoteHandler("POKER_WIDGET_PLAYER_ID_CHANGED", () => this.hide());
   }
 
   show(data: PromptRequest): void {

@@ -9,7 +9,7 @@ import { prompts } from ".";
 const widgetScope = "PokerWidgets--template--0";
 
 async function open() {
-  const { root, hear } = await launchPage("widgetType=template");
+  const { root, hear, send } = await launchPage("widgetType=template");
   await hear("on-rendered");
   registerControls(prompts);
   const find = (element: string) =>
@@ -18,6 +18,7 @@ async function open() {
   return {
     find,
     waitFor,
+    send,
     async ask(data: object) {
       notify("PW_SHOW_PROMPT_SCREEN", { widgetScope, ...data });
       await waitFor(true);
@@ -78,4 +79,18 @@ test("an answer can bring up the next question, and a widget can take it back", 
   expect((document.activeElement as HTMLInputElement).value).toBe("");
   notify("PW_HIDE_PROMPT_SCREEN");
   await waitFor(false);
+});
+
+test("a prompt goes with its player, unanswered", async () => {
+  const { ask, waitFor, send } = await open();
+  const told = vi.fn();
+  send("change-player-id", { playerId: 1 });
+  await ask({ title: "Code", confirm: told, cancel: told });
+  await userEvent.keyboard("abc");
+  send("change-auth", { auth: "renewed" });
+  await waitFor(true);
+  send("change-player-id", { playerId: 2 });
+  await waitFor(false);
+  await userEvent.keyboard("{Enter}");
+  expect(told).not.toHaveBeenCalled();
 });
