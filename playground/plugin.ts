@@ -10,8 +10,16 @@ const PAGES: Record<string, string | undefined> = {
 };
 const WEB_API = "/web-api";
 
-/** The page talks to its client from its first line on, so the client has to be there before every other script. */
-const EQUIP = "<script>if (parent !== window) parent.equipPage?.(window);</script>";
+/**
+ * The page talks to its client from its first line on, so the client has to be there before every other script. The
+ * playground looks into the page's modules, which the page's own policy would not let it do later.
+ */
+const EQUIP = `<script>
+  if (parent !== window) {
+    parent.equipPage?.(window);
+    window.importModule = (path) => import(path);
+  }
+</script>`;
 
 /**
  * Serves the page as it is, in the hands of the playground's native client, and a web API for it. Only the development

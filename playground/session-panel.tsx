@@ -18,9 +18,14 @@ const CHANGES = [
 /** All that is needed to show a player with their money. */
 const QUESTIONS = ["WA_GET_USER_DETAILS_REQUEST", "PW_GET_BALANCE_REQUEST", "WA_GET_CURRENCIES"];
 
+/** The page as the development server equips it. */
+interface Page extends Window {
+  importModule(path: string): Promise<{ Facade: typeof Facade }>;
+}
+
 /** The page's own registry: the same module, as the page has loaded it. */
-async function getRegistry(page: Window & typeof globalThis): Promise<Facade> {
-  const module = await page.eval('import("/src/runtime/facade/facade.ts")');
+async function getRegistry(page: Page): Promise<Facade> {
+  const module = await page.importModule("/src/runtime/facade/facade.ts");
   return module.Facade.instance();
 }
 
@@ -50,7 +55,7 @@ export function SessionPanel({ frame, pageId }: SessionPanelProps) {
   const [texts, setTexts] = useState<string[]>([]);
 
   useEffect(() => {
-    const page = frame.current?.contentWindow as (Window & typeof globalThis) | null | undefined;
+    const page = frame.current?.contentWindow as Page | null | undefined;
     if (pageId && page) {
       void getRegistry(page).then((registry) => {
         const show = () => setTexts(describeSession(registry));

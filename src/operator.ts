@@ -60,6 +60,13 @@ export interface Operator {
   captchaScript: string;
 
   /**
+   * Further hosts whose scripts may run in the page, such as "https://pay.example": those that the captcha's script
+   * loads from, and those of payment methods and of the device service. The web view refuses all others and says so on
+   * its console.
+   */
+  scriptHosts: readonly string[];
+
+  /**
    * A page that tests which style rules a web view understands. Whoever looks for the reason of a broken picture on a
    * player's device opens it from the list of errors, in a frame of the page.
    */
@@ -89,5 +96,6 @@ export const operator: Operator = {
   },
   trustsAllHosts: true,
   captchaScript: "https://www.google.com/recaptcha/api.js",
+  scriptHosts: ["https://www.gstatic.com"],
   cssTestPage: "https://css3test.com/",
 };

@@ -1,9 +1,11 @@
 import { type Browser, type BrowserContext, chromium, type Page } from "playwright";
-import { afterAll, afterEach, beforeAll, inject } from "vitest";
+import { afterAll, afterEach, beforeAll, expect, inject } from "vitest";
 
 declare global {
   /** The commands that the page has sent, with the client's clock. */
   var commands: string[];
+  /** What the page's own policy has kept from running. */
+  var refused: string[];
 }
 
 let browser: Browser;
@@ -13,7 +15,11 @@ beforeAll(async () => {
   browser = await chromium.launch({ executablePath: process.env.CHROMIUM });
 });
 
-afterEach(() => context?.close());
+afterEach(async () => {
+  const refused = await Promise.all(context.pages().map((page) => page.evaluate(() => globalThis.refused)));
+  await context.close();
+  expect(refused.flat()).toEqual([]);
+});
 afterAll(() => browser?.close());
 
 export interface OpenOptions {
@@ -32,6 +38,8 @@ export async function openPage(query: string, { prepare, unreachable }: OpenOpti
   }
   await page.addInitScript(() => {
     globalThis.commands = [];
+    globalThis.refused = [];
+    addEventListener("securitypolicyviolation", ({ blockedURI }) => globalThis.refused.push(blockedURI));
     globalThis.PokerInterface = { sendPokerCommand: (address) => globalThis.commands.push(address) };
   });
   if (prepare) {

@@ -157,3 +157,30 @@ test("a page whose program does not arrive says so", async () => {
   });
   expect(await commandsUntil(page, "alert")).toEqual(["alert Error loading widgets!"]);
 });
+
+test("no scripts run but the page's own and those of hosts that the operator knows", async () => {
+  const page = await openPage(TEMPLATE);
+  await commandsUntil(page, "poker://on-rendered");
+  const known = ["https://www.google.com/recaptcha/api.js?hl=en", "https://www.gstatic.com/captcha.js"];
+  const unknown = ["https://www.google.com.evil.example/a.js", "data:text/javascript,commands.push('data')"];
+  await page.route(/^https:/, (route) =>
+    route.fulfill({ contentType: "text/javascript", body: "commands.push(document.currentScript.src)" }),
+  );
+  const ran = await page.evaluate(
+    async (addresses) => {
+      const before = globalThis.commands.length;
+      document.body.insertAdjacentHTML("beforeend", `<img src="data:," onerror="commands.push('inline')">`);
+      for (const src of addresses) {
+        await new Promise((resolve) =>
+          document.head.append(
+            Object.assign(document.createElement("script"), { src, onload: resolve, onerror: resolve }),
+          ),
+        );
+      }
+      return globalThis.commands.slice(before);
+    },
+    [...known, ...unknown],
+  );
+  expect(ran).toEqual(known);
+  expect(await page.evaluate(() => globalThis.refused.splice(0))).toEqual(["inline", unknown[0], "data"]);
+});

@@ -1,0 +1,22 @@
+import { operator } from "#operator";
+
+/** The beginning of an address up to its host; its scheme when it has no host. */
+const HOST = /^[a-z]+:(\/\/[^/]+)?/;
+
+/**
+ * From now on the page runs no scripts but its own and those of the hosts that the operator names, whatever finds its
+ * way into the page. The page says so itself, so that no server has to, and after the scripts in `index.html` have run:
+ * these need no exception, and nothing from outside is in the page yet. Frames and forms stay free, since payment pages
+ * lead on to banks that nobody can list.
+ */
+export function limitScripts(): void {
+  // Some schemes of apps give their pages no origin. There 'self' names nobody, and not even our own scripts would run.
+  if (location.origin === "null") {
+    return;
+  }
+  const hosts = [operator.captchaScript, ...operator.scriptHosts].map((address) => HOST.exec(address)?.[0]);
+  const policy = document.createElement("meta");
+  policy.httpEquiv = "Content-Security-Policy";
+  policy.content = `script-src 'self' ${hosts.join(" ")}; object-src 'none'; base-uri 'none'`;
+  document.head.append(policy);
+}
