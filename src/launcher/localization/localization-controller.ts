@@ -68,7 +68,7 @@ export class PokerWidgetLocalizationController extends PokerWidgetBaseController
       this.sendScopeNotification("POKER_WIDGET_LOCALE_CHANGED", previous);
       this.pokerWidgetSend("change-locale-key", { data: { [operator.wireNames.currentLocale]: locale } });
       this.updateLocaleList();
-      this.loadCalendar();
+      this.announceLanguage();
     }
   }
 
@@ -76,7 +76,7 @@ export class PokerWidgetLocalizationController extends PokerWidgetBaseController
     this.clearFormatCaches();
     this.model.addLocales(locales);
     this.updateLocaleList();
-    this.loadCalendar();
+    this.announceLanguage();
   }
 
   handleChangeConverters(data: { [field: string]: TextTable | undefined }): void {
@@ -99,8 +99,13 @@ export class PokerWidgetLocalizationController extends PokerWidgetBaseController
     );
   }
 
-  private loadCalendar(): void {
-    this.sendScopeNotification("PW_LOAD_DATE_LOCALE", this.model.getLocalizedString("datePickerLocale"));
+  private announceLanguage(): void {
+    const code = this.model.getLocalizedString("datePickerLocale");
+    if (this.getScopeParam("rootRendering")) {
+      // Screen readers speak it, and the browser writes capitals by its rules.
+      document.documentElement.lang = code;
+    }
+    this.sendScopeNotification("PW_LOAD_DATE_LOCALE", code);
   }
 
   /** Amounts and times that have been written in the old texts are not to be seen again. */

@@ -37,7 +37,12 @@ beforeEach(() => {
   facade.registerParam("pokerWidgets", {
     send: (type: string, { data }: { data: object }) => events.push([type, data]),
   });
-  for (const [name, value] of Object.entries({ defaultLanguage: "en", lang: "es", allowedLocales: ["en", "ru"] })) {
+  for (const [name, value] of Object.entries({
+    defaultLanguage: "en",
+    lang: "es",
+    allowedLocales: ["en", "ru"],
+    rootRendering: true,
+  })) {
     facade.registerParam(`PokerWidgets--${name}`, value);
   }
   for (const name of ["POKER_WIDGET_LOCALE_CHANGED", "PW_LOAD_DATE_LOCALE"]) {
@@ -149,13 +154,15 @@ test("a language that cannot be fetched is English", async () => {
   log.mockRestore();
 });
 
-test("calendars get the names and the week of each language under its code", () => {
+test("page and calendars know each language by its code", () => {
   const facade = Facade.instance();
   const controller = new PokerWidgetDateLocalizationController("PokerWidgets");
   facade.registerController(controller.getType(), controller);
   const names = { "Date.month.1": "ene", "Date.full-month.12": "diciembre", "Date.weekday.0": "do" };
   notify("POKER_WIDGET_ADD_LOCALES", { es: { ...names, datePickerLocale: "es" }, ru: { datePickerLocale: "fa-IR" } });
+  expect(document.documentElement.lang).toBe("es");
   change("ru");
+  expect(document.documentElement.lang).toBe("fa-IR");
   const { es, "fa-IR": fa } = facade.getParam("calendarLocales") as Record<string, CalendarLocale>;
   expect([es?.shortMonths[0], es?.months[11], es?.shortWeekdays[0]]).toEqual(["ene", "diciembre", "do"]);
   expect([es?.weekdays.length, es?.firstDay, fa?.firstDay]).toEqual([7, 1, 6]);

@@ -1,4 +1,4 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { openSession } from "../../../tests/open-session";
 import { createTestPage } from "../../../tests/test-page";
 import { addStyleSheets } from "../../runtime/components/style-sheets";
@@ -58,7 +58,13 @@ test("a font arrives when a text needs it", async () => {
   expect(fonts.filter(({ status }) => status === "loaded").map(({ family }) => family)).toEqual(["BoldFont"]);
 });
 
-test("what the native client shows in a window of its own has a frame", async () => {
-  const { root } = await openSession("", "change-display-name");
-  expect(getComputedStyle(root.querySelector(".poker-widget-wrapper")!).boxShadow).toContain("inset");
+test.each([
+  ["change-display-name", "what the client shows in a window has a frame", /inset/, /gradient/],
+  ["change-address", "what fills the screen has the theme's ground", /none/, /^rgb\(11, 11, 13\)/],
+  ["template", "what is laid over the client's own pages has neither", /none/, /^rgba\(0, 0, 0, 0\)/],
+])("%s: %s", async (type, _, frame, background) => {
+  const { root } = await openSession("&design=phone", type);
+  const style = getComputedStyle(await vi.waitUntil(() => root.querySelector(".poker-widget-wrapper")));
+  expect(style.boxShadow).toMatch(frame);
+  expect(style.background).toMatch(background);
 });

@@ -111,7 +111,7 @@ test("a widget with a key reports itself and waits for its entry", async () => {
   countWidget("PW_WIDGET_MOUNTED");
   await soon();
   expect(page.querySelector(".poker-widget-content")?.innerHTML).toBe(
-    `<div class="poker-widget-wrapper screen-type-POPUP"><p>${ENTRY}</p></div>`,
+    `<div class="poker-widget-wrapper screen-type-popup"><p>${ENTRY}</p></div>`,
   );
   draw({ widgetType: "promo", widgetKey: "1", widgetProps: { tab: "a" } });
   countWidget("PW_WIDGET_UNMOUNTED");

@@ -5,9 +5,8 @@ import type { ScreenType } from "../../runtime/entries/screen-stack-model";
 /** What a widget family puts around its content unless it brings a wrapper of its own. */
 export class PokerWidgetWrapperContainer extends PokerWidgetBaseContainer<{ children?: ComponentChildren }> {
   override render() {
-    return (
-      <div class={`poker-widget-wrapper screen-type-${this.getScopeParam("screenType")}`}>{this.props.children}</div>
-    );
+    const screenType = this.getScopeParam("screenType").toLowerCase();
+    return <div class={`poker-widget-wrapper screen-type-${screenType}`}>{this.props.children}</div>;
   }
 }
 

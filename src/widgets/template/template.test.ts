@@ -29,7 +29,7 @@ test("the client hears each step of the start once, and the props that it answer
   expect(others).toEqual(["poker://on-rendered"]);
   expect(getProp()).toBe(5);
 
-  const page = root.querySelector(".poker-widget .poker-widget-wrapper.screen-type-FULLSCREEN .poker-widget-page");
+  const page = root.querySelector(".poker-widget .poker-widget-wrapper.screen-type-fullscreen .poker-widget-page");
   expect(page?.className).toBe(
     "poker-widget-page WidgetTemplateRootContainer WidgetTemplateRootContainer_v_default WidgetTemplateRootContainer_c_dark",
   );

@@ -239,6 +239,13 @@ export class Select extends ChoiceList<SelectState> {
     this.props.onBlur?.(event);
   };
 
+  /** A list that is narrower than its box looks torn off. */
+  private readonly widenPopup = (): void => {
+    if (this.popup) {
+      this.popup.style.minWidth = `${this.contentRef.current?.offsetWidth ?? 0}px`;
+    }
+  };
+
   private readonly updatePopupRef = (popup: HTMLElement | null): void => {
     this.popup = popup;
     // A press on the list must not take the focus, and with it the on-screen keyboard, from the search field.
@@ -357,6 +364,7 @@ export class Select extends ChoiceList<SelectState> {
       <PopupComponent
         className={this.getPopupClassName()}
         popupRef={this.updatePopupRef}
+        onBeforeUpdate={this.widenPopup}
         target={target ?? this.contentRef.current}
         {...{ place, targetAnchor, anchor, targetAnchorOther, anchorOther, switchPlace }}
         // The list must not cover the field that the player types in.

@@ -130,8 +130,8 @@ export class WidgetsFormComponent extends BaseContainer<WidgetsFormProps> {
     return (
       <View className={`${baseClassName}__element__label`}>
         <View className={`${baseClassName}__element__label__text`}>
-          <span>{label}</span>
           {required && <span class={`${baseClassName}__required`}> * </span>}
+          <span>{label}</span>
         </View>
       </View>
     );
