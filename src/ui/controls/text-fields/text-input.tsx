@@ -82,14 +82,14 @@ export class TextInput extends Component<TextInputProps> {
 
   override componentDidUpdate(previous: TextInputProps): void {
     this.showValue();
-    const { disabled } = this.props;
+    const { disabled, readOnly } = this.props;
     if (disabled && !previous.disabled && this.element === document.activeElement) {
       this.waitsForFocus = true;
     }
     if (this.waitsForFocus && !disabled) {
       this.waitsForFocus = false;
-      // Meanwhile the player may have gone elsewhere.
-      if (!document.activeElement?.matches("input, select, textarea")) {
+      // Meanwhile the player may have gone elsewhere, or have nothing more to write here.
+      if (!readOnly && !document.activeElement?.matches("input, select, textarea")) {
         this.element?.focus();
       }
     }

@@ -25,7 +25,8 @@ test("a new number counts once both codes are confirmed", async () => {
   expect((await world.getRequests(ASK)).map(({ fields }) => fields)).toEqual([{ phoneNumber: "+491512345678" }]);
   expect(control("new-number").value).toBe("+491512345678");
 
-  await fill("current-number-verify-code", codes.oldPhoneCode);
+  await vi.waitFor(() => expect(document.activeElement).toBe(control("current-number-verify-code")));
+  await userEvent.keyboard(codes.oldPhoneCode);
   send("ok", { widgetType: "change-phone" });
   await fill("new-number-verify-code", "1");
   await press(".success-button");
@@ -43,7 +44,7 @@ test("a new number counts once both codes are confirmed", async () => {
 
 test("codes can be asked for again after a while, and the typed ones stay", async () => {
   Facade.instance().registerParam("PokerWidgets--widget-change-phone[resendWaitTime]", 1.2, 5);
-  const { texts, press, fill, control, world, heard } = await openWithCodes();
+  const { texts, press, fill, control, world } = await openWithCodes();
   await fill("current-number-verify-code", "123");
   expect(texts(".send-codes")).toEqual([expect.stringMatching(/^Resend Codes\. Wait: [01]s$/)]);
   await press(".send-codes");
@@ -51,15 +52,35 @@ test("codes can be asked for again after a while, and the typed ones stay", asyn
   await press(".send-codes");
   await world.getRequests(ASK, 2);
   expect(control("current-number-verify-code").value).toBe("123");
+});
 
-  // The web API has nothing to confirm any more, and says so: the answer to an earlier try was lost.
-  await world.change({ players: { 1: { phoneChange: null as never, details: { phoneNumber: "+491512345678" } } } });
+test.each(["broken", "cut"] as const)("a number that has changed counts, even if the answer is %s", async (kind) => {
+  const { control, press, fill, codes, world, heard, whenReady } = await openWithCodes();
+  await world.setTroubles({ kind, request: CONFIRM, times: 1 });
+  await fill("current-number-verify-code", codes.oldPhoneCode);
+  await fill("new-number-verify-code", codes.newPhoneCode);
+  await press(".success-button");
+  await vi.waitFor(() => expect(control("current-number").value).toBe("+491512345678"));
+  await whenReady();
+  expect(heard()).toEqual(["poker://on-phone-number-changed/?phoneNumber=+49 151 2345678"]);
+});
+
+test("codes that are not wanted any more", async () => {
+  const { control, press, fill, world, heard, whenReady } = await openWithCodes();
+  await world.change({ players: { 1: { phoneChange: null as never } } });
+  await fill("current-number-verify-code", "123");
   await fill("new-number-verify-code", "456");
   await press(".success-button");
   await vi.waitFor(() => expect(heard()).toHaveLength(1));
   expect(heard()).toEqual(["poker://alert/There is no change of your phone number to confirm.//Error"]);
   expect(control("new-number-verify-code").value).toBe("456");
+
+  // Somebody else has let the operator change it meanwhile.
+  await whenReady();
+  await world.change({ players: { 1: { details: { phoneNumber: "+491512345678" } } } });
+  await press(".success-button");
   await vi.waitFor(() => expect(control("current-number").value).toBe("+491512345678"));
+  expect(heard()[1]).toMatch("on-phone-number-changed");
 });
 
 test.each([

@@ -1,4 +1,5 @@
 import type { UserDetails } from "../../../webapi/parsers/users-data-parser";
+import { load, SessionOverError } from "../../../webapi/request";
 import { AccountFormController, type FormNeed } from "../../shared/account-form-controller";
 import { AccountRequestController, readAttributes } from "../../shared/account-request-controller";
 import { toPlainNumber, withoutFreePlaces } from "../../shared/phone-number";
@@ -20,12 +21,52 @@ export class PokerWidgetChangePhoneController extends AccountRequestController {
     );
   }
 
-  /** Gives what the web API has to say when it has not changed the number. */
-  async validateCodes(data: Pick<PhoneFields, "oldPhoneCode" | "newPhoneCode">): Promise<string | undefined> {
-    const answer = await this.write("validateCodesRequested", data, () =>
-      this.getWidgetsScopeParam("userWebService").changePhoneValidateCodes(data),
+  /**
+   * Gives what the web API has to say when it has not changed the number. When it refuses or is silent, the account is
+   * asked itself: the number may have changed, and only the answer been lost.
+   */
+  async validateCodes(
+    phoneNumber: string,
+    codes: Pick<PhoneFields, "oldPhoneCode" | "newPhoneCode">,
+  ): Promise<string | undefined> {
+    try {
+      const answer = await this.write("validateCodesRequested", codes, () =>
+        this.getWidgetsScopeParam("userWebService").changePhoneValidateCodes(codes),
+      );
+      const refusal = readAttributes(answer)?.message;
+      return refusal && !(await this.isAccountNumber(phoneNumber)) ? refusal : undefined;
+    } catch (error) {
+      if (error instanceof SessionOverError || !(await this.isAccountNumber(phoneNumber))) {
+        throw error;
+      }
+      return undefined;
+    }
+  }
+
+  /** Asks quietly: the player already reads why their codes did not help. */
+  private isAccountNumber(phoneNumber: string): Promise<boolean> {
+    const digitsOf = (number?: string | null) => number?.replace(/\D/g, "");
+    return load(this, {
+      kind: "read",
+      flag: [this.getScopeModel("POKER_WIDGET_CHANGE_PHONE_MODEL")!, "validateCodesRequested"],
+      call: () => this.getWidgetsScopeParam("userWebService").getUserDetails(),
+      parse: (document) => this.getParam("usersDataParser").parseUserDetailsData(document),
+    }).then(
+      (details) => digitsOf(details.phoneNumber) === digitsOf(phoneNumber),
+      (error) => {
+        if (error instanceof SessionOverError) {
+          throw error;
+        }
+        return false;
+      },
     );
-    return readAttributes(answer)?.message;
+  }
+
+  /** The account is still being asked: the codes do not go out again before it has answered. */
+  override isBusy(): boolean {
+    return (
+      super.isBusy() || Boolean(this.getScopeModel("POKER_WIDGET_CHANGE_PHONE_MODEL")?.getValidateCodesRequested())
+    );
   }
 }
 
@@ -86,13 +127,12 @@ export class PokerWidgetChangePhoneScreenController extends AccountFormControlle
     const { newNumber, oldPhoneCode, newPhoneCode } = this.screenModel.getData();
     if (oldPhoneCode && newPhoneCode) {
       await this.send(async () => {
-        const refusal = await this.requests.validateCodes({ oldPhoneCode, newPhoneCode });
-        // After a refusal, too: an earlier try may have worked, and only its answer was lost.
-        this.accept();
+        const refusal = await this.requests.validateCodes(newNumber, { oldPhoneCode, newPhoneCode });
         if (refusal) {
           this.showError(refusal);
           return;
         }
+        this.accept();
         const phoneNumber = withoutFreePlaces(newNumber);
         this.requests.sendToClient("on-phone-number-changed", { phoneNumber });
         this.timer.clearTimer();

@@ -117,6 +117,7 @@ export class PokerWidgetChangePhoneContainer extends AccountFormContainer<PhoneF
       className: clsx("small", className),
       label: this.getLabelText(label),
       error: this.getError(name),
+      autoFocus: name === "oldPhoneCode",
       maxLength: this.getScopeParam("codeLength"),
       autoComplete: "one-time-code",
     });
