@@ -29,7 +29,11 @@ function getDocument(
 ): { status: number; document: ApiDocument } {
   try {
     if (trouble?.kind === "error") {
-      throw new Refusal(...(trouble.errors ?? [{ status: 500, title: "Internal server error" }]));
+      const { errors = [{ status: 500, title: "Internal server error" }] } = trouble;
+      if (!Array.isArray(errors)) {
+        return { status: 422, document: { errors: errors as never } };
+      }
+      throw new Refusal(...errors);
     }
     if (trouble?.kind === "unauthorized") {
       throw new Refusal({ status: 401, title: "Unauthorized" });

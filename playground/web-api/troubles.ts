@@ -26,6 +26,6 @@ export interface Trouble {
   times?: number;
   /** The milliseconds before the answer goes out: three seconds for a slow one, else none. */
   delay?: number;
-  /** What an error says. */
-  errors?: ApiErrorObject[];
+  /** What an error says. Some addresses of a real web API tell texts by field instead. */
+  errors?: ApiErrorObject[] | Record<string, string[]>;
 }

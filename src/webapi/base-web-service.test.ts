@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { Facade } from "../runtime/facade/facade";
 import { HelperModel } from "../runtime/helper/helper-model";
 import { BaseModel } from "../runtime/models/base-model";
-import { BaseWebService, type RequestOptions } from "./base-web-service";
+import { BaseWebService, NoAnswerError, type RequestOptions } from "./base-web-service";
 import type { ApiDocument } from "./json-api";
 import { CasinoWebService } from "./services/casino-web-service";
 import { PaymentsWebService } from "./services/payments-web-service";
@@ -25,6 +25,7 @@ beforeEach(() => {
   register("POKER_WIDGET_CLIENT_MODEL", {
     getAuth: () => "secret",
     getPlayerId: () => 1,
+    getWebApiEpoch: () => 0,
     getWebApiUrl: () => "https://api",
     getChannel: () => "",
   });
@@ -103,6 +104,60 @@ test("answers are read whatever their status; secrets are not written down", asy
   log.mockRestore();
 });
 
+test("errors are read in every shape that the web API has for them", async () => {
+  Facade.instance().registerParam("logAPIErrors", false, 2);
+  const errorsOf = async (errors: unknown) => {
+    answer({ errors });
+    return (await service.send("a")).errors;
+  };
+  const at = (pointer: string) => ({ source: { pointer } });
+  expect(await errorsOf(["No", "", ["Never", "ever"], { title: "Off" }, { message: "Gone" }])).toEqual([
+    { detail: "No" },
+    { detail: "Never" },
+    { title: "Off" },
+    { message: "Gone", detail: "Gone" },
+  ]);
+  expect(await errorsOf({ "phone-code": ["Wrong", "Old"], nick: "Taken", city: [], zip: { detail: "Short" } })).toEqual(
+    [
+      { detail: "Wrong", ...at("phone-code") },
+      { detail: "Taken", ...at("nick") },
+      { detail: "Short", ...at("zip") },
+    ],
+  );
+  expect([await errorsOf("No"), await errorsOf({}), await errorsOf(null)]).toEqual([[{ detail: "No" }], [], null]);
+});
+
+test("a question waits as long as its answer is still arriving", async () => {
+  Facade.instance().registerParam("logAPIErrors", false, 2);
+  const { setTimeout } = window;
+  vi.spyOn(window, "setTimeout").mockImplementation(((run: () => void, delay = 0) =>
+    setTimeout(run, delay === 30_000 ? 350 : delay)) as typeof setTimeout);
+  const content = new TextEncoder().encode('{ "data": "é" }');
+  const arrive = (end: number) =>
+    fetched.mockImplementation(async (_url, { signal } = {}) => {
+      let sent = 0;
+      const start = (stream: ReadableStreamDefaultController) => {
+        signal?.addEventListener("abort", () => stream.error(signal.reason));
+        const timer = setInterval(() => {
+          stream.enqueue(content.slice(sent, sent + 4));
+          sent += 4;
+          if (sent >= end) {
+            clearInterval(timer);
+          }
+          if (sent >= content.length) {
+            stream.close();
+          }
+        }, 100);
+      };
+      return new Response(new ReadableStream({ start }));
+    });
+  arrive(content.length);
+  expect(await service.send("a", null, { method: "GET" })).toEqual({ data: "é" });
+  arrive(8);
+  await expect(service.send("a", null, { method: "GET" })).rejects.toThrow(NoAnswerError);
+  vi.mocked(window.setTimeout).mockRestore();
+});
+
 test("payments and games speak in their own ways", async () => {
   answer({ "payment-limits": 1 });
   const payments = new PaymentsWebService("PokerWidgets");
@@ -110,13 +165,16 @@ test("payments and games speak in their own ways", async () => {
   await payments.doDeposit("a/../b", { amount: 5 }, { extraUrlParams: { bank: 7 } });
   const casino = new CasinoWebService("PokerWidgets");
   await casino.openDemoGame(5, { locale: "es", deviceType: "phone", currency: "EUR" });
+  await casino.openSportsbookGame(0, { locale: "es", deviceType: "phone" });
   expect(fetched.mock.calls.map(([address]) => String(address).replace(SESSION, "SESSION"))).toEqual([
     "https://api/payments/deposits?SESSION&channel=clients&include=payment-strings",
     "https://api/payments/deposits/a%2F..%2Fb?SESSION&channel=clients&webview=true&bank=7",
     "https://api/v2/casino/games/5/session-demo?clientId=op1&skinKey=blue&locale=es",
+    "https://api/v2/casino/games/sportsbook/session?SESSION",
   ]);
-  expect(Object.fromEntries(fetched.mock.calls[2]?.[1]?.body as FormData)).toEqual({
-    locale: "es",
-    deviceType: "phone",
-  });
+  const fields = { locale: "es", deviceType: "phone" };
+  expect(fetched.mock.calls.slice(2).map(([, init]) => Object.fromEntries(init?.body as FormData))).toEqual([
+    fields,
+    { ...fields, gameId: "0" },
+  ]);
 });

@@ -1,18 +1,21 @@
 import { operator } from "#operator";
 import { HandledError } from "../runtime/errors";
 import { ScopeObject } from "../runtime/scope-object";
-import { wait } from "../runtime/timing";
-import type { ApiDocument } from "./json-api";
+import { debounce, wait } from "../runtime/timing";
+import { type ApiDocument, readErrors } from "./json-api";
 
 export type HttpMethod = "GET" | "POST" | "PUT" | "DELETE";
 
 export const HttpStatusCode = { OK: 200, UNAUTHORIZED: 401, NOT_FOUND: 404 } as const;
 
 /**
- * After so many milliseconds nobody answers a question any more, and it can be asked again. What a player does cannot:
- * there an answer that is late is waited for.
+ * So many milliseconds after the last sign of life nobody answers a question any more, and it can be asked again. What a
+ * player does cannot: there an answer that is late is waited for.
  */
 const PATIENCE = 30_000;
+
+/** The milliseconds in which the native client tells the token and the player of a new session, one after the other. */
+const SESSION_CHANGE_TIME = 1000;
 
 /** The id of whatever an address names. */
 export type Id = string | number;
@@ -106,17 +109,17 @@ export class BaseWebService extends ScopeObject {
   /** Fails only when there is no answer that can be read. */
   async send(action: string, data?: object | null, options: RequestOptions = {}): Promise<ApiDocument> {
     const { method = "POST", camelizeKeys = true } = options;
-    const playerId = this.getPlayerId();
-    const auth = options.auth ?? this.getAuth();
-    const url = this.buildAddress(action, auth, data, options);
+    const sender = this.getSender();
+    const url = this.buildAddress(action, options.auth ?? sender.auth, data, options);
     let document: ApiDocument;
     try {
       const start = performance.now();
       // Kept answers would stay on the device, and the browser would hold back the same question asked twice.
-      const signal = method === "GET" ? AbortSignal.timeout(PATIENCE) : undefined;
-      const content = this.buildContent(method, data, options);
-      const response = await fetch(url, { method, signal, cache: "no-store", ...content });
-      document = Object(await response.json());
+      const request: RequestInit = { method, cache: "no-store", ...this.buildContent(method, data, options) };
+      document = Object(await (method === "GET" ? ask(url, request) : fetch(url, request).then(readJson)));
+      if (document.errors) {
+        document.errors = readErrors(document.errors);
+      }
       this.sendTiming({ action, method, value: performance.now() - start });
       this.reportErrors(url, document, options);
       if (camelizeKeys) {
@@ -126,28 +129,33 @@ export class BaseWebService extends ScopeObject {
       this.logError(url, error instanceof Error ? error.message : String(error));
       throw new NoAnswerError(this.getLocalizedString("pw-no-answer"), { cause: error });
     }
-    return (await this.isRefusedForOldToken(document, auth, playerId, options))
-      ? this.send(action, data, options)
-      : document;
+    return (await this.isRefusedForOldToken(document, sender, options)) ? this.send(action, data, options) : document;
+  }
+
+  /** Who sends, and to whom. */
+  private getSender() {
+    const webApiEpoch = this.getPokerWidgetClientModel()?.getWebApiEpoch();
+    return { auth: this.getAuth(), playerId: this.getPlayerId(), webApiEpoch };
   }
 
   /**
    * Tokens are renewed while requests run. A request that has been refused for its old token goes out again with the new
-   * one; but a new player's token must never do what the former player wanted, and the native client tells token
-   * and player one after the other.
+   * one; but a new player's token must never do what the former player wanted.
    */
   private async isRefusedForOldToken(
     { errors }: ApiDocument,
-    sentAuth: string,
-    sentPlayerId: number,
-    { useAuth = true, auth }: RequestOptions,
+    sender: ReturnType<typeof this.getSender>,
+    { method, useAuth = true, auth }: RequestOptions,
   ): Promise<boolean> {
     const isRefused = errors?.some(({ status }) => status === HttpStatusCode.UNAUTHORIZED);
-    if (!isRefused || !useAuth || auth !== undefined || sentAuth === this.getAuth()) {
+    if (!isRefused || !useAuth || auth !== undefined || sender.auth === this.getAuth()) {
       return false;
     }
-    await wait(0);
-    return sentPlayerId === this.getPlayerId();
+    const isQuestion = method === "GET";
+    await wait(isQuestion ? 0 : SESSION_CHANGE_TIME);
+    const now = this.getSender();
+    const isSame = now.playerId === sender.playerId && now.webApiEpoch === sender.webApiEpoch;
+    return isSame && (isQuestion || now.auth !== "");
   }
 
   private buildAddress(action: string, auth: string, data: object | null | undefined, options: RequestOptions): string {
@@ -209,6 +217,26 @@ export class BaseWebService extends ScopeObject {
     if (this.getParam("logAPIErrors") === true) {
       console.error(withoutSecrets(url), ...details);
     }
+  }
+}
+
+const readJson = (response: Response): Promise<unknown> => response.json();
+
+/** Sends a question, and gives up when nothing comes any more. */
+async function ask(url: string, request: RequestInit): Promise<unknown> {
+  const connection = new AbortController();
+  const waitOn = debounce(PATIENCE, () => connection.abort());
+  waitOn();
+  const { body } = await fetch(url, { ...request, signal: connection.signal });
+  const reader = body!.getReader();
+  const parts: Uint8Array<ArrayBuffer>[] = [];
+  for (;;) {
+    waitOn();
+    const { done, value } = await reader.read();
+    if (done) {
+      return readJson(new Response(new Blob(parts)));
+    }
+    parts.push(value);
   }
 }
 

@@ -1,3 +1,4 @@
+import { isRecord } from "../runtime/deep-equal";
 import type { ApiErrorObject } from "../runtime/errors";
 
 /** The attributes of a resource: whatever the web API says. A parser knows what it may expect. */
@@ -24,6 +25,27 @@ export interface ApiDocument {
   meta?: any;
   links?: Record<string, unknown>;
   errors?: ApiErrorObject[];
+}
+
+/**
+ * The errors of an answer as a list of error objects. Some addresses tell them as texts, or by the name of the field that
+ * they belong to: then each field's first one counts.
+ */
+export function readErrors(errors: unknown): ApiErrorObject[] {
+  if (Array.isArray(errors)) {
+    return errors.flatMap((error) => readError(error));
+  }
+  return isRecord(errors)
+    ? Object.entries(errors).flatMap(([pointer, error]) => readError(error, { source: { pointer } }))
+    : readError(errors);
+}
+
+function readError(error: unknown, place?: Pick<ApiErrorObject, "source">): ApiErrorObject[] {
+  const first = Array.isArray(error) ? error[0] : error;
+  if (isRecord(first)) {
+    return [{ ...place, ...first, detail: (first.detail || first.message) as string | undefined }];
+  }
+  return typeof first === "string" && first ? [{ ...place, detail: first }] : [];
 }
 
 /** One resource or many, as a list. */

@@ -69,8 +69,11 @@ test("what a player has sent is finished with a renewed token, but never with th
   await world.renewToken(1);
   sent = move();
   await world.getRequests("users/me", 3);
-  signIn(2);
+  // The client tells one after the other.
+  send("change-auth", { auth: "session-2" });
   await world.release();
+  await new Promise((resolve) => setTimeout(resolve, 60));
+  signIn(2);
   await sent;
   expect(results).toHaveLength(1);
   expect(await world.getRequests("users/me")).toHaveLength(3);
@@ -91,11 +94,13 @@ test("a question that nobody answers is asked again", async () => {
   const { world, signIn } = await openSession();
   signIn(1);
   await world.setTroubles({ kind: "held", request: "GET users/me", times: 1 });
-  const soon = AbortSignal.timeout(200);
-  vi.spyOn(AbortSignal, "timeout").mockReturnValueOnce(soon);
+  const { setTimeout } = window;
+  vi.spyOn(window, "setTimeout").mockImplementation(((run: () => void, delay = 0) =>
+    setTimeout(run, delay === 30_000 ? 200 : delay)) as typeof setTimeout);
   notify("WA_GET_USER_DETAILS_REQUEST");
   await vi.waitFor(() => expect(getModel("POKER_WIDGET_CLIENT_MODEL").getUserDetails()?.id).toBe(1), 3000);
   expect(await world.getRequests("GET users/me")).toHaveLength(2);
+  vi.restoreAllMocks();
 });
 
 test("an answer that is not as agreed fails without leaving the flag up", async () => {

@@ -1,10 +1,12 @@
 import { expect, test, vi } from "vitest";
+import { BaseController } from "../controllers/base-controller";
 import { Facade } from "../facade/facade";
 import type { Props } from "../names/host-messages";
 import { WidgetRootController } from "./widget-root-controller";
 import { type WidgetRootData, WidgetRootModel } from "./widget-root-model";
 import { WidgetScreensController } from "./widget-screens-controller";
 import { WidgetScreensModel } from "./widget-screens-model";
+import { InitWidgetCmd } from "./widget-state-commands";
 
 const SCOPE = "PokerWidgets--games--1";
 
@@ -97,4 +99,23 @@ test("a widget takes the props that it knows and tells what has changed", () => 
   root.updateProps({});
   expect(take()).toEqual(told({ category: "all" }));
   expect(model.getData()).toEqual({ ...widget, category: "all", filter: { new: true } });
+});
+
+test("a screen that fails to start is told of, unless it has been closed meanwhile", async () => {
+  const facade = Facade.instance();
+  class Screen extends BaseController {
+    async initWidget() {
+      await Promise.resolve();
+      throw new Error("no model");
+    }
+  }
+  const name = `${SCOPE}--POKER_WIDGET_CONTROLLER`;
+  facade.registerParam(`${SCOPE}--widgetScreenController`, "POKER_WIDGET_CONTROLLER");
+  facade.registerController(name, new Screen(name));
+  const command = new InitWidgetCmd(SCOPE, "INIT_WIDGET");
+  const change = { authChanged: true, playerIdChanged: true };
+  await expect(command.execute(change)).rejects.toThrow("no model");
+  const end = command.execute(change);
+  facade.removeController(name);
+  await end;
 });

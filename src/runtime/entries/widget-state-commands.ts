@@ -1,4 +1,5 @@
 import { ScopeCmd } from "../commands/scope-cmd";
+import type { BaseController } from "../controllers/base-controller";
 import type { ControllerName } from "../names/registry";
 
 /** What has changed about the session when widgets start anew. */
@@ -14,24 +15,32 @@ export interface RestartableScreen {
 }
 
 abstract class WidgetStateCmd extends ScopeCmd {
-  /** The screen controller that the widget names in its params. */
-  protected getScreen(): Partial<RestartableScreen> | undefined {
+  /** Calls the screen controller that the widget names in its params. */
+  protected async tellScreen(step: keyof RestartableScreen, change: SessionChange): Promise<void> {
     const name = this.getScopeParam("widgetScreenController");
-    return name && (this.getScopeController(name) as Partial<RestartableScreen> | undefined);
+    const screen = name && (this.getScopeController(name) as BaseController & Partial<RestartableScreen>);
+    try {
+      await screen?.[step]?.(change);
+    } catch (error) {
+      // Nobody misses what a widget has been asked for that is closed by now.
+      if (!screen?.isGone) {
+        throw error;
+      }
+    }
   }
 }
 
 /** Empties a widget: the session it was filled for is over. */
 export class ResetWidgetCmd extends WidgetStateCmd {
-  override async execute(change: SessionChange): Promise<void> {
-    await this.getScreen()?.resetWidget?.(change);
+  override execute(change: SessionChange): Promise<void> {
+    return this.tellScreen("resetWidget", change);
   }
 }
 
 /** Fills a widget for the session that there is now. */
 export class InitWidgetCmd extends WidgetStateCmd {
-  override async execute(change: SessionChange): Promise<void> {
-    await this.getScreen()?.initWidget?.(change);
+  override execute(change: SessionChange): Promise<void> {
+    return this.tellScreen("initWidget", change);
   }
 }
 

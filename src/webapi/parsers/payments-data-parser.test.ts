@@ -84,6 +84,17 @@ test("a method's presets stand in its place, each with its own form", () => {
   expect(document).toEqual(before);
 });
 
+test("a preset tells its own fields from groups, also when they have no value", () => {
+  const amount = { name: "amount", value: "" };
+  const changes = { amount: { multiOptions: { 5: "5" } }, iban: { name: "iban" }, sepa: { bic: { name: "bic" } } };
+  const document = createDocument({ parameters: { amount } }, [preset("sepa", changes)]);
+  expect(Object.keys(parser.parsePaymentsData(document).paymentMethods.sepa?.parameters ?? {})).toEqual([
+    "amount",
+    "iban",
+    "sepa/bic",
+  ]);
+});
+
 test("what a preset has filled in is not asked for again", () => {
   const { paymentMethods: list } = parser.parsePaymentsData(createDocument({}, [preset("pix")]));
   const fromPreset = list.pix?.presets.pix;

@@ -111,7 +111,9 @@ function readMethods(
         id: preset.id,
         label: method.presets[preset.id]?.label,
         isPreset: true,
-        ...(changed && { parameters: { ...method.parameters, ...readParameters(changed, fromPreset) } }),
+        ...(changed && {
+          parameters: { ...method.parameters, ...readParameters(changed, fromPreset, method.parameters) },
+        }),
         ...(currencies && { moneyTypes: Object.keys(currencies) }),
       };
     });
@@ -145,10 +147,19 @@ function readPreset({ id, attributes }: Resource): PaymentPreset {
   return { id, label: attributes?.label ?? "", inputs: Object.fromEntries(inputs) };
 }
 
-/** The fields of a form by pointer. What the player's choice has filled in is sent without being shown. */
-function readParameters(parameters: ResourceAttributes, fromPreset?: PaymentPreset): Record<string, PaymentParameter> {
+/**
+ * The fields of a form by pointer. What the player's choice has filled in is sent without being shown. A field need not say
+ * much about itself when it changes one that is `known`.
+ */
+function readParameters(
+  parameters: ResourceAttributes,
+  fromPreset?: PaymentPreset,
+  known: Record<string, PaymentParameter> = {},
+): Record<string, PaymentParameter> {
+  const isField = (name: string, parameter: ResourceAttributes) =>
+    "value" in parameter || Object.hasOwn(known, name) || !Object.values(parameter).every(isRecord);
   const fields = Object.entries(parameters).flatMap(([name, parameter]): PaymentParameter[] =>
-    "value" in parameter
+    isField(name, parameter)
       ? [{ ...parameter, pointer: name }]
       : Object.entries<PaymentParameter>(parameter).map(([input, field]) => {
           const value = fromPreset?.inputs[input]?.value ?? "";

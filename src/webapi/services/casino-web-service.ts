@@ -44,7 +44,7 @@ export class CasinoWebService extends BaseWebService {
   }
 
   private openGame(action: string, fields: object, options?: RequestOptions): Promise<ApiDocument> {
-    const given = Object.fromEntries(Object.entries(fields).filter(([, value]) => value));
+    const given = Object.fromEntries(Object.entries(fields).filter(([, value]) => (value ?? "") !== ""));
     return this.send(`v2/casino/${action}`, given, { camelizeKeys: false, ...options });
   }
 }

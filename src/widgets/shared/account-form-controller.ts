@@ -5,10 +5,10 @@ import type { ControllerName } from "../../runtime/names/registry";
 import type { TextKey } from "../../runtime/names/texts";
 import { DOUBLE_TAP_TIME } from "../../ui/controls/second-tap";
 import type { UserDetails } from "../../webapi/parsers/users-data-parser";
-import { AnswerError, SessionOverError } from "../../webapi/request";
+import { SessionOverError } from "../../webapi/request";
 import type { AccountFormData, AccountFormModel } from "./account-form-model";
 import type { AccountRequestController } from "./account-request-controller";
-import { readFieldErrors } from "./field-errors";
+import { type FormErrors, readFormErrors } from "./field-errors";
 
 /** What the session may have to know before a form can be used, and how it is asked for it. */
 const REQUESTS = {
@@ -135,7 +135,8 @@ export abstract class AccountFormController<F extends object>
     return this.edited.has(name);
   }
 
-  private changeField({ name, value, byPlayer = true }: FieldChange): void {
+  /** A form whose errors go with the first letter that the player types takes them away here. */
+  protected changeField({ name, value, byPlayer = true }: FieldChange): void {
     if (byPlayer) {
       this.edited.add(name);
     }
@@ -174,11 +175,14 @@ export abstract class AccountFormController<F extends object>
     if (error instanceof SessionOverError) {
       return;
     }
-    const errors = error instanceof AnswerError ? error.document.errors : [];
-    const { fields, alert } = readFieldErrors(errors ?? [], this.getFieldNames(), this.getParam("helperModel"));
+    this.showErrors(readFormErrors(error, this.getFieldNames(), this.getParam("helperModel")));
+  }
+
+  /** A form that has one place for all errors names no fields, and shows the text there. */
+  protected showErrors({ fields, text }: FormErrors): void {
     this.screenModel.setErrors(fields);
-    if (alert !== undefined || Object.keys(fields).length === 0) {
-      this.showError(alert || this.getLocalizedString(this.failureText));
+    if (text !== undefined) {
+      this.showError(text || this.getLocalizedString(this.failureText));
     }
   }
 }

@@ -1,6 +1,7 @@
-import { type ApiErrorObject, createApiError } from "../../runtime/errors";
+import { createApiError, type HandledError } from "../../runtime/errors";
 import type { HelperModel } from "../../runtime/helper/helper-model";
 import type { FormErrorKey } from "../../runtime/names/form-fields";
+import { AnswerError } from "../../webapi/request";
 
 /** What is wrong with a field: a text of the web API, or the key of one of the page's own. */
 export type FieldError = { text: string } | { type: FormErrorKey };
@@ -8,26 +9,39 @@ export type FieldError = { text: string } | { type: FormErrorKey };
 /** By the names of the fields. */
 export type FieldErrors = Readonly<Record<string, FieldError>>;
 
+/** What is wrong with a form. */
+export interface FormErrors {
+  /** At the fields. */
+  fields: FieldErrors;
+  /** For the whole form; empty when the web API has refused it without a word. */
+  text?: string;
+}
+
 /**
- * Sorts what the web API has against a form: each error belongs to the field that it points at. The first one that
- * belongs to none is for an alert, and nothing after it counts.
+ * Sorts what has become of a form: each error belongs to the field that it points at. The first one that belongs to none
+ * is for the whole form, and nothing after it counts.
  */
-export function readFieldErrors(
-  errors: readonly ApiErrorObject[],
+export function readFormErrors(
+  error: HandledError,
   fieldNames: readonly string[],
   helper: Pick<HelperModel, "camelCase">,
-): { fields: FieldErrors; alert?: string } {
+): FormErrors {
+  const errors = error instanceof AnswerError && error.document.errors;
+  if (!errors) {
+    // Nobody knows what has become of it, and the message says so.
+    return { fields: {}, text: error.message };
+  }
   const fields: Record<string, FieldError> = {};
   for (const error of errors) {
     const text = createApiError(error, { useDetailMessage: true }).message;
     const pointer = (error.source as { pointer?: string } | null | undefined)?.pointer ?? "";
     const name = helper.camelCase(pointer.slice(pointer.lastIndexOf("/") + 1));
     if (!fieldNames.includes(name)) {
-      return { fields, alert: text };
+      return { fields, text };
     }
     if (text) {
       fields[name] = { text };
     }
   }
-  return { fields };
+  return Object.keys(fields).length > 0 ? { fields } : { fields, text: "" };
 }

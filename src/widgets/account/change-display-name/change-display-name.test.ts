@@ -5,6 +5,8 @@ import { openForm } from "../../../../tests/open-form";
 import { Facade } from "../../../runtime/facade/facade";
 
 const SAVE = "PUT users/me/display-name";
+const LOST =
+  "The server's answer did not arrive, but your request may have been carried out. Please check before you try again.";
 const refuse = (...errors: object[]): Trouble => ({ kind: "error", request: SAVE, errors });
 const at = (name: string) => ({ source: { pointer: `/data/attributes/${name}` } });
 
@@ -43,9 +45,10 @@ test.each<[string, Trouble, { errors?: string[]; alert?: string }]>([
     { errors: ["Taken."], alert: "Too often." },
   ],
   ["at a field that the form does not have", refuse({ detail: "Banned.", ...at("nick") }), { alert: "Banned." }],
+  ["by the name of the field", { ...refuse(), errors: { "display-name": ["Taken."] } }, { errors: ["Taken."] }],
   ["without a word", refuse(), { alert: "Request Failed" }],
-  ["without an answer", { kind: "broken", request: SAVE }, { alert: "Request Failed" }],
-  ["without data", { kind: "empty", request: SAVE }, { alert: "Request Failed" }],
+  ["without an answer", { kind: "broken", request: SAVE }, { alert: LOST }],
+  ["without data", { kind: "empty", request: SAVE }, { alert: LOST }],
 ])("a refusal %s is told there, and is forgotten with the next try", async (_case, trouble, { errors = [], alert }) => {
   const { fill, control, press, texts, world, heard, whenReady } = await openForm("change-display-name");
   await world.setTroubles({ ...trouble, times: 1 });
