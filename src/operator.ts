@@ -11,6 +11,19 @@ export interface Operator {
    */
   moduleParams: Readonly<Record<`widget-${string}[${string}]`, unknown>>;
 
+  /** Settings of the whole page. What the page's address or the native client says of the first four wins. */
+  settings: {
+    /** Whether errors of the web API are written to the console. */
+    logAPIErrors?: boolean;
+    /** The access to the service that knows devices again (`loadDeviceService`), and where it runs. */
+    fpToken?: string;
+    fpRegion?: string;
+    /** Whether amounts may be shown in the currency that the player prefers. */
+    useCurrencyConversion?: boolean;
+    /** Whether amounts keep all their decimals: 12.50 instead of 12.5. */
+    trailingZerosForMoney?: boolean;
+  };
+
   /** Names of the protocol with the native client that differ between clients. */
   wireNames: {
     /** The field with the texts that replace the page's own; the message is "change-" followed by this name. */
@@ -85,6 +98,7 @@ export interface DeviceService {
 
 export const operator: Operator = {
   moduleParams: {},
+  settings: {},
   wireNames: { converters: "converters", currentLocale: "currentLocale", themeKey: "themeKey" },
   addresses: { countries: "countries", bannerPlaces: "banners/places" },
   attributes: { deliveryRatio: "ratio" },

@@ -4,5 +4,6 @@ import { operator as defaults, type Operator } from "../src/operator";
 export const operator: Operator = {
   ...defaults,
   moduleParams: { "widget-template[templateExampleParam]": 7 },
+  settings: { fpRegion: "eu", useCurrencyConversion: false },
   attributes: { deliveryRatio: "pointsPerUnit" },
 };

@@ -56,8 +56,21 @@ export class PokerWidgetLocalizationController extends PokerWidgetBaseController
       next.forEach((texts) => asked.add(texts));
       await Promise.all(next.map((texts) => texts.load(locale)));
     }
-    const tables = ModuleTexts.all.map((texts) => texts.getLocales()[locale] as TextTable | undefined);
-    this.model.addLocales({ [locale]: tables.filter((table) => table !== undefined) });
+    this.addTexts({ [locale]: [] });
+  }
+
+  /**
+   * Lays texts over those that are there. A brand names only the texts that it changes: the modules' own ones lie
+   * beneath them, whichever came first.
+   */
+  private addTexts(locales: LocaleTexts): void {
+    const complete = Object.entries(locales).map(([locale, texts]) => {
+      const tables = [texts].flat();
+      const own = ModuleTexts.getTables(locale);
+      const isOwn = tables.length === 1 && own.includes(tables[0] as TextTable);
+      return [locale, isOwn ? texts : [...own, this.model.getLocaleStrings(locale), ...tables]];
+    });
+    this.model.addLocales(Object.fromEntries(complete));
   }
 
   private changeLocale(locale: string): void {
@@ -74,7 +87,7 @@ export class PokerWidgetLocalizationController extends PokerWidgetBaseController
 
   handleAddLocales(locales: LocaleTexts): void {
     this.clearFormatCaches();
-    this.model.addLocales(locales);
+    this.addTexts(locales);
     this.updateLocaleList();
     this.announceLanguage();
   }

@@ -141,6 +141,23 @@ test("the page goes on in the old language until the last one asked for is there
   ]);
 });
 
+test("a brand's own texts win in each language that has them, before and after a change", async () => {
+  const { texts, arrive } = createTexts("core", ["es", "ru", "it"]);
+  const start = texts.load("es");
+  arrive.es?.({ core: "español", other: "otro" });
+  await start;
+  notify("POKER_WIDGET_ADD_LOCALES", { ...texts.getLocales(), es: { core: "marca" }, ru: { core: "марка" } });
+  const read = () => ["core", "other"].map((key) => model.getLocalizedString(key));
+  expect(read()).toEqual(["marca", "otro"]);
+  const cases = { ru: ["марка", "другое"], it: ["italiano", "altro"], es: ["marca", "otro"] };
+  for (const [locale, expected] of Object.entries(cases)) {
+    change(locale);
+    arrive[locale]?.({ core: locale === "it" ? "italiano" : "русский", other: expected[1] as string });
+    await soon();
+    expect(read()).toEqual(expected);
+  }
+});
+
 test("a language that cannot be fetched is English", async () => {
   const log = vi.spyOn(console, "error").mockImplementation(() => {});
   const { texts, arrive } = createTexts("core", ["ru"]);

@@ -1,4 +1,5 @@
 import { operator } from "#operator";
+import type { Operator } from "../../operator";
 import { addStyleSheets } from "../../runtime/components/style-sheets";
 import type { WidgetRootController } from "../../runtime/entries/widget-root-controller";
 import { Facade } from "../../runtime/facade/facade";
@@ -37,6 +38,15 @@ export type ThemeLoader = (
 
 /** Params that belong to the page's address: no configuration changes them. */
 const PAGE_PARAMS = ["widgetType", "widgetKey", "clientId", "skin"] as const;
+
+/** Settings that helpers outside the widgets read, too: they stand where the address and the native client put them. */
+const SHARED_SETTINGS = [
+  "logAPIErrors",
+  "fpToken",
+  "fpRegion",
+  "useCurrencyConversion",
+  "trailingZerosForMoney",
+] as const satisfies ReadonlyArray<keyof Operator["settings"]>;
 
 /**
  * The one object that the page's program creates. It configures the runtime, loads what the page needs, one module
@@ -115,8 +125,12 @@ export class PokerWidgetLauncher extends BaseInitializer {
         this.registerParam(param, value as string);
       }
     });
-    for (const [name, value] of Object.entries(operator.moduleParams)) {
-      this._registerParamUtil.registerParam(ScopeUtil.getName(this.getWidgetsScopeName(), name), value, 1);
+    const scope = this.getWidgetsScopeName();
+    for (const [name, value] of Object.entries({ ...operator.moduleParams, ...operator.settings })) {
+      this._registerParamUtil.registerParam(ScopeUtil.getName(scope, name), value, 1);
+    }
+    for (const name of SHARED_SETTINGS) {
+      this.addParamAlias(name, ScopeUtil.getName(scope, name));
     }
   }
 

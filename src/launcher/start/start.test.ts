@@ -63,6 +63,15 @@ test("the first configuration of the client counts, for known names only, and se
   });
 });
 
+test("helpers outside the widgets find the settings of the address, the client and the operator", async () => {
+  const { hear } = await launchPage("widgetType=template&logAPIErrors=true&useCurrencyConversion=true");
+  globalThis.pokerWidgets.init?.({ fpToken: "t" });
+  await hear("on-rendered");
+  expect(
+    ["logAPIErrors", "useCurrencyConversion", "fpToken", "fpRegion"].map((name) => param(name as "fpToken")),
+  ).toEqual([true, true, "t", "eu"]);
+});
+
 const IPHONE = "Mozilla/5.0 (iPhone; CPU iPhone OS 17_0 like Mac OS X) AppleWebKit/605.1.15 Mobile/15E148";
 const TABLET = "Mozilla/5.0 (Linux; Android 14; SM-X710) AppleWebKit/537.36 Chrome/126.0 Safari/537.36";
 

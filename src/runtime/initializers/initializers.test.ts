@@ -143,7 +143,7 @@ function setUpWidget(): { facade: Facade; initializer: GamesInitializer } {
   return { facade, initializer };
 }
 
-test("a widget's family takes the settings that are meant for it, and adds its texts", () => {
+test("a widget takes the settings that are meant for it, and adds its texts", () => {
   const texts: unknown[] = [];
   Facade.instance().addNotificationListener("PokerWidgets--POKER_WIDGET_ADD_LOCALES", (table) => texts.push(table));
   const settings = { "widget-games[baseUrl]": "set", "widget-games[a][b]": 1, "widget-games2[page]": 2 };
@@ -156,6 +156,9 @@ test("a widget's family takes the settings that are meant for it, and adds its t
     [`${FAMILY}--baseUrl`, { object: "set", priority: 15 }],
     [`${FAMILY}--page`, { object: "phone", priority: 0 }],
   ]);
+  facade.registerModel("PokerWidgets--UNKNOWN", new Model("PokerWidgets"));
+  initializer.createWidgetEntry({ widgetType: "games", widgetKey: "1" });
+  expect(facade.getParam(`${FAMILY}--1--baseUrl`)).toBe("set");
   expect(facade.hasModel(`${FAMILY}--UNKNOWN`)).toBe(true);
   expect(texts).toEqual([{ en: { play: "Play" } }]);
   facade.sendNotification(`${FAMILY}--WINDOW_MESSAGE`, "own scope");

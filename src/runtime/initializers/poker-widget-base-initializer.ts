@@ -68,13 +68,17 @@ export class PokerWidgetBaseInitializer extends withScopeHandlers(withScope(Scop
   initPokerWidgetQtMobile(_scope: string): void {}
   afterInitPokerWidgetDefault(_scope: string): void {}
 
-  /** Takes the settings written `widget-<type>[<name>]` in the scope above into the widget's own scope. */
+  /**
+   * Takes the settings written `widget-<type>[<name>]` in the scope above the family into a scope of the widget: some
+   * are read in that of the family, some in those of its entries.
+   */
   initModuleParams(scope: string): void {
-    const parent = ScopeUtil.getParentScope(scope);
+    const family = this.getScopeName();
+    const parent = ScopeUtil.getParentScope(family);
     if (!parent) {
       return;
     }
-    const prefix = ScopeUtil.getName(parent, `widget-${ScopeUtil.getLastSegment(scope)}`);
+    const prefix = ScopeUtil.getName(parent, `widget-${ScopeUtil.getLastSegment(family)}`);
     for (const [name, { object, priority }] of [...Facade.instance().getParamsManager().getAllValues()]) {
       if (name.startsWith(`${prefix}[`)) {
         const keys = this.getParam("helperModel").parseQuery(`${name.slice(prefix.length)}=1`);
@@ -97,6 +101,7 @@ export class PokerWidgetBaseInitializer extends withScopeHandlers(withScope(Scop
     } else {
       this.initEntryWidgetQt(scope);
     }
+    this.initModuleParams(scope);
     this.initCommands(scope);
     this.initModels(scope);
     this.initControllers(scope);

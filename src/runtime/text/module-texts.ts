@@ -16,6 +16,11 @@ export class ModuleTexts {
   /** The texts of all modules that have arrived: a change of language concerns every one of them. */
   static readonly all: ModuleTexts[] = [];
 
+  /** The tables of a language that are here. */
+  static getTables(locale: string): TextTable[] {
+    return ModuleTexts.all.map((texts) => texts.#tables[locale]).filter((table) => table !== undefined);
+  }
+
   readonly #tables: Record<string, TextTable>;
   readonly #files: Record<string, () => Promise<unknown>>;
 
