@@ -40,6 +40,13 @@ export interface Operator {
     bannerPlaces: string;
   };
 
+  /**
+   * The hosts that a link to the page may name as web API (`webApiUrl`), in lower case and with the port if they have one
+   * of their own: "api.example.com". Without a list a link may name any host, and whoever writes one can have the session's
+   * token sent to theirs until the native client names the web API. What the client names is never checked.
+   */
+  webApiHosts?: readonly string[];
+
   /** Names in the answers of the web API that differ between operators, in camel case. */
   attributes: {
     /** How much a player has to play for one unit of a promotion's reward: part of the reward's delivery rule. */

@@ -1,4 +1,6 @@
+import { operator } from "#operator";
 import { Facade } from "../../runtime/facade/facade";
+import type { HelperModel } from "../../runtime/helper/helper-model";
 import type { RegisterParamUtil } from "../../runtime/initializers/base-initializer";
 import { ConfigParamsList } from "../../runtime/names/launch-params";
 import { ScopeUtil } from "../../runtime/scope-util";
@@ -21,6 +23,7 @@ export function registerExternalParams(values: object, { scope, priority, ignore
   const facade = Facade.instance();
   const parser = facade.getParam("paramParser") as ParamParser;
   const util = facade.getParam("registerParamUtil") as RegisterParamUtil;
+  const helper = facade.getParam("helperModel") as HelperModel;
   for (const [name, value] of Object.entries(values)) {
     const isModule = name.startsWith("widget-");
     const pairs = isModule
@@ -29,8 +32,26 @@ export function registerExternalParams(values: object, { scope, priority, ignore
     for (const pair of pairs) {
       if (ConfigParamsList.includes(pair.key) && !ignored.includes(pair.key)) {
         const typed = parse ? parser.parse(pair.key, pair.value, isModule ? name : undefined) : pair.value;
+        if (parse && pair.key === "webApiUrl" && !isKnownWebApi(String(typed), helper)) {
+          logger.warn("core:params", `The page's address may not name the web API ${typed}`);
+          continue;
+        }
         util.registerParam(ScopeUtil.getName(scope, pair.fullKey), typed, priority);
       }
     }
+  }
+}
+
+/** Anybody can write a link, and the web API that it names is told the session's token. */
+function isKnownWebApi(address: string, helper: HelperModel): boolean {
+  const { webApiHosts } = operator;
+  if (!webApiHosts) {
+    return true;
+  }
+  try {
+    const url = new URL(address);
+    return helper.isWayTrusted(url) && webApiHosts.includes(url.host);
+  } catch {
+    return false;
   }
 }

@@ -1,6 +1,8 @@
-import { expect, test, vi } from "vitest";
+import { expect, onTestFinished, test, vi } from "vitest";
+import { operator } from "#operator";
 import { Facade } from "../../runtime/facade/facade";
 import { HelperModel } from "../../runtime/helper/helper-model";
+import { registerExternalParams } from "./external-params";
 import { ParamParser } from "./param-parser";
 import { RegisterParamUtil } from "./register-param-util";
 
@@ -77,4 +79,52 @@ test("an unknown integration mode is refused by name", () => {
     'Unknown integration mode "wallet"',
   );
   expect(Facade.instance().getParam("useWebAudioApi")).toBe(false);
+});
+
+test("an operator can list the hosts that a link may name as web API", () => {
+  const facade = Facade.instance();
+  facade.registerParam("helperModel", new HelperModel());
+  facade.registerParam("paramParser", new ParamParser());
+  facade.registerParam("registerParamUtil", new RegisterParamUtil());
+  const read = (name: string, value: unknown, parse = true) => {
+    facade.getParamsManager().reject(`o--${name}`);
+    registerExternalParams({ [name]: value }, { scope: "o", priority: 15, ignored: [], parse });
+    return facade.getParam(`o--${name}`);
+  };
+  const known = [
+    "https://api.example",
+    "https://API.Example:443/v2",
+    "https://api.example:8443",
+    "http://localhost:3000",
+  ];
+  const lookAlikes = [
+    "http://api.example",
+    "ftp://api.example",
+    "https://api.example:444",
+    "https://api.example.",
+    "https://api.example.evil.example",
+    "https://api.example@evil.example",
+    "https://api.example:443@evil.example",
+    "https://evil.example/https://api.example",
+    "https://evil.example\\@api.example",
+    "https://evil.example#@api.example",
+    "https://api.example\t.evil.example",
+    "//api.example",
+    "api.example",
+    "",
+  ];
+  expect(read("webApiUrl", "https://evil.example")).toBe("https://evil.example");
+  operator.webApiHosts = ["api.example", "api.example:8443", "localhost:3000"];
+  onTestFinished(() => {
+    operator.webApiHosts = undefined;
+  });
+  expect(known.map((address) => read("webApiUrl", address))).toEqual(known);
+  for (const address of lookAlikes) {
+    expect(read("webApiUrl", address), address).toBeUndefined();
+  }
+  expect(read("webApiUrl", ["https://evil.example"])).toBeUndefined();
+  expect(read("widget-template", { webApiUrl: "https://evil.example" })).toBeUndefined();
+  expect(facade.getParam("o--widget-template[webApiUrl]")).toBeUndefined();
+  // The native client is believed.
+  expect(read("webApiUrl", "https://other.example", false)).toBe("https://other.example");
 });

@@ -103,7 +103,7 @@ export class AddressHelper extends withRegistry(Object) {
    * Whether nobody on the way to a host reads what the address says. Where the page or the web API does without https,
    * the token goes about openly anyhow.
    */
-  private isWayTrusted({ protocol, hostname }: URL): boolean {
+  isWayTrusted({ protocol, hostname }: URL): boolean {
     const isOpen = (url: URL) => url.protocol === "http:" && !isDevice(url.hostname);
     return protocol === "https:" || (protocol === "http:" && (isDevice(hostname) || this.getOwnUrls().some(isOpen)));
   }
