@@ -155,6 +155,7 @@ export abstract class AccountFormContainer<
     return (
       <LabelledField className={clsx("input-text-field", className)} label={label} error={error}>
         <Input
+          name={name}
           value={this.getValue(name) as string}
           tabIndex={0}
           disable={disabled || !this.allowEdit()}
@@ -175,6 +176,7 @@ export abstract class AccountFormContainer<
     return (
       <LabelledField className={className} label={label} error={error}>
         <Input
+          name={name}
           value={this.getValue(name) as string}
           country={country || null}
           countriesData={this.getParam("countryHelper").getCountriesData(this.state.clientModel?.countries)}
@@ -192,6 +194,8 @@ export abstract class AccountFormContainer<
     return (
       <LabelledField className={clsx("selectbox-field", className)} label={label} error={error}>
         <Select
+          name={name}
+          autoComplete="country"
           value={this.getValue(name) as number}
           items={[NO_COUNTRY, ...this.getOfferedCountries()]}
           formatItemValue={getCountryId}

@@ -88,8 +88,9 @@ export class CalendarPopup extends BaseComponent<CalendarPopupProps> {
     }
   };
 
-  private readonly onKeyDown = ({ key }: KeyboardEvent): void => {
-    if (key === "Escape") {
+  private readonly onKeyDown = (event: KeyboardEvent): void => {
+    if (event.key === "Escape") {
+      event.stopPropagation();
       this.props.onClose();
     }
   };

@@ -212,12 +212,15 @@ export class DatePickerComponent extends BaseComponent<DatePickerComponentProps,
   };
 
   private readonly onKeyDown = (event: TargetedKeyboardEvent<HTMLInputElement>): void => {
-    if (event.key === "Escape" && this.state.isOpen) {
-      // Else it would close the widget, too.
+    if (this.state.isOpen && (event.key === "Escape" || event.key === "Enter")) {
+      // Else it would close the widget, too, or send the form.
+      event.preventDefault();
       event.stopPropagation();
-      this.close();
-    } else if (event.key === "Enter" || event.key === "Tab") {
+    }
+    if (event.key === "Enter" || event.key === "Tab") {
       this.finishTyping();
+    }
+    if (["Escape", "Enter", "Tab"].includes(event.key)) {
       this.close();
     }
   };

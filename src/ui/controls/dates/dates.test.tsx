@@ -70,6 +70,11 @@ test("days are written and read as the format says", () => {
     ["9 / 5 / 2024", "dd.MM.yyyy", "2024-05-09"],
     ["05/27", "MM/yy", "2027-05-01"],
     ["1.2.85", "d.M.yyyy", "1985-02-01"],
+    ["1229", "MM/yy", "2029-12-01"],
+    ["122029", "MM/yy", "2029-12-01"],
+    ["24121985", "d.M.yyyy", "1985-12-24"],
+    ["241285", "dd.MM.yyyy", undefined],
+    ["129", "MM/yy", undefined],
     ["2023-02-29", "yyyy-MM-dd", undefined],
     ["2024-13-01", "yyyy-MM-dd", undefined],
     ["2024-05", "yyyy-MM-dd", undefined],
@@ -135,6 +140,16 @@ test("the calendar opens as soon as it is there and closes with the choice or a 
   await userEvent.keyboard("{Escape}");
   expect([find(".Calendar"), onKeyDown.mock.calls.length]).toEqual([null, 0]);
   await userEvent.keyboard("{Escape}");
+  expect(onKeyDown).toHaveBeenCalledTimes(1);
+
+  // The first Enter is the calendar's, the second one sends the form.
+  await userEvent.click(field());
+  await userEvent.clear(field());
+  await userEvent.keyboard("20240301");
+  onKeyDown.mockClear();
+  await userEvent.keyboard("{Enter}");
+  expect([heard.at(-1), find(".Calendar"), onKeyDown.mock.calls.length]).toEqual(["Fri Mar 01 2024 0", null, 0]);
+  await userEvent.keyboard("{Enter}");
   expect(onKeyDown).toHaveBeenCalledTimes(1);
 });
 

@@ -32,12 +32,20 @@ export function writeDay(day: string, format: string, getText: (key: TextKey) =>
 
 /** The day that a text names by numbers in the order of the format; undefined when there is no such day. */
 export function readDay(text: string, format: string): string | undefined {
-  const fields = format.match(FIELDS) ?? [];
-  const numbers = text.match(/\d+/g) ?? [];
+  const fields: readonly string[] = format.match(FIELDS) ?? [];
+  const numbers = splitDigits(text, fields) ?? text.match(/\d+/g) ?? [];
   // A format for cards has no day: the first one stands for the month.
   const read = (letter: string) => numbers[fields.findIndex((field) => field.startsWith(letter))] ?? "1";
   const day = `${readYear(Number(read("y")))}-${read("M").padStart(2, "0")}-${read("d").padStart(2, "0")}`;
   return numbers.length === fields.length && toDate(day).getDate() === Number(read("d")) ? day : undefined;
+}
+
+/** The numbers of a text with nothing between them, such as "1229" on a card, if each has its full width. */
+function splitDigits(text: string, fields: readonly string[]): string[] | undefined {
+  const parts = fields.map((field) =>
+    field === "yyyy" ? "(\\d{4})" : field === "yy" ? "(\\d{4}|\\d\\d)" : "(\\d\\d)",
+  );
+  return new RegExp(`^${parts.join("")}$`).exec(text.trim())?.slice(1);
 }
 
 /** Two digits mean the nearest year that ends in them. */

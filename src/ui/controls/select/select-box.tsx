@@ -19,6 +19,9 @@ export interface SelectBoxProps {
   formatItemValue?: (item: SelectBoxItem) => string | number;
   formatItemText?: (item: SelectBoxItem) => string | number;
   isDisabledItem?: (item: SelectBoxItem) => boolean;
+  name?: string;
+  /** What the browser may fill in. */
+  autoComplete?: string;
   className?: string;
 }
 
@@ -91,11 +94,13 @@ export class SelectBox extends BaseComponent<SelectBoxProps> {
   }
 
   override render() {
-    const { items = [], value, disable, placeholder, className } = this.props;
+    const { items = [], value, disable, placeholder, name, autoComplete, className } = this.props;
     return (
       <View className="select-box-wrapper">
         <select
           ref={this.selectRef}
+          name={name}
+          autoComplete={autoComplete}
           class={clsx("select-box", className, { disabled: disable, "no-selected": !value })}
           disabled={disable}
           value={value || ""}

@@ -106,6 +106,7 @@ export class MaskedTextInput extends Component<MaskedTextInputProps, State> {
     return (
       <TextInput
         {...props}
+        inputMode={props.inputMode ?? props.keyboardType ?? (this.mask.takesOnlyDigits ? "numeric" : undefined)}
         // The mask limits the text; the free places that it shows would count as typed.
         maxLength={undefined}
         value={this.getText()}

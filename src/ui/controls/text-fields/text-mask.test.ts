@@ -29,6 +29,19 @@ test("any text in the shape of a mask", () => {
   }
 });
 
+test("only digits bring a telephone's keys", () => {
+  const masks: Array<[mask: string, formatChars: Record<string, string> | undefined, isTrue: boolean]> = [
+    ["9999 9999", undefined, true],
+    ["aa-999", undefined, false],
+    ["##-x", { "#": "\\d", x: "[1-9]" }, true],
+    // The check digit of some papers is a K.
+    ["##-x", { "#": "\\d", x: "[0-9K]" }, false],
+  ];
+  for (const [mask, formatChars, isTrue] of masks) {
+    expect(new TextMask(mask, "_", formatChars).takesOnlyDigits, mask).toBe(isTrue);
+  }
+});
+
 /** A text with its selection: "12|34", "1|23|4". */
 function state(text: string): TextState {
   const [left = "", selected = "", right] = text.split("|");

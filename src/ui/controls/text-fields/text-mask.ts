@@ -3,6 +3,9 @@ import type { TextState } from "./text-input";
 /** The places that every mask knows: a digit, a letter, either of them. */
 const FORMAT_CHARS: Readonly<Record<string, string>> = { 9: "[0-9]", a: "[A-Za-z]", "*": "[A-Za-z0-9]" };
 
+/** Patterns such as "[0-9]" and "\\d". */
+const ONLY_DIGITS = /^(\\d|[\d[\]-])+$/;
+
 export interface MaskedState extends TextState {
   /** What the player has typed so far, if the text does not show all of it. */
   typed?: string;
@@ -26,6 +29,11 @@ export class TextMask {
       const pattern = formatChars[character];
       return pattern === undefined ? undefined : new RegExp(pattern);
     });
+  }
+
+  /** Whether the keys of a telephone are enough. */
+  get takesOnlyDigits(): boolean {
+    return this.places.every((place) => !place || ONLY_DIGITS.test(place.source));
   }
 
   /** A text from outside in the shape of the mask. Once the player has left the field, it may tidy up what they typed. */

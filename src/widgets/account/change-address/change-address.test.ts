@@ -48,6 +48,39 @@ test("the player completes what the account lacks, and may not touch the rest", 
   expect(texts(".field-error")).toEqual([]);
 });
 
+test.each([
+  ["no country", 0],
+  ["another country", countryId("DE")],
+])("the browser fills in a form with %s", async (_, country) => {
+  Facade.instance().registerParam("PokerWidgets--widget-change-address[allowEditingOfFilledFields]", true, 5);
+  const details = { countryId: country, country: "", city: "", address: "", zipCode: "", phoneNumber: "" };
+  const { root, press, world } = await open({ details });
+  const saved: Record<string, string> = {
+    country: "United Kingdom",
+    "address-level2": "Leeds",
+    "street-address": "1 Mill Lane",
+    "postal-code": "LS1 4AP",
+    tel: "+44 7700 900123",
+  };
+  for (const field of root.querySelectorAll<HTMLInputElement>("[autocomplete]")) {
+    const text = saved[field.autocomplete] ?? "";
+    field.value = [...field.querySelectorAll("option")].find(({ label }) => label === text)?.value ?? text;
+    field.dispatchEvent(new InputEvent("input", { bubbles: true }));
+    field.dispatchEvent(new Event("change", { bubbles: true }));
+    // The page answers each field before the browser fills the next one.
+    await new Promise((resolve) => setTimeout(resolve));
+  }
+  await press(".success-button");
+  const [{ fields } = {}] = await world.getRequests(SAVE, 1);
+  expect(fields).toEqual({
+    countryId: String(countryId("GB")),
+    city: "Leeds",
+    address: "1 Mill Lane",
+    zipCode: "LS1 4AP",
+    phoneNumber: "+447700900123",
+  });
+});
+
 test("nothing is sent before the details are there, and then only what has been edited is kept", async () => {
   const { control, press, send, fill, world, whenReady, texts } = await open({
     playerId: 2,

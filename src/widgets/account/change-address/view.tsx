@@ -3,6 +3,16 @@ import type { ModelDeclarations } from "../../../runtime/components/base-contain
 import { AccountFormContainer } from "../../shared/account-form-container";
 import { type AddressFieldName, type AddressFields, isFixed } from "./model";
 
+/** What browsers and phones call the texts that they can fill in. */
+const AUTOFILL: Partial<Record<AddressFieldName, string>> = {
+  firstName: "given-name",
+  familyName: "family-name",
+  address: "street-address",
+  city: "address-level2",
+  state: "address-level1",
+  zipCode: "postal-code",
+};
+
 export class PokerWidgetChangeAddressContainer extends AccountFormContainer<AddressFields> {
   override models(): ModelDeclarations {
     return {
@@ -70,7 +80,11 @@ export class PokerWidgetChangeAddressContainer extends AccountFormContainer<Addr
         country: this.getValue("countryId"),
       });
     }
-    return this.renderTextField(name, { ...field, autoFocus: name === "firstName" });
+    return this.renderTextField(name, {
+      ...field,
+      autoFocus: name === "firstName",
+      autoComplete: AUTOFILL[name],
+    });
   }
 
   private renderLabel(name: AddressFieldName, title: string) {
