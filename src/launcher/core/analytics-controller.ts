@@ -1,4 +1,5 @@
 import { PokerWidgetBaseController } from "../../runtime/controllers/poker-widget-base-controller";
+import type { AnalyticsHitType } from "../../runtime/enums/analytics-hit-type";
 
 /** The only way for analytics to leave the page: the native client reports them. */
 export class PokerWidgetAnalyticsController extends PokerWidgetBaseController {
@@ -34,6 +35,7 @@ export interface AnalyticsView {
 
 /** What a player does. */
 export interface AnalyticsEvent {
+  hitType?: AnalyticsHitType;
   eventCategory: string;
   eventAction: string;
   eventLabel?: string;

@@ -2,7 +2,7 @@ import { PokerWidgetBaseController } from "../../runtime/controllers/poker-widge
 import type { ExchangeRate } from "../../runtime/records/currency-exchange-rate-info-data";
 import type { CurrencyInfoData } from "../../runtime/records/currency-info-data";
 import { throttle } from "../../runtime/timing";
-import { load, type RequestFailure, type RequestResult, request } from "../../webapi/request";
+import { load, type RequestFailure, type RequestResult } from "../../webapi/request";
 import type { PokerWidgetCurrenciesModel } from "./currencies-model";
 import { buildCurrencyTables } from "./currency-tables";
 
@@ -20,7 +20,7 @@ export class PokerWidgetCurrenciesController extends PokerWidgetBaseController {
       }
     });
     this.setScopeNoteHandler("WA_GET_CURRENCIES", () => this.sendScopeNotification("WA_GET_CURRENCIES_REQUEST"));
-    this.setScopeNoteHandler("WA_GET_CURRENCIES_REQUEST", (query) => this.requestCurrencies(query));
+    this.setScopeNoteHandler("WA_GET_CURRENCIES_REQUEST", (query) => this.updateCurrencyList(query));
     this.setScopeNoteHandler("WA_GET_EXCHANGE_RATES_REQUEST", () => this.executeScopeCommand("GET_EXCHANGE_RATES"));
     this.setScopeNoteHandler("POKER_WIDGET_ON_PERIODIC", () => this.handlePeriodic());
     this.setScopeNoteHandler("POKER_WIDGET_LOCALE_CHANGED", () => this.handleLocaleChanged());
@@ -38,12 +38,12 @@ export class PokerWidgetCurrenciesController extends PokerWidgetBaseController {
     this.model.setCurrencyForShow(this.getScopeParam("currencyForShow"));
   }
 
-  private requestCurrencies(query?: object): Promise<void> {
+  updateCurrencyList(query?: object): Promise<CurrencyInfoData[]> {
     // Amounts in the player's own currency need the rates as soon as the currencies are here.
     if (this.getScopeParam("currencyForShow") && !this.model.getCurrencyExchangeRates()) {
       this.sendScopeNotification("WA_GET_EXCHANGE_RATES_REQUEST");
     }
-    return request(this, {
+    return load(this, {
       kind: "shared",
       flag: [this.model, "currenciesRequested"],
       call: () => this.getScopeParam("moneyWebService").getCurrencies(query),
@@ -58,6 +58,18 @@ export class PokerWidgetCurrenciesController extends PokerWidgetBaseController {
     this.model.setCurrencyList(currencies);
     this.updateCurrencyConverters(currencies);
     this.updateCurrencies();
+  }
+
+  /** They were another web API's. */
+  forgetCurrencies(): void {
+    this.ratesTime = Number.NEGATIVE_INFINITY;
+    this.getParam("cacheHelper").clearCacheByTypes(["MONEY_FORMAT"]);
+    this.model.setParams({
+      ...buildCurrencyTables([], []),
+      currencyList: null,
+      currencyExchangeRatesApiResult: null,
+      currencyExchangeRates: null,
+    });
   }
 
   /** The names and formats of the currencies are texts like all others. They come in the player's language. */

@@ -2,11 +2,12 @@ import { PokerWidgetBaseController } from "../../runtime/controllers/poker-widge
 import type { AffiliateBonusCodeData } from "../../runtime/records/affiliate-bonus-code-data";
 import type { CountryInfoData } from "../../runtime/records/country-info-data";
 import type { CurrencyInfoData } from "../../runtime/records/currency-info-data";
+import { wait } from "../../runtime/timing";
 import type { ApiDocument, ResourceAttributes } from "../../webapi/json-api";
 import type { LevelData } from "../../webapi/parsers/levels-data-parser";
 import type { LobbyOptions } from "../../webapi/parsers/lobby-data-parser";
 import type { Balance, UserDetails } from "../../webapi/parsers/users-data-parser";
-import { load, type RequestFailure, type RequestResult, request, SessionOverError } from "../../webapi/request";
+import { load, type RequestFailure, type RequestResult, SessionOverError } from "../../webapi/request";
 import { type ClientCurrencies, computeClientCurrencies } from "./client-currencies";
 import type { PokerWidgetClientModel } from "./client-model";
 import { type PokerWidgetCommonModel, readPermissions } from "./common-model";
@@ -25,21 +26,31 @@ const ALERTS = {
   WA_GET_LOBBY_OPTIONS_FAILED: "pw-get-lobby-options-request-failed",
 } as const;
 
+/**
+ * For so many milliseconds after "on-ready" the page waits for the native client to name the web API. Clients that never do
+ * have opened the page on the web API's own host.
+ */
+const NAMING_PATIENCE = 1000;
+
 /** Keeps the session as the native client and the web API tell it, and starts the widgets anew when it changes. */
 export class PokerWidgetClientController extends PokerWidgetBaseController {
+  /** Whether the native client has said where the web API is. Until then an address from elsewhere stands in. */
+  private isWebApiNamed = false;
+
   constructor(scope: string) {
     super(scope, "POKER_WIDGET_CLIENT_CONTROLLER");
     this.setScopeNoteHandler("POKER_WIDGET_CHANGE_AUTH", ({ auth }) => this.changeAuth(auth));
     this.setScopeNoteHandler("POKER_WIDGET_CHANGE_PLAYER_ID", ({ playerId }) => this.changePlayerId(playerId));
-    this.setScopeNoteHandler("POKER_WIDGET_CHANGE_WEB_API_URL", ({ webApiUrl }) => this.changeWebApiUrl(webApiUrl));
+    this.setScopeNoteHandler("POKER_WIDGET_CHANGE_WEB_API_URL", ({ webApiUrl }) => this.nameWebApi(webApiUrl));
+    this.setScopeNoteHandler("POKER_WIDGETS_READY", () => this.waitForWebApi());
     this.setScopeNoteHandler("POKER_WIDGET_UPDATE_USER_DETAILS", () =>
       this.sendScopeNotification("WA_GET_USER_DETAILS_REQUEST"),
     );
-    this.setScopeNoteHandler("WA_GET_USER_DETAILS_REQUEST", (query) => this.requestUserDetails(query));
-    this.setScopeNoteHandler("PW_GET_BALANCE_REQUEST", (query) => this.requestBalance(query));
-    this.setScopeNoteHandler("PW_GET_LEVELS_REQUEST", (query) => this.requestLevels(query));
-    this.setScopeNoteHandler("WA_GET_LOBBY_OPTIONS_REQUEST", (query) => this.requestLobbyOptions(query));
-    this.setScopeNoteHandler("WA_GET_AFFILIATE_BONUS_CODE_REQUEST", (query) => this.requestBonusCodes(query));
+    this.setScopeNoteHandler("WA_GET_USER_DETAILS_REQUEST", (query) => this.updateUserDetails(query));
+    this.setScopeNoteHandler("PW_GET_BALANCE_REQUEST", (query) => this.updateBalance(query));
+    this.setScopeNoteHandler("PW_GET_LEVELS_REQUEST", (query) => this.updateLevels(query));
+    this.setScopeNoteHandler("WA_GET_LOBBY_OPTIONS_REQUEST", (query) => this.updateLobbyOptions(query));
+    this.setScopeNoteHandler("WA_GET_AFFILIATE_BONUS_CODE_REQUEST", (query) => this.updateBonusCodes(query));
     this.setScopeNoteHandler("WA_GET_COUNTRIES_REQUEST", () => this.executeScopeCommand("GET_COUNTRIES"));
     for (const [name, key] of Object.entries(ALERTS)) {
       this.setScopeNoteHandler(name as keyof typeof ALERTS, () =>
@@ -73,7 +84,11 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
     super.init();
     this.changeAuth(this.getScopeParam("auth"));
     this.changePlayerId(this.getScopeParam("playerId"));
-    this.changeWebApiUrl(this.getScopeParam("webApiUrl"));
+    const webApiUrl = this.getScopeParam("webApiUrl");
+    this.changeWebApiUrl(webApiUrl);
+    // Anybody can send a player a link.
+    const isFromLink = this.getParam("helperModel").parseQuery(location.search).webApiUrl === webApiUrl;
+    this.isWebApiNamed = webApiUrl !== "" && !isFromLink;
     this.changeChannel(this.getScopeParam("channel"));
     this.watchClientCurrencies();
   }
@@ -103,15 +118,54 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
   }
 
   changeWebApiUrl(webApiUrl: string): void {
-    this.model.setWebApiUrl(webApiUrl);
+    this.model.setParams({ webApiUrl, webApiKnown: this.model.getWebApiKnown() || webApiUrl !== "" });
+  }
+
+  /**
+   * The native client says where the web API is. The first time it may contradict a link that somebody has sent to the
+   * player: nothing that came from there may stay.
+   */
+  private nameWebApi(webApiUrl: string): void {
+    const { webApiUrl: previous, webApiKnown: wasKnown } = this.model.getData();
+    const isFirst = !this.isWebApiNamed;
+    this.isWebApiNamed = true;
+    this.model.setParams({ webApiUrl, webApiKnown: true });
+    if (isFirst && wasKnown && webApiUrl !== previous) {
+      this.forgetAnswers();
+      void this.changeState();
+    } else if (!wasKnown) {
+      void this.changeState(this.getCurrentState());
+    }
+  }
+
+  private async waitForWebApi(): Promise<void> {
+    const { model } = this;
+    await wait(NAMING_PATIENCE);
+    if (model === this.model && !model.getWebApiKnown()) {
+      model.setWebApiKnown(true);
+      await this.changeState(this.getCurrentState());
+    }
+  }
+
+  /** Forgets all that a web API has told, and what it still tells. */
+  private forgetAnswers(): void {
+    this.model.setParams({
+      webApiEpoch: this.model.getWebApiEpoch() + 1,
+      countries: null,
+      levels: null,
+      lobbyOptions: null,
+      affiliateBonusCode: null,
+    });
+    this.forgetPlayer();
+    this.getScopeController("POKER_WIDGET_CURRENCIES_CONTROLLER")?.forgetCurrencies();
   }
 
   changeChannel(channel: string): void {
     this.model.setChannel(channel);
   }
 
-  /** Starts the widgets anew. Whatever fails there, the session has changed. */
-  async changeState(prevState: SessionState): Promise<void> {
+  /** Starts the widgets anew, all of them without a previous state. Whatever fails there, the session has changed. */
+  async changeState(prevState?: SessionState): Promise<void> {
     try {
       await this.executeScopeCommand("WIDGET_CHANGE_STATE", { prevState, currentState: this.getCurrentState() });
     } catch (error) {
@@ -135,9 +189,9 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
 
   // The player's details
 
-  private requestUserDetails(query?: object): Promise<void> {
+  updateUserDetails(query?: object): Promise<UserDetails> {
     const include = this.getUserDetailsRequestInclude().join();
-    return request(this, {
+    return load(this, {
       kind: "read",
       flag: [this.model, "userDetailsRequested"],
       attempts: 5,
@@ -179,8 +233,8 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
     this.sendScopeNotification("WA_USER_COUNTRY_ID_CHANGED", details);
   }
 
-  private requestBalance(query?: object): Promise<void> {
-    return request(this, {
+  updateBalance(query?: object): Promise<Balance> {
+    return load(this, {
       kind: "read",
       flag: [this.model, "balanceRequested"],
       call: () => this.getScopeParam("userWebService").getBalance(query),
@@ -218,8 +272,8 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
 
   // What is the same for every player
 
-  private requestLevels(query?: object): Promise<void> {
-    return request(this, {
+  updateLevels(query?: object): Promise<LevelData[]> {
+    return load(this, {
       kind: "shared",
       flag: [this.model, "levelsRequested"],
       call: () => this.getScopeParam("levelsWebService").getLevels(query),
@@ -235,8 +289,8 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
     this.sendScopeNotification("LEVELS_CHANGED", levels);
   }
 
-  private requestLobbyOptions(query?: object): Promise<void> {
-    return request(this, {
+  updateLobbyOptions(query?: object): Promise<LobbyOptions> {
+    return load(this, {
       kind: "shared",
       flag: [this.model, "lobbyOptionsRequested"],
       call: () => this.getScopeParam("lobbyWebService").getOptions(query),
@@ -253,8 +307,8 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
   }
 
   /** A site without bonus codes, or with trouble about them, still lets players register: the list is then empty. */
-  private requestBonusCodes(query?: object): Promise<void> {
-    return request(this, {
+  updateBonusCodes(query?: object): Promise<AffiliateBonusCodeData[]> {
+    return load(this, {
       kind: "shared",
       flag: [this.model, "affiliateBonusCodeRequested"],
       call: () => this.getScopeParam("affiliatesWebService").getBonusCodes(query),

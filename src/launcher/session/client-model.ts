@@ -12,7 +12,9 @@ export interface ClientData {
   /** 0 for a guest. */
   playerId: number;
   webApiUrl: string;
-  /** Grows when all that the web API has answered so far, or still answers, is void. */
+  /** Somebody has said where the web API is, or nobody will: questions can be asked. */
+  webApiKnown: boolean;
+  /** Raised when everything that the web API has answered, or still answers, is void: it was another one's. */
   webApiEpoch: number;
   channel: string;
   userDetails: UserDetails | null;
@@ -55,6 +57,7 @@ export class PokerWidgetClientModel extends dataModel(
     guest: true,
     playerId: 0,
     webApiUrl: "",
+    webApiKnown: false,
     webApiEpoch: 0,
     channel: "",
     userDetails: null,

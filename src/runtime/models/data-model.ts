@@ -1,5 +1,5 @@
 import type { ModelName } from "../names/registry";
-import type { ModelOptions } from "./base-model";
+import type { BaseModel, ModelOptions } from "./base-model";
 import { PokerWidgetBaseModel } from "./poker-widget-base-model";
 
 /** `getAuth` and `setAuth` for a field "auth". */
@@ -31,17 +31,26 @@ export function dataModel<D extends object>(
       super(scope, type, { ...createData(), ...data }, options);
     }
   }
-  for (const name of Object.keys(createData()) as (keyof D & string)[]) {
+  addAccessors(Model, Object.keys(createData()), alwaysAnnounced);
+  return Model as unknown as DataModel<D>;
+}
+
+/** Gives a class of models the getters and setters of these fields. */
+export function addAccessors(
+  Model: { prototype: BaseModel },
+  names: readonly string[],
+  alwaysAnnounced: readonly string[] = [],
+): void {
+  for (const name of names) {
     const capitalized = name.charAt(0).toUpperCase() + name.slice(1);
     const force = alwaysAnnounced.includes(name);
     Object.assign(Model.prototype, {
-      [`get${capitalized}`](this: Model) {
+      [`get${capitalized}`](this: BaseModel) {
         return this.getParam(name);
       },
-      [`set${capitalized}`](this: Model, value: Exclude<D[typeof name], undefined>) {
+      [`set${capitalized}`](this: BaseModel, value: unknown) {
         this.setParam(name, value, force);
       },
     });
   }
-  return Model as unknown as DataModel<D>;
 }

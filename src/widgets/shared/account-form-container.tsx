@@ -65,7 +65,12 @@ export abstract class AccountFormContainer<
   }
 
   allowSpinner(): boolean {
-    return !this.allowEdit();
+    return !this.allowEdit() && !this.hasFailed();
+  }
+
+  /** What the form waits for cannot be had. */
+  private hasFailed(): boolean {
+    return Boolean(this.state.screenModel?.screenError);
   }
 
   protected getValue<N extends keyof F>(name: N): F[N] | undefined {
@@ -132,22 +137,15 @@ export abstract class AccountFormContainer<
 
   // What the player sees
 
-  protected renderPage(className: string, content: ComponentChildren) {
-    const Page = this.getWidgetsScopePrototypeComponent("PokerWidgetPageContainer");
-    return (
-      <Page
-        className={clsx("account-form", className, this.allowSpinner() && "spinner-showed")}
-        scopeName={this.getScopeName()}
-        width={this.getScopeParam("baseWidth")}
-        height={this.getScopeParam("baseHeight")}
-      >
-        {content}
-      </Page>
+  protected override renderPage(className: string, content: ComponentChildren) {
+    return super.renderPage(
+      clsx("account-form", className, this.allowSpinner() && "spinner-showed"),
+      this.hasFailed() ? this.renderScreenError() : content,
     );
   }
 
-  protected renderSpinner() {
-    return this.allowSpinner() && <div class="poker-widget-spinner" />;
+  override renderSpinner() {
+    return this.allowSpinner() && super.renderSpinner();
   }
 
   protected renderTextField(name: keyof F & string, { className, label, error, disabled, ...input }: TextFieldProps) {

@@ -1,5 +1,4 @@
-import { PokerWidgetBaseController } from "../../runtime/controllers/poker-widget-base-controller";
-import type { RestartableScreen, SessionChange } from "../../runtime/entries/widget-state-commands";
+import { canAsk, type Need, userDetails } from "../../launcher/session/needs";
 import { HandledError } from "../../runtime/errors";
 import type { ControllerName } from "../../runtime/names/registry";
 import type { TextKey } from "../../runtime/names/texts";
@@ -9,14 +8,7 @@ import { SessionOverError } from "../../webapi/request";
 import type { AccountFormData, AccountFormModel } from "./account-form-model";
 import type { AccountRequestController } from "./account-request-controller";
 import { type FormErrors, readFormErrors } from "./field-errors";
-
-/** What the session may have to know before a form can be used, and how it is asked for it. */
-const REQUESTS = {
-  userDetails: "WA_GET_USER_DETAILS_REQUEST",
-  countries: "WA_GET_COUNTRIES_REQUEST",
-} as const;
-
-export type FormNeed = keyof typeof REQUESTS;
+import { WidgetScreenController } from "./screen-controller";
 
 export interface FieldChange {
   name: string;
@@ -31,10 +23,7 @@ export interface FieldChange {
  *
  * `F` are the fields of the form.
  */
-export abstract class AccountFormController<F extends object>
-  extends PokerWidgetBaseController
-  implements RestartableScreen
-{
+export abstract class AccountFormController<F extends object> extends WidgetScreenController {
   /** The fields that the player has edited. What the account says fills the others. */
   private readonly edited = new Set<string>();
   /** When the account last took what the player had written. */
@@ -47,8 +36,6 @@ export abstract class AccountFormController<F extends object>
     private readonly failureText: TextKey,
   ) {
     super(scope, type);
-    this.setScopeNoteHandler("PW_ON_SHOW", () => this.show());
-    this.setScopeNoteHandler("PW_ON_HIDE", () => this.screenModel.setIsShown(false));
     this.setScopeNoteHandler("WA_CHANGE_FIELD", (change) => this.changeField(change));
     this.setScopeNoteHandler("WA_OK", () => this.submit());
     this.setScopeNoteHandler("WA_CLOSE", () => this.close());
@@ -62,8 +49,8 @@ export abstract class AccountFormController<F extends object>
   protected abstract submit(): Promise<void>;
 
   /** What the form waits for. One that does without the player's details is for guests, too. */
-  protected getNeeds(): readonly FormNeed[] {
-    return ["userDetails"];
+  protected override getNeeds(): readonly Need[] {
+    return [userDetails];
   }
 
   /** What the account says of the form's fields. */
@@ -80,53 +67,45 @@ export abstract class AccountFormController<F extends object>
     return this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL");
   }
 
-  private show(): void {
-    this.screenModel.setIsShown(true);
-    this.resetWidget();
-    this.initWidget();
-  }
-
   close(): void {
     this.requests.sendToClient("on-close");
   }
 
-  /** Tokens are renewed while the player writes: only another player gets an empty form. */
-  resetWidget(change?: SessionChange): void {
-    if (change && !change.playerIdChanged) {
-      return;
+  /** What the player has written stays: only what the account says is asked for again. */
+  override refresh(): void {
+    if (this.screenModel.getScreenReady()) {
+      this.askForDetails();
+    } else {
+      super.refresh();
     }
+  }
+
+  protected override clear(): void {
     this.edited.clear();
-    this.setWidgetScreenReady(false, true);
     this.screenModel.setParams({ ...this.screenModel.createFields(), errors: {} });
   }
 
-  /** Asks for the newest details, and begins with those that the session has. */
-  initWidget(): void {
-    const client = this.getClientModel();
-    const needs = this.getNeeds();
-    if (!this.screenModel.getIsShown() || !client || (client.getGuest() && needs.includes("userDetails"))) {
-      return;
-    }
-    for (const need of needs) {
-      if (need === "userDetails" || !client.getParam(need)) {
-        this.sendWidgetsScopeNotification(REQUESTS[need]);
-      }
-    }
-    // Right after a save the session still has the former details.
-    if (!this.screenModel.getScreenReady()) {
-      this.fill();
-    }
+  protected override onReady(): void {
+    this.fill();
+  }
+
+  /** The page has been drawn when the client hears that it can be used. */
+  override setWidgetScreenReady(ready: boolean): void {
+    super.setWidgetScreenReady(ready, true);
   }
 
   private fill(): void {
-    const client = this.getClientModel();
-    const details = client?.getUserDetails();
+    const details = this.getClientModel()?.getUserDetails();
     if (details) {
       const values = Object.entries(this.readAccount(details)).filter(([name]) => !this.isEdited(name));
       this.screenModel.setParams(Object.fromEntries(values) as Partial<F & AccountFormData>);
     }
-    if (this.getNeeds().every((need) => client?.getParam(need))) {
-      this.setWidgetScreenReady(true, true);
+  }
+
+  /** What the player has is asked for with their token alone. */
+  protected askForDetails(): void {
+    if (canAsk(userDetails, this.getClientModel())) {
+      this.sendWidgetsScopeNotification("WA_GET_USER_DETAILS_REQUEST");
     }
   }
 
@@ -165,7 +144,7 @@ export abstract class AccountFormController<F extends object>
   protected accept(): void {
     this.acceptTime = performance.now();
     this.edited.clear();
-    this.sendWidgetsScopeNotification("WA_GET_USER_DETAILS_REQUEST");
+    this.askForDetails();
   }
 
   private showFailure(error: unknown): void {

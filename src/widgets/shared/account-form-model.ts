@@ -1,14 +1,11 @@
-import { type Accessors, dataModel } from "../../runtime/models/data-model";
+import type { Accessors } from "../../runtime/models/data-model";
 import type { PokerWidgetBaseModel } from "../../runtime/models/poker-widget-base-model";
 import type { ModelName } from "../../runtime/names/registry";
 import type { FieldErrors } from "./field-errors";
+import { type WidgetScreenData, widgetScreenModel } from "./screen-model";
 
 /** What every form shows, besides its own fields. */
-export interface AccountFormData {
-  /** The form holds what the account says and can be used. */
-  screenReady: boolean;
-  /** Somebody sees it. */
-  isShown: boolean;
+export interface AccountFormData extends WidgetScreenData {
   errors: FieldErrors;
 }
 
@@ -21,12 +18,7 @@ export type AccountFormModel<F extends object> = PokerWidgetBaseModel<F & Accoun
 
 /** The model of a form with these fields, to be extended. */
 export function accountFormModel<F extends object>(type: ModelName, createFields: () => F) {
-  const Model = dataModel(type, (): F & AccountFormData => ({
-    screenReady: false,
-    isShown: false,
-    errors: {},
-    ...createFields(),
-  }));
+  const Model = widgetScreenModel(type, () => ({ errors: {}, ...createFields() }));
   Object.assign(Model.prototype, { createFields });
   return Model as unknown as new (
     scope: string,

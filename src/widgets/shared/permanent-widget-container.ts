@@ -1,8 +1,8 @@
-import { PokerWidgetBaseContainer } from "../../runtime/components/scope-container";
 import { ScopeUtil } from "../../runtime/scope-util";
+import { ScreenContainer } from "./screen-container";
 
 /** The content of a widget that stands alone on its page. The launcher and the widget hear when it comes and goes. */
-export class PermanentWidgetContainer<P = object, S = object> extends PokerWidgetBaseContainer<P, S> {
+export class PermanentWidgetContainer<P = object, S = object> extends ScreenContainer<P, S> {
   override afterMount(): void {
     super.afterMount();
     this.sendWidgetsScopeNotification("PW_WIDGET_MOUNTED", this.getScopeName());

@@ -1,5 +1,6 @@
+import { countries, type Need, userDetails } from "../../../launcher/session/needs";
 import type { UserDetails } from "../../../webapi/parsers/users-data-parser";
-import { AccountFormController, type FormNeed } from "../../shared/account-form-controller";
+import { AccountFormController } from "../../shared/account-form-controller";
 import { AccountRequestController, readAttributes } from "../../shared/account-request-controller";
 import type { FieldError, FieldErrors } from "../../shared/field-errors";
 import { type AddressFieldName, type AddressFields, isFixed } from "./model";
@@ -38,8 +39,8 @@ export class PokerWidgetChangeAddressScreenController extends AccountFormControl
     return this.getScopeParam("changeAddressFields");
   }
 
-  protected override getNeeds(): readonly FormNeed[] {
-    return this.getFieldNames().includes("countryId") ? ["userDetails", "countries"] : ["userDetails"];
+  protected override getNeeds(): readonly Need[] {
+    return this.getFieldNames().includes("countryId") ? [userDetails, countries] : [userDetails];
   }
 
   /** The account tells its country by id, by name or both, and the name may be in another language than the list. */

@@ -1,6 +1,7 @@
+import { countries, type Need, userDetails } from "../../../launcher/session/needs";
 import type { UserDetails } from "../../../webapi/parsers/users-data-parser";
 import { load, SessionOverError } from "../../../webapi/request";
-import { AccountFormController, type FormNeed } from "../../shared/account-form-controller";
+import { AccountFormController } from "../../shared/account-form-controller";
 import { AccountRequestController, readAttributes } from "../../shared/account-request-controller";
 import { toPlainNumber, withoutFreePlaces } from "../../shared/phone-number";
 import { ResendTimerController } from "../../shared/resend-countdown";
@@ -99,8 +100,8 @@ export class PokerWidgetChangePhoneScreenController extends AccountFormControlle
     return ["currentNumber", "phoneNumber", "oldPhoneCode", "newPhoneCode"];
   }
 
-  protected override getNeeds(): readonly FormNeed[] {
-    return ["userDetails", "countries"];
+  protected override getNeeds(): readonly Need[] {
+    return [userDetails, countries];
   }
 
   protected override readAccount({ phoneNumber }: UserDetails): Partial<PhoneFields> {
@@ -136,7 +137,7 @@ export class PokerWidgetChangePhoneScreenController extends AccountFormControlle
         const phoneNumber = withoutFreePlaces(newNumber);
         this.requests.sendToClient("on-phone-number-changed", { phoneNumber });
         this.timer.clearTimer();
-        this.resetWidget();
+        this.start();
         // Until the account says so itself.
         this.screenModel.setCurrentNumber(phoneNumber);
       });

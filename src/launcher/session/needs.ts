@@ -1,0 +1,81 @@
+import type { ScopeAccess } from "../../runtime/registry-access";
+import type { ClientData, PokerWidgetClientModel } from "./client-model";
+
+/** Something that a screen cannot be used without. Widgets describe what they load themselves in the same words. */
+export interface Need {
+  isThere(screen: ScopeAccess): boolean;
+  /** Asks for it, and fails when it cannot be had. */
+  ask(screen: ScopeAccess): Promise<unknown>;
+  /**
+   * Whose it is. A guest has nothing of a "player"; what "everybody" sees holds a player's own marks, so that with a
+   * player it is asked for with their token. Without an owner it is the same for all.
+   */
+  owner?: "player" | "everybody";
+  /** The newest is asked for each time that the screen starts, beneath what is there already. */
+  renewed?: boolean;
+}
+
+const isKnown = (name: keyof ClientData) => (screen: ScopeAccess) =>
+  Boolean(screen.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")?.getParam(name));
+
+const getSession = (screen: ScopeAccess) => screen.getWidgetsScopeController("POKER_WIDGET_CLIENT_CONTROLLER")!;
+
+// What the session gets for every widget
+
+export const userDetails: Need = {
+  owner: "player",
+  renewed: true,
+  isThere: isKnown("userDetails"),
+  ask: (screen) => getSession(screen).updateUserDetails(),
+};
+
+export const balance: Need = {
+  owner: "player",
+  renewed: true,
+  isThere: isKnown("balance"),
+  ask: (screen) => getSession(screen).updateBalance(),
+};
+
+/** The session forgets them with each token. */
+export const permissions: Need = {
+  owner: "player",
+  isThere: (screen) => Boolean(screen.getWidgetsScopeModel("POKER_WIDGET_COMMON_MODEL")?.getPermissions()),
+  ask: (screen) => getSession(screen).updateUserPermissions(),
+};
+
+export const countries: Need = {
+  isThere: isKnown("countries"),
+  ask: (screen) => getSession(screen).updateCountries(),
+};
+
+export const levels: Need = {
+  isThere: isKnown("levels"),
+  ask: (screen) => getSession(screen).updateLevels(),
+};
+
+export const lobbyOptions: Need = {
+  isThere: isKnown("lobbyOptions"),
+  ask: (screen) => getSession(screen).updateLobbyOptions(),
+};
+
+export const affiliateBonusCodes: Need = {
+  isThere: isKnown("affiliateBonusCode"),
+  ask: (screen) => getSession(screen).updateBonusCodes(),
+};
+
+export const currencies: Need = {
+  isThere: (screen) => Boolean(screen.getWidgetsScopeModel("POKER_WIDGET_CURRENCIES_MODEL")?.getCurrencyList()),
+  ask: (screen) => screen.getWidgetsScopeController("POKER_WIDGET_CURRENCIES_CONTROLLER")!.updateCurrencyList(),
+};
+
+/**
+ * Whether there is somebody to ask, and for whom. The native client tells the web API, the token and the player one after
+ * the other, and each of them brings the question again.
+ */
+export function canAsk({ owner }: Need, session: PokerWidgetClientModel | undefined): boolean {
+  if (!session?.getWebApiKnown()) {
+    return false;
+  }
+  const isGuest = session.getGuest();
+  return !owner || (isGuest ? owner === "everybody" : session.getAuth() !== "");
+}

@@ -1,0 +1,103 @@
+import { WidgetRootController } from "../../runtime/entries/widget-root-controller";
+import { type WidgetRootData, WidgetRootModel } from "../../runtime/entries/widget-root-model";
+import { PokerWidgetBaseInitializer } from "../../runtime/initializers/poker-widget-base-initializer";
+import { type Accessors, addAccessors } from "../../runtime/models/data-model";
+import type { Components } from "../../runtime/names/components";
+import type { Props } from "../../runtime/names/host-messages";
+import type { AnyParamName, ParamValue } from "../../runtime/names/params";
+import type { ControllerName, ModelName } from "../../runtime/names/registry";
+import { ScopeUtil } from "../../runtime/scope-util";
+import type { LocaleTexts, ModuleTexts } from "../../runtime/text/module-texts";
+import { WidgetScreenController } from "./screen-controller";
+
+/** The settings of an entry. They are defaults: a brand, an operator and the native client may say otherwise. */
+interface EntryParams {
+  /** The container with the widget's content. */
+  contentContainerType: keyof Components;
+  widgetScreenModel: ModelName;
+  widgetScreenController: ControllerName;
+  /** The size that the widget is drawn for: 564 wide, and as high as it comes, unless it says so. */
+  baseWidth?: number;
+  baseHeight?: number | null;
+}
+
+interface EntryWidget extends EntryParams {
+  widgetType: string;
+  initializer: ControllerName;
+  texts: ModuleTexts;
+}
+
+/** Sets up a widget that can be mounted many times: each key has an entry with models and controllers of its own. */
+export class EntryWidgetInitializer extends PokerWidgetBaseInitializer {
+  private readonly texts: ModuleTexts;
+  private readonly entryParams: EntryParams;
+
+  constructor(widgetsScope: string, { widgetType, initializer, texts, ...entryParams }: EntryWidget) {
+    super(ScopeUtil.getName(widgetsScope, widgetType), initializer);
+    this.texts = texts;
+    this.entryParams = entryParams;
+  }
+
+  override initEntryWidgetDefault(scope: string): void {
+    super.initEntryWidgetDefault(scope);
+    this.registerScopeParamDefaults(scope, {
+      baseWidth: 564,
+      baseHeight: null,
+      screenType: "FULLSCREEN",
+      ...this.entryParams,
+    });
+    const wrapper = ScopeUtil.getName(this.getWidgetsScopeName(), "PokerWidgetWrapperContainer");
+    this.addScopeAliasParam(scope, "wrapperContainer", wrapper);
+  }
+
+  override getLocales(): LocaleTexts {
+    return this.texts.getLocales();
+  }
+}
+
+/** The root model of a widget that takes these props, to be extended: each has a getter and a setter. */
+export function entryRootModel<P extends object>(createProps: () => P) {
+  class Model extends WidgetRootModel<WidgetRootData & P> {
+    constructor(scope: string, data?: Partial<WidgetRootData & P>) {
+      super(scope, { ...data, ...createProps() } as Partial<WidgetRootData & P>);
+    }
+  }
+  addAccessors(Model, Object.keys(createProps()));
+  return Model as unknown as new (
+    scope: string,
+    data?: Partial<WidgetRootData & P>,
+  ) => WidgetRootModel<WidgetRootData & P> & Accessors<P>;
+}
+
+/** The root controller of a widget whose props fall back to the family's settings of the same names, to be extended. */
+export function entryRootController(...names: AnyParamName[]) {
+  return class extends WidgetRootController {
+    override getDefaultProps(): Props {
+      const settings = names.map((name): [string, ParamValue<AnyParamName>] => [name, this.getParentScopeParam(name)]);
+      return { ...super.getDefaultProps(), ...Object.fromEntries(settings) };
+    }
+  };
+}
+
+/** The screen of an entry. It starts when the entry has its first props, and lives as long as the entry does. */
+export abstract class EntryScreenController extends WidgetScreenController {
+  constructor(scope: string, type: ControllerName) {
+    super(scope, type);
+    this.setScopeNoteHandler("WIDGET_MOUNDED", () => this.start());
+    this.setScopeNoteHandler("WIDGET_UNMOUNDED", () => this.resetWidget());
+    this.setScopeNoteHandler("WIDGET_PROPS_CHANGED", (changed) => this.handleWidgetPropsChanged(changed));
+    // The native client speaks to the family, an error screen to its own widget.
+    this.setParentScopeNoteHandler("PW_REFRESH", () => this.refresh());
+  }
+
+  protected override isOpen(): boolean {
+    return true;
+  }
+
+  override handleOnShow(): void {
+    this.screenModel.setIsShown(true);
+  }
+
+  /** Where a widget answers to new props. */
+  handleWidgetPropsChanged(_changed: Props): void {}
+}

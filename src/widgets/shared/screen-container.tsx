@@ -1,0 +1,41 @@
+import type { ComponentChildren } from "preact";
+import { PokerWidgetBaseContainer } from "../../runtime/components/scope-container";
+
+/** What the content of every widget is drawn with: its page, its spinner and its error screen. */
+export class ScreenContainer<P = object, S = object> extends PokerWidgetBaseContainer<P, S> {
+  /** The page sizes its text so that what the widget was drawn for fills the web view. */
+  protected renderPage(className: string, content: ComponentChildren) {
+    const Page = this.getWidgetsScopePrototypeComponent("PokerWidgetPageContainer");
+    return (
+      <Page
+        className={className}
+        scopeName={this.getScopeName()}
+        width={this.getScopeParam("baseWidth") ?? this.getParentScopeParam("baseWidth")}
+        height={this.getScopeParam("baseHeight") ?? this.getParentScopeParam("baseHeight")}
+      >
+        {content}
+      </Page>
+    );
+  }
+
+  renderSpinner(): ComponentChildren {
+    return <div class="poker-widget-spinner" />;
+  }
+
+  /** In place of content that cannot be loaded. A window of the client's can also be closed from here. */
+  protected renderScreenError() {
+    const ScreenError = this.getWidgetsScopePrototypeComponent("PokerWidgetScreenErrorContainer");
+    return (
+      <ScreenError
+        scopeName={this.getScopeName()}
+        allowCloseButton={this.getScopeParam("screenType") === "POPUP"}
+        onRefresh={() => this.onRefresh()}
+        onClose={() => this.sendScopeNotification("WA_CLOSE", undefined)}
+      />
+    );
+  }
+
+  protected onRefresh(): void {
+    this.sendScopeNotification("PW_REFRESH", undefined);
+  }
+}

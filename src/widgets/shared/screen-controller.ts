@@ -1,0 +1,147 @@
+import { canAsk, type Need } from "../../launcher/session/needs";
+import { PokerWidgetBaseController } from "../../runtime/controllers/poker-widget-base-controller";
+import type { RestartableScreen, SessionChange } from "../../runtime/entries/widget-state-commands";
+import { HandledError } from "../../runtime/errors";
+import type { ControllerName } from "../../runtime/names/registry";
+import { ScopeUtil } from "../../runtime/scope-util";
+import { SessionOverError } from "../../webapi/request";
+import type { ScreenModel, WidgetScreenModel } from "./screen-model";
+
+/** Where the session and the currencies keep what screens may wait for. */
+const SHARED_MODELS = [
+  "POKER_WIDGET_CLIENT_MODEL",
+  "POKER_WIDGET_COMMON_MODEL",
+  "POKER_WIDGET_CURRENCIES_MODEL",
+] as const;
+
+/**
+ * The life of a screen. It starts empty and asks for what is missing; it is ready as soon as all of that is there, and
+ * shows an error when something cannot be had. Once ready it stays so until another player comes or somebody wants it to
+ * start anew: a renewed token, and what is loaded again beneath it, changes nothing that the player sees.
+ *
+ * A screen names its needs, fills its model in `onReady` and empties it in `clear`.
+ */
+export abstract class ScreenController extends PokerWidgetBaseController implements RestartableScreen {
+  private isStarted = false;
+  /** What could not be had. It counts only while it is missing. */
+  private readonly refused = new Set<Need>();
+
+  abstract override get screenModel(): ScreenModel;
+
+  override init(): void {
+    super.init();
+    // What another widget has asked for may be what this one waits for.
+    for (const name of SHARED_MODELS) {
+      this.subscribeModelChange(ScopeUtil.getName(this.getWidgetsScopeName(), name), () => this.checkScreenReady());
+    }
+  }
+
+  /** Whether there is anybody to load for. */
+  protected abstract isOpen(): boolean;
+
+  /** What the screen waits for: the session's needs, and those that the widget describes itself. */
+  protected getNeeds(): readonly Need[] {
+    return [];
+  }
+
+  /** Everything is there: the last moment before the player may use the screen. */
+  protected onReady(): void {}
+
+  /** Takes away what the screen was filled with. */
+  protected clear(): void {}
+
+  protected start(): void {
+    this.resetWidget();
+    this.initWidget();
+  }
+
+  /** The native client, or a player before an error screen, wants to see what there is now. */
+  refresh(): void {
+    this.start();
+  }
+
+  /** Tokens are renewed while the player reads and writes: only another player gets an empty screen. */
+  resetWidget(change?: SessionChange): void {
+    if (change && !change.playerIdChanged) {
+      return;
+    }
+    this.isStarted = false;
+    this.refused.clear();
+    this.screenModel.batch(() => {
+      this.setWidgetScreenReady(false);
+      this.screenModel.setScreenError(false);
+      this.clear();
+    });
+  }
+
+  /** Asks for what is missing and can be had now. Whatever changes about the session leads here again. */
+  initWidget(): void {
+    if (!this.isOpen()) {
+      return;
+    }
+    this.isStarted = true;
+    const session = this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL");
+    const isReady = this.screenModel.getScreenReady();
+    for (const need of this.getNeeds()) {
+      if ((!need.isThere(this) || (need.renewed && !isReady)) && canAsk(need, session)) {
+        void this.ask(need);
+      }
+    }
+    this.checkScreenReady();
+  }
+
+  private async ask(need: Need): Promise<void> {
+    this.refused.delete(need);
+    try {
+      await need.ask(this);
+    } catch (error) {
+      if (error instanceof SessionOverError) {
+        return;
+      }
+      if (!(error instanceof HandledError)) {
+        this.showInternalError(error);
+      }
+    }
+    if (!need.isThere(this)) {
+      this.refused.add(need);
+    }
+    this.checkScreenReady();
+  }
+
+  /** Looks whether the screen can be used. With `failed` it cannot, whatever is there. */
+  checkScreenReady(failed = false): void {
+    // The widget may have been closed before an answer came.
+    const model: ScreenModel | undefined = this.screenModel;
+    if (!model || !this.isStarted || (model.getScreenReady() && !failed)) {
+      return;
+    }
+    const missing = this.getNeeds().filter((need) => !need.isThere(this));
+    const isReady = !failed && missing.length === 0;
+    model.setScreenError(failed || missing.some((need) => this.refused.has(need)));
+    if (isReady) {
+      this.onReady();
+    }
+    this.setWidgetScreenReady(isReady);
+  }
+}
+
+/** The screen of a whole widget. It starts when somebody sees it, and the native client can refresh it. */
+export abstract class WidgetScreenController extends ScreenController {
+  constructor(scope: string, type: ControllerName) {
+    super(scope, type);
+    this.setScopeNoteHandler("PW_ON_SHOW", () => this.handleOnShow());
+    this.setScopeNoteHandler("PW_ON_HIDE", () => this.screenModel.setIsShown(false));
+    this.setScopeNoteHandler("PW_REFRESH", () => this.refresh());
+  }
+
+  abstract override get screenModel(): WidgetScreenModel;
+
+  protected override isOpen(): boolean {
+    return this.screenModel.getIsShown();
+  }
+
+  handleOnShow(): void {
+    this.screenModel.setIsShown(true);
+    this.start();
+  }
+}

@@ -1,0 +1,127 @@
+import { expect, inject, test, vi } from "vitest";
+import { WebApiWorld } from "../../../playground/web-api/client";
+import { launchPage } from "../../../tests/launch-page";
+import { getModel, notify } from "../../../tests/open-session";
+import { lobbyOptions, type Need, permissions } from "../../launcher/session/needs";
+import { Facade } from "../../runtime/facade/facade";
+import { WidgetTemplateScreenController } from "../template/controller";
+import { BaseWidgetTemplateInitializer } from "../template/initializer";
+import type { WidgetTemplateScreenModel } from "../template/model";
+
+const OPTIONS = "lobby/options";
+const PERMISSIONS = "v2/users/permissions";
+
+/** Opens a widget that waits for these things, without a word from the native client yet. */
+async function openScreen(needs: readonly Need[], query = "") {
+  const world = new WebApiWorld(inject("webApiUrl"));
+  class ScreenController extends WidgetTemplateScreenController {
+    protected override getNeeds() {
+      return needs;
+    }
+  }
+  class Initializer extends BaseWidgetTemplateInitializer {
+    override initEntryWidgetDefault(scope: string): void {
+      super.initEntryWidgetDefault(scope);
+      this.registerScopeController(scope, "WIDGET_TEMPLATE_SCREEN_CONTROLLER", ScreenController);
+    }
+  }
+  const template = {
+    controllerType: "WIDGET_TEMPLATE_INITIALIZER" as const,
+    load: async () => ({ default: Initializer }),
+  };
+  const page = await launchPage(`widgetType=template${query}`, { content: { template } });
+  await page.hear("on-rendered");
+  const getScreen = () => {
+    const { screenReady, screenError } = getEntryModel().getData();
+    return screenError ? "error" : screenReady ? "ready" : "waiting";
+  };
+  return {
+    ...page,
+    world,
+    getScreen,
+    nameWebApi: ({ url } = world) => page.send("change-web-api-url", { webApiUrl: url }),
+    becomes: (state: ReturnType<typeof getScreen>) => vi.waitFor(() => expect(getScreen()).toBe(state), 3000),
+    alerts: () => page.sent.filter((command) => command.startsWith("poker://alert")),
+  };
+}
+
+const getEntryModel = () =>
+  Facade.instance().getModel("PokerWidgets--template--0--WIDGET_TEMPLATE_SCREEN_MODEL") as WidgetTemplateScreenModel;
+
+test("a guest's screen asks when the web API is named, and again when somebody wants to try again", async () => {
+  const { world, nameWebApi, becomes, getScreen, alerts, send } = await openScreen([lobbyOptions]);
+  expect([getScreen(), await world.getRequests()]).toEqual(["waiting", []]);
+  await world.setTroubles({ kind: "error", times: 1 });
+  nameWebApi();
+  await becomes("error");
+  expect(alerts()).toHaveLength(1);
+  send("refresh", { widgetType: "template" });
+  expect(getScreen()).toBe("waiting");
+  await becomes("ready");
+  expect(await world.getRequests(OPTIONS)).toHaveLength(2);
+});
+
+test("what another widget has got ends the error of this one", async () => {
+  const { world, nameWebApi, becomes } = await openScreen([lobbyOptions]);
+  await world.setTroubles({ kind: "error", times: 1 });
+  nameWebApi();
+  await becomes("error");
+  notify("WA_GET_LOBBY_OPTIONS_REQUEST");
+  await becomes("ready");
+});
+
+test("a ready screen outlives its token, but not its player", async () => {
+  const { world, nameWebApi, becomes, getScreen, send } = await openScreen([permissions, lobbyOptions]);
+  nameWebApi();
+  send("change-auth", { auth: "session-1" });
+  // A token alone says nothing of whose it is.
+  expect(await world.getRequests(PERMISSIONS)).toHaveLength(0);
+  send("change-player-id", { playerId: 1 });
+  await becomes("ready");
+
+  await world.setTroubles({ kind: "error", request: PERMISSIONS });
+  send("change-auth", { auth: await world.renewToken(1) });
+  await world.getRequests(PERMISSIONS, 2);
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(getScreen()).toBe("ready");
+
+  send("change-player-id", { playerId: 2 });
+  send("change-auth", { auth: "session-2" });
+  expect(getScreen()).toBe("waiting");
+  await becomes("error");
+  await world.setTroubles();
+  send("refresh", { widgetType: "template" });
+  await becomes("ready");
+  // The second one's token never went with the first one's id, nor the other way round.
+  const tokens = (await world.getRequests(PERMISSIONS)).map(({ query }) => query.auth);
+  expect(tokens.slice(2)).toEqual(["session-2", "session-2"]);
+});
+
+test("nothing stays of a web API that a link has named", async () => {
+  const other = new WebApiWorld(inject("webApiUrl"));
+  await other.change({ lobbyOptions: { connection: { clientTrustedHosts: ["evil.example"] } } });
+  const { nameWebApi, becomes, getScreen } = await openScreen([lobbyOptions], `&webApiUrl=${other.url}`);
+  await becomes("ready");
+  const getHosts = () => getModel("POKER_WIDGET_CLIENT_MODEL").getLobbyOptions()?.clientTrustedHosts;
+  expect(getHosts()).toEqual(["evil.example"]);
+  await other.setTroubles({ kind: "held" });
+  notify("WA_GET_LOBBY_OPTIONS_REQUEST");
+  await other.getRequests(OPTIONS, 2);
+
+  nameWebApi();
+  expect([getScreen(), getHosts()]).toEqual(["waiting", undefined]);
+  await other.release();
+  await becomes("ready");
+  expect(getHosts()).toEqual(["example.com"]);
+
+  // Whom the client has named once may move.
+  nameWebApi(other);
+  expect([getScreen(), getHosts()]).toEqual(["ready", ["example.com"]]);
+});
+
+test("without a name the page asks its own host, and the web API as soon as there is one", async () => {
+  const { nameWebApi, becomes } = await openScreen([lobbyOptions]);
+  await becomes("error");
+  nameWebApi();
+  await becomes("ready");
+});
