@@ -1,6 +1,7 @@
 import type { PageModules } from "./launcher/start/page-modules";
 // Every module needs this: it travels with the program instead of in a file of its own.
 import "./runtime/initializers/poker-widget-base-initializer";
+import { nestedWidgets } from "./nested-widgets";
 import { skin } from "./themes/skin";
 
 /** How the program is cut into pieces. A widget that is not named here has no program: its page stays empty. */
@@ -18,6 +19,7 @@ export const modules: PageModules = {
     cashier: { controllerType: "POKER_WIDGET_CASHIER_ENTRY_CONTROLLER" },
     "change-phone": { controllerType: "POKER_WIDGET_CHANGE_PHONE_ENTRY_CONTROLLER" },
   },
+  nested: nestedWidgets,
   skin,
   themes: {
     UI_PHONE_BLACK: async () => (await import("./themes/black")).BlackPhoneWidgetsThemeEntry,

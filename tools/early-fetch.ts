@@ -2,6 +2,7 @@ import { createHash } from "node:crypto";
 import { readdirSync, readFileSync } from "node:fs";
 import { join } from "node:path";
 import type { Plugin, Rolldown } from "vite";
+import { nestedWidgets } from "../src/nested-widgets.ts";
 
 /** A language file: its module and its language. Each one becomes a chunk of its own. */
 const TEXTS = /([\w-]+)\/texts\/([\w-]+)\.ts$/;
@@ -80,6 +81,7 @@ export function earlyFetch(): Plugin {
           }
         }
         const { core = [], ...widgets } = modules;
+        const nested = Object.fromEntries(Object.entries(nestedWidgets).filter(([type]) => type in widgets));
         const texts = Object.fromEntries(
           Object.entries(languages).map(([owner, locales]) => [owner, locales.join(" ")]),
         );
@@ -91,7 +93,7 @@ export function earlyFetch(): Plugin {
           })),
           {
             tag: "script",
-            children: `(${fetchWidget})(${JSON.stringify({ widgets, texts, folder })})`,
+            children: `(${fetchWidget})(${JSON.stringify({ widgets, nested, texts, folder })})`,
             injectTo: "head",
           },
         ];
@@ -103,15 +105,18 @@ export function earlyFetch(): Plugin {
 /** Runs in the page. What the address says only chooses from the lists that it is given. */
 function fetchWidget(lists: {
   widgets: Record<string, string[]>;
+  nested: Record<string, readonly string[]>;
   texts: Record<string, string>;
   folder: string;
 }): void {
   const query = new URLSearchParams(location.search);
   const widget = query.get("widgetType") ?? "";
   const locale = query.get("locale") || query.get("lang") || "";
-  const files = Object.hasOwn(lists.widgets, widget) ? [...(lists.widgets[widget] as string[])] : [];
-  for (const owner of ["core", widget]) {
-    if (locale !== "en" && Object.hasOwn(lists.texts, owner) && lists.texts[owner]?.split(" ").includes(locale)) {
+  const find = <T>(list: Record<string, T>, name: string) => (Object.hasOwn(list, name) ? list[name] : undefined);
+  const files: string[] = [];
+  for (const owner of ["core", widget, ...(find(lists.nested, widget) ?? [])]) {
+    files.push(...(find(lists.widgets, owner) ?? []));
+    if (locale !== "en" && find(lists.texts, owner)?.split(" ").includes(locale)) {
       files.push(`${lists.folder}/${owner}.${locale}.js`);
     }
   }

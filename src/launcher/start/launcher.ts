@@ -22,7 +22,7 @@ import { RegisterParamUtil as ParamUtil } from "../params/register-param-util";
 import { PokerWidgetCommonProxyModel } from "../session/common-model";
 import type { LoadThemeRequest } from "../theming/themes-controller";
 import { componentParams, deviceParams, firstParams, scrollOptions, settingParams } from "./default-params";
-import type { ContentModule, LoadModule, LoadStatus, PageModules } from "./page-modules";
+import type { ContentModule, LoadModule, LoadStatus, PageModule, PageModules } from "./page-modules";
 import { type MountRecord, WidgetMounts } from "./widget-mounts";
 
 const LOAD_ERROR = "Failed to load widget module!";
@@ -222,8 +222,10 @@ export class PokerWidgetLauncher extends BaseInitializer {
     try {
       await this.loadModule(this.modules.core);
       // Looked for among the entries: the type is whatever the address says.
-      const start = new Map(Object.entries(this.modules.start)).get(this.getParam("widgetType"));
+      const widgetType = this.getParam("widgetType");
+      const start = new Map(Object.entries(this.modules.start)).get(widgetType);
       if (start) {
+        this.fetchNested(widgetType);
         await this.loadModule(start);
       }
       await Promise.race([this.themeLoad, wait(THEME_PATIENCE)]);
@@ -234,11 +236,27 @@ export class PokerWidgetLauncher extends BaseInitializer {
     this.onModulesLoaded();
   }
 
-  /** Fetches a module with its texts in the player's language and sets it up, unless it has been before. */
-  async loadModule(load: LoadModule): Promise<void> {
+  /** Fetches a module with its texts in the player's language. */
+  private async fetchModule(load: LoadModule): Promise<PageModule> {
     const module = await load();
     const locale = this.getLocale();
     await Promise.all(ModuleTexts.all.map((texts) => texts.load(locale)));
+    return module;
+  }
+
+  /** Fetches what a widget will draw inside itself. What cannot be had is asked for again when it is drawn. */
+  private fetchNested(widgetType: string): void {
+    for (const type of this.modules.nested[widgetType] ?? []) {
+      const load = this._loaders[type]?.load;
+      if (load) {
+        this.fetchModule(load).catch(console.error);
+      }
+    }
+  }
+
+  /** Fetches a module and sets it up, unless it has been before. */
+  async loadModule(load: LoadModule): Promise<void> {
+    const module = await this.fetchModule(load);
     const initializer = new module.default(this.getWidgetsScopeName());
     if (!Facade.instance().hasController(initializer.getType())) {
       this.registerControllerInstance(initializer.getType(), initializer);
@@ -308,6 +326,7 @@ export class PokerWidgetLauncher extends BaseInitializer {
     this.changeLoaderStatus(widgetType, "LOADING");
     try {
       if (load) {
+        this.fetchNested(widgetType);
         await this.loadModule(load);
       }
       this.widgetOnLoaded({ widgetType });

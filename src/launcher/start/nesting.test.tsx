@@ -130,6 +130,16 @@ test("a widget inside another one leaves the page to that one", async () => {
   }
 });
 
+test("both widgets are fetched side by side", async () => {
+  const load = vi.fn(() => new Promise<PageModule>(() => {}));
+  const content = {
+    promo: { controllerType: "WIDGET_PROMO_INITIALIZER", load },
+    "casino-game": { controllerType: "WIDGET_CASINO_GAME_INITIALIZER", load },
+  } as const;
+  await launchPage("widgetType=promo", { content, nested: { promo: ["casino-game", "form"] } });
+  await vi.waitFor(() => expect(load).toHaveBeenCalledTimes(2), 10_000);
+});
+
 test("another player reaches the outer widget first, and the inner one only if it is still there", async () => {
   const { change, send } = await openOuter();
   await change({ game: "1" });

@@ -18,6 +18,8 @@ export interface PageModules {
   start: Readonly<Record<string, LoadModule | undefined>>;
   /** The widgets that may be mounted many times, by type: fetched on the first mount. */
   content: Readonly<Record<string, ContentModule | undefined>>;
+  /** The types of widgets that a widget draws inside itself, by its type: fetched together with it. */
+  nested: Readonly<Record<string, readonly string[]>>;
   /** What every page has of its looks before a theme has arrived: style sheets by name. */
   skin: Readonly<Record<string, string>>;
   themes: { readonly [K in UiThemeKey]?: () => Promise<new () => LoadedTheme> };
