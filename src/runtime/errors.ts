@@ -1,7 +1,7 @@
 /** An error whose message is meant for the player. Whoever throws one has shown it, or leaves it to be shown. */
 export class HandledError extends Error {}
 
-/** Whoever wanted to know is gone, or has another session: the outcome is for nobody. */
+/** The outcome is for nobody: whoever wanted to know is gone, has another session, or hears of it already. */
 export class SessionOverError extends HandledError {}
 
 /** One error object of a JSON:API document. */

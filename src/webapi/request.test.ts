@@ -147,24 +147,31 @@ async function openLoads() {
 
 test("the same write goes out once, all others beside it, each for its own player", async () => {
   const { signIn, model, calls, write, answer } = await openLoads();
-  const ends = [write({ id: 1 }), write({ id: 1 }), write({ id: 2 })];
+  const first = write({ id: 1 });
+  const presses = [write({ id: 1 }), write({ id: 2 })];
   expect([calls.length, model.getParam("keys")]).toEqual([2, [{ id: 1 }, { id: 2 }]]);
   signIn(2);
   expect([isWriting(model), model.getParam("keys")]).toEqual([false, []]);
   const next = write({ id: 1 });
   expect([calls.length, model.getParam("keys")]).toEqual([3, [{ id: 1 }]]);
   answer(1, "for nobody");
-  await expect(ends[2]).rejects.toThrow(SessionOverError);
+  await expect(presses[1]).rejects.toThrow(SessionOverError);
 
   // Who comes back finds what they have sent.
   signIn(1);
   expect(model.getParam("keys")).toEqual([{ id: 1 }]);
-  ends[2] = write({ id: 1 });
+  presses.push(write({ id: 1 }));
   answer(2, "too late");
   await expect(next).rejects.toThrow(SessionOverError);
   expect(isWriting(model)).toBe(true);
   answer(0, "done");
-  expect(await Promise.all(ends)).toEqual(["done", "done", "done"]);
+  const over = { status: "rejected", reason: new SessionOverError() };
+  expect(await Promise.allSettled([first, ...presses])).toEqual([
+    { status: "fulfilled", value: "done" },
+    over,
+    over,
+    over,
+  ]);
   expect([calls.length, isWriting(model), model.getParam("keys")]).toEqual([3, false, []]);
 });
 

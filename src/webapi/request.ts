@@ -47,7 +47,7 @@ interface Write<T, M extends BaseModel> extends CommonOptions<T> {
   /** What the player does. */
   kind: "write";
   flag: RequestFlag<M>;
-  /** All that makes it another write than the one before: two with the same key go out as one. */
+  /** All that makes it another write than the one before. */
   key: RequestKey;
   /** What the player reads when nobody knows whether it was done. It should say where they can look. */
   lostText?: string;
@@ -82,24 +82,29 @@ type Owner = ScopeAccess & { readonly isGone?: boolean };
  * Asks the web API, keeps what it answers and tells everybody who listens. Gives what was read from the answer, and fails
  * with nothing but errors whose message the player may read.
  *
- * Whoever asks for what is already under way (same flag, same key, same player) gets its end. All else goes out side by
- * side, and a flag is up for its own player only.
+ * What is under way (same flag, same key, same player) does not go out again. All else goes out side by side, and a flag
+ * is up for its own player only.
  *
  * - A "read" or "shared" question is answered for the session that there is when the answer arrives: if that has changed,
- *   or if a player has done something meanwhile, it is asked again. A newer answer ends the older questions.
- * - A "write" goes out once. When its answer is lost, the player reads that it may have been done.
- * - What arrives for a widget that is closed, or for a player who has gone, ends in a `SessionOverError`: nobody needs to
- *   hear of it.
+ *   or if a player has done something meanwhile, it is asked again. All who ask hear the newest answer.
+ * - A "write" goes out once, and only the first press hears what became of it: what follows must not happen twice, either.
+ *   When its answer is lost, the player reads that it may have been done.
+ * - A second press, and what arrives for a closed widget or for a player who has gone, ends in a `SessionOverError`: nobody
+ *   needs to hear of it, and `showError` shows nothing.
  */
 export function load<T, M extends BaseModel>(owner: Owner, options: LoadOptions<T, M>): Promise<T> {
   const loading = new Loading(owner, options as unknown as LoadOptions<unknown>);
   const others = [...underWay].filter((other) => other.isLike(loading));
   const known = others.filter((other) => other.isPresent()).at(-1);
   if (known && !options.anew) {
-    return known.end as Promise<T>;
+    return (options.kind === "write" ? known.end.finally(endQuietly) : known.end) as Promise<T>;
   }
   loading.start(options.kind === "write" ? [] : others);
   return loading.end as Promise<T>;
+}
+
+function endQuietly(): never {
+  throw new SessionOverError();
 }
 
 /** The same for those who go by the notifications alone. */
@@ -184,7 +189,8 @@ class Loading {
     return this.isUnchanged(BELONGS_TO[this.options.kind]);
   }
 
-  private isUnchanged(names: readonly (keyof typeof this.asked)[], now = getSession(this.owner)): boolean {
+  private isUnchanged(names: readonly (keyof typeof this.asked)[]): boolean {
+    const now = getSession(this.owner);
     return names.every((name) => this.asked[name] === now[name]);
   }
 
@@ -232,34 +238,21 @@ class Loading {
   }
 
   private async getAnswer(): Promise<ApiDocument> {
-    const { kind, call, accepts = hasData, attempts = 1, delay = 0 } = this.options;
+    const { kind, attempts = 1, delay = 0 } = this.options;
     this.enter();
     for (let failures = 0; ; ) {
-      let document: ApiDocument | undefined;
-      let error: unknown;
-      try {
-        document = await call();
-        error = accepts(document) ? undefined : new AnswerError(document, this.getFailureText(document));
-      } catch (problem) {
-        error = problem;
-      }
-      if (kind === "write") {
-        writes++;
-      }
-      if (error && ++failures < attempts) {
+      const { document, error } = await this.ask();
+      if (!document && ++failures < attempts) {
         await wait(delay);
       }
-      const now = getSession(this.owner);
-      const isSame = this.isUnchanged(DEPENDS_ON[kind], now);
-      const isForNobody = !isSame && (kind === "write" || (kind === "read" && this.asked.playerId && !now.playerId));
-      if (this.isOver || this.isOwnerGone() || isForNobody) {
+      if (this.isForNobody()) {
         throw new SessionOverError();
       }
-      if (!isSame) {
-        this.asked = now;
+      if (!this.isUnchanged(DEPENDS_ON[kind])) {
+        this.asked = getSession(this.owner);
         failures = 0;
         this.showFlag();
-      } else if (document && !error) {
+      } else if (document) {
         return document;
       } else if (failures >= attempts) {
         throw error;
@@ -267,9 +260,26 @@ class Loading {
     }
   }
 
-  /** The model of the flag stands for the widget: what is shared may be asked for by one that is soon closed. */
-  private isOwnerGone(): boolean {
-    return Boolean((this.options.flag?.[0] ?? this.owner).isGone);
+  private async ask(): Promise<{ document?: ApiDocument; error?: unknown }> {
+    const { kind, call, accepts = hasData } = this.options;
+    try {
+      const document = await call();
+      return accepts(document) ? { document } : { error: new AnswerError(document, this.getFailureText(document)) };
+    } catch (error) {
+      return { error };
+    } finally {
+      if (kind === "write") {
+        writes++;
+      }
+    }
+  }
+
+  private isForNobody(): boolean {
+    const { kind, flag } = this.options;
+    // The model of the flag stands for the widget: what is shared may be asked for by one that is soon closed.
+    const isClosed = (flag?.[0] ?? this.owner).isGone === true;
+    const hasPlayerLeft = this.asked.playerId !== 0 && getSession(this.owner).playerId === 0;
+    return this.isOver || isClosed || (kind === "write" ? !this.isPresent() : kind === "read" && hasPlayerLeft);
   }
 
   /** An answer that is not as agreed. The player reads what they read when there is none; the console knows better. */
