@@ -37,6 +37,12 @@ test.each<[what: string, path: string[], property: string, value: string]>([
   ["a name elsewhere", ["base", block(CARD), "front", `${CARD}__name__text`], "color", "rgb(255, 255, 255)"],
   ["a provider", ["base", block(PROVIDER)], "background", "rgb(57, 57, 71)"],
   ["a provider of a widget that stays", ["base permanent_widget", block(PROVIDER)], "background", "rgb(60, 60, 60)"],
+  [
+    "a glossy button that says yes",
+    ["base", "SimpleButton SimpleButton_c_success_blue SimpleButton_v_gradient"],
+    "background-image",
+    "rgb(233, 58, 64)",
+  ],
   ["an error on a desktop", ["base poker-widget-design-desktop", ERROR, PANEL], "font-size", "12.8px"],
   ["an error on a tablet", ["base poker-widget-design-tablet", ERROR, PANEL], "font-size", "11.2px"],
   ["an error on a phone", ["base poker-widget-design-phone", ERROR, PANEL], "font-size", "25.6px"],

@@ -8,10 +8,21 @@ import { control, Held, type Section } from "../section";
 
 const countries = [{ id: 12, name: "Malta", dialCode: 356, phoneFormat: "+... .... ...." }] as CountryInfoData[];
 
+/** What the theme gives to the text fields of forms. */
+const input = { themeKey: "inputs" };
+
 const fields: FormFieldTable = {
-  nick: { name: "nick", label: "Nickname", placeholder: "As others see you", required: true, useClearButton: true },
-  password: { name: "password", label: "Password", usePlaceholder: false, type: "password", required: true },
+  nick: {
+    ...input,
+    name: "nick",
+    label: "Nickname",
+    placeholder: "As others see you",
+    required: true,
+    useClearButton: true,
+  },
+  password: { ...input, name: "password", label: "Password", usePlaceholder: false, type: "password", required: true },
   phone: {
+    ...input,
     name: "phone",
     label: "Phone",
     type: "tel",
@@ -21,20 +32,21 @@ const fields: FormFieldTable = {
     maskChar: "_",
     required: true,
   },
-  birthday: { name: "birthday", label: "Birthday", usePlaceholder: false, type: "date" },
+  birthday: { ...input, name: "birthday", label: "Birthday", usePlaceholder: false, type: "date" },
   currency: {
     name: "currency",
     label: "Currency",
     type: "select",
+    themeKey: "select_boxes",
     items: ["EUR", "USD", "GBP"].map((value) => ({ key: value, value, text: value })),
   },
-  offers: { name: "offers", label: "Offers", type: "checkbox", variant: "switch" },
+  offers: { name: "offers", label: "Offers", type: "checkbox", themeKey: "checkboxes" },
   account: { name: "account", label: "Account", type: "text" },
   address: {
     name: "address",
     label: "Address",
     type: "array",
-    items: ["City", "Street"].map((label) => ({ name: label, label, usePlaceholder: false, disabled: true })),
+    items: ["City", "Street"].map((label) => ({ ...input, name: label, label, usePlaceholder: false, disabled: true })),
   },
 };
 
@@ -82,13 +94,14 @@ export default {
                 buttonsList={[
                   {
                     text: "Send",
+                    opt: { themeKey: "simpleButton_success" },
                     handler: () => {
                       const found = helper.getFormErrors(keys, fields, values);
                       const isRight = Object.keys(found).length === 0;
                       change({ values, errors: found, sent: isRight ? helper.getFormData(keys, fields, values) : {} });
                     },
                   },
-                  { text: "Empty", handler: () => change(initial) },
+                  { text: "Empty", opt: { themeKey: "simpleButton" }, handler: () => change(initial) },
                 ]}
               />
               <code style={{ overflowWrap: "anywhere" }}>{sent && JSON.stringify(sent)}</code>

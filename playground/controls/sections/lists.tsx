@@ -35,6 +35,13 @@ const few = (selected?: unknown) =>
       ...cells,
     ]);
 
+const LOOKS = [
+  ["blue", "default"],
+  ["blue_white", "default"],
+  ["black", "default"],
+  ["black", "default_phone"],
+] as const;
+
 export default {
   controls: [lists, textFields],
   examples: {
@@ -53,6 +60,15 @@ export default {
           )}
         </Held>
       );
+    },
+    "In the looks of widgets": () => {
+      const Table = control("TABLE");
+      return LOOKS.map(([color, variant]) => (
+        <p key={color + variant}>
+          {`${color} ${variant}`}
+          <Table color={color} variant={variant} columns={columns} list={few("player-2")} sortable />
+        </p>
+      ));
     },
     "5,000 rows and a search": () => {
       const Table = control("TABLE");
