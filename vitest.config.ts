@@ -9,6 +9,8 @@ const alias = { "#operator": resolve("tests/operator.ts") };
 export default defineConfig({
   test: {
     globalSetup: ["tests/web-api.ts"],
+    // Many tests make something fail, and the console says so.
+    silent: "passed-only",
     projects: [
       {
         resolve: { alias },

@@ -1,3 +1,4 @@
+import { checkParam, checkText } from "./dev-hints";
 import { Facade } from "./facade/facade";
 import type { NotificationName, SendArguments } from "./names/notifications";
 import type { AnyParamName, ParamValue } from "./names/params";
@@ -28,6 +29,9 @@ export type Class<T = object> = abstract new (...args: any[]) => T;
 export function withRegistry<B extends Class>(Base: B) {
   abstract class RegistryAccess extends Base {
     getParam<N extends AnyParamName>(name: N): ParamValue<N> {
+      if (import.meta.env.DEV) {
+        checkParam(this, name);
+      }
       return Facade.instance().getParam(name) as ParamValue<N>;
     }
 
@@ -49,7 +53,12 @@ export function withRegistry<B extends Class>(Base: B) {
 
     /** The text of a key in the player's language, "" while there is no localization. */
     getLocalizedString(key: TextKey, args?: TextArguments): string {
-      return this.getLocalizationModel()?.getLocalizedString(key, args) ?? "";
+      const texts = this.getLocalizationModel();
+      const text = texts?.getLocalizedString(key, args) ?? "";
+      if (import.meta.env.DEV) {
+        checkText(texts, key, text);
+      }
+      return text;
     }
   }
   return RegistryAccess;
@@ -81,6 +90,9 @@ export function withScope<B extends Class<Scoped>>(Base: B) {
     }
 
     getScopeParam<N extends AnyParamName>(name: N, scope?: string): ParamValue<N> {
+      if (import.meta.env.DEV) {
+        checkParam(this, name, scope || this.getScopeName());
+      }
       return Facade.instance().getParam(scopedName(this, name, scope)) as ParamValue<N>;
     }
 

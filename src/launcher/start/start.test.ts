@@ -122,10 +122,10 @@ test("a client whose host object fails does not stop the page", async () => {
     },
   };
   await vi.waitFor(() => expect(root.querySelector(".WidgetTemplateRootContainer__content")).not.toBe(null), 10_000);
-  // Each failed command is reported once, in vain.
-  await vi.waitFor(() => expect(log).toHaveBeenCalledTimes(3));
+  // Each failed command is reported once, in vain: the console has both failures.
+  await vi.waitFor(() => expect(log).toHaveBeenCalledTimes(6));
   await new Promise((resolve) => setTimeout(resolve, 50));
-  expect(log).toHaveBeenCalledTimes(3);
+  expect(log).toHaveBeenCalledTimes(6);
   log.mockRestore();
 });
 

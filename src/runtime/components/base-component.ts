@@ -1,4 +1,5 @@
 import { Component, type ComponentChildren, createElement, type RenderableProps, type VNode } from "preact";
+import { checkParam } from "../dev-hints";
 import type { Listener } from "../facade/emitter";
 import { Facade } from "../facade/facade";
 import type { AnyComponent, Components, ComponentType } from "../names/components";
@@ -37,6 +38,9 @@ export class BaseComponent<P = object, S = object> extends ComponentWithRegistry
 
   /** The component class registered under a name; one that draws nothing when there is none. */
   getComponent<N extends keyof Components>(name: N): Components[N] {
+    if (import.meta.env.DEV) {
+      checkParam(this, name, "", true);
+    }
     return (Facade.instance().getParam(name) ?? BaseComponent) as Components[N];
   }
 

@@ -7,6 +7,7 @@ import type { NotificationName, SendArguments } from "../names/notifications";
 import type { AnyParamName } from "../names/params";
 import type { ModelField, ModelName } from "../names/registry";
 import { ScopeUtil } from "../scope-util";
+import { warnOnce } from "../warn-once";
 import { BaseComponent, type ThemedProps } from "./base-component";
 import type { CommonContextValue, RootContextValue } from "./contexts";
 import { createDeepModifiers, createDeepNativeProps } from "./native-props";
@@ -40,8 +41,6 @@ type StateRecord = Record<string, unknown>;
  * comparing it costs next to nothing.
  */
 export class BaseContainer<P = object, S = object> extends BaseComponent<P & ContainerProps, S> {
-  static readonly #warnings = new Set<string>();
-
   isMounted = false;
   /** The listeners on each model by its registered name. A declared model that is not there yet has none. */
   readonly modelsByName = new Map<string, Array<[event: ModelEventName, listener: Listener]>>();
@@ -305,10 +304,7 @@ export class BaseContainer<P = object, S = object> extends BaseComponent<P & Con
 
   /** Warns once in the life of the page, however many containers say the same. */
   uniqueWarn(text: string): void {
-    if (!BaseContainer.#warnings.has(text)) {
-      BaseContainer.#warnings.add(text);
-      console.warn(text);
-    }
+    warnOnce(text);
   }
 
   private *declared(): Generator<[key: string, name: string, fields?: readonly string[] | null]> {

@@ -66,7 +66,7 @@ test("an error raised while an error is reported goes to the console and is not 
   controller.showInternalError(new Error("first"));
   await vi.runAllTimersAsync();
   expect(reports).toHaveBeenCalledTimes(1);
-  expect(log.mock.calls.map(([error]) => (error as Error).message)).toEqual(["host object", "in the report"]);
+  expect(log.mock.calls.map(([error]) => (error as Error).message)).toEqual(["first", "host object", "in the report"]);
   log.mockRestore();
   vi.useRealTimers();
 });

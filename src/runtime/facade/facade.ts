@@ -1,7 +1,9 @@
 import type { BaseCmd } from "../commands/base-cmd";
 import type { BaseController } from "../controllers/base-controller";
 import { InternalErrorType } from "../enums/internal-error-type";
+import { HandledError } from "../errors";
 import type { BaseModel } from "../models/base-model";
+import type { Notifications } from "../names/notifications";
 import { Emitter, type Listener } from "./emitter";
 import { isOwnWindow, type MessageSender } from "./own-window";
 import { ParamsManager } from "./params-manager";
@@ -41,6 +43,9 @@ export class Facade {
    * comes back as INTERNAL_ERROR when everything that runs now has returned.
    */
   sendNotification(name: string, data?: unknown, sender?: MessageSender): void {
+    if (import.meta.env.DEV && name === "INTERNAL_ERROR") {
+      logOwnError(data as Notifications["INTERNAL_ERROR"]);
+    }
     const outer = this.#reportsError;
     this.#reportsError ||= name === "INTERNAL_ERROR";
     try {
@@ -204,5 +209,12 @@ export class Facade {
       throw new Error(`Command "${name}" not registered.`);
     }
     return command.execute(data);
+  }
+}
+
+/** The player's alert says that something went wrong, whoever develops wants to know what. */
+function logOwnError({ error }: Notifications["INTERNAL_ERROR"]): void {
+  if (!(error instanceof HandledError)) {
+    console.error(error);
   }
 }

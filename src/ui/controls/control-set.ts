@@ -1,4 +1,5 @@
 import { addStyleSheets, type StyleLayer } from "../../runtime/components/style-sheets";
+import { controlSets } from "../../runtime/dev-hints";
 import { Facade } from "../../runtime/facade/facade";
 import type { ControllerClass, ModelClass } from "../../runtime/initializers/base-initializer";
 import type { AnyParamName, ParamValue } from "../../runtime/names/params";
@@ -22,6 +23,23 @@ export interface ControlSet {
   styles?: Readonly<Record<string, string>>;
   /** Screens stand above the controls that they are made of. */
   layer?: StyleLayer;
+}
+
+// Which set a forgotten control is in stands in the files of the sets. They are read, not run: nobody has asked for them.
+if (import.meta.env.DEV) {
+  const files = import.meta.glob<string>(["./**/*.ts", "../screens/**/*.ts", "!../**/*.test.ts"], {
+    query: "?raw",
+    import: "default",
+  });
+  controlSets.find = async (name) => {
+    for (const text of await Promise.all(Object.values(files).map((load) => load()))) {
+      const [, set, content = ""] = text.match(/export const (\w+): ControlSet = (.*?)\n?};?\n/s) ?? [];
+      if (new RegExp(`\\b${name}\\b`).test(content)) {
+        return set;
+      }
+    }
+    return undefined;
+  };
 }
 
 /**
