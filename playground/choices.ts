@@ -1,6 +1,7 @@
 import texts from "../src/launcher/core/texts/en";
 import { modules } from "../src/modules";
 import type { UiThemeKey } from "../src/runtime/names/theme-keys";
+import { MANNERS, type Manner } from "./native-client/native-client";
 import { currencies } from "./web-api/data/currencies";
 import { players } from "./web-api/data/players";
 import { TROUBLES, type TroubleKind } from "./web-api/troubles";
@@ -115,21 +116,27 @@ export interface Choices {
   player: string;
   currency: string;
   webApi: "fine" | TroubleKind;
+  /** How the client tells the session. */
+  manner: Manner;
+  /** What the page's address says besides, such as "promoId=3". */
+  params: string;
 }
 
 /** The choices live in the playground's address, so that they survive a reload and can be passed on. */
 export function readChoices(): Choices {
   const query = new URLSearchParams(location.search);
-  const pick = <T extends string>(name: string, allowed: readonly T[]): T =>
-    allowed.find((value) => value === query.get(name)) ?? allowed[0]!;
+  const pick = <T extends string>(name: string, allowed: readonly T[], usual = allowed[0]!): T =>
+    allowed.find((value) => value === query.get(name)) ?? usual;
   return {
     widget: pick("widget", WIDGETS),
     language: pick("language", Object.keys(LANGUAGES)),
     design: pick("design", keysOf(DEVICES)),
     colour: pick("colour", keysOf(COLOURS)),
-    player: pick("player", Object.keys(PLAYERS)),
+    player: pick("player", Object.keys(PLAYERS), "1"),
     currency: pick("currency", Object.keys(CURRENCIES)),
     webApi: pick("webApi", keysOf(WEB_API_STATES)),
+    manner: pick("manner", keysOf(MANNERS)),
+    params: query.get("params") ?? "",
   };
 }
 

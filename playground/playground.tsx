@@ -23,7 +23,7 @@ import { MessageForm } from "./message-form";
 import { type LogEntry, MessageLog } from "./message-log";
 import { wireType } from "./messages";
 import { parseCommand } from "./native-client/commands";
-import { NativeClient, type Session } from "./native-client/native-client";
+import { MANNERS, type Manner, NativeClient, type Session } from "./native-client/native-client";
 import { pickFile } from "./pick-file";
 import { SessionPanel } from "./session-panel";
 import { WebApiWorld } from "./web-api/client";
@@ -51,8 +51,9 @@ interface State {
 
 /** The page is opened in the right language at once, so that nobody sees another one first. */
 function pageAddress(choices: Choices): string {
-  const { language: locale, design } = choices;
+  const { language: locale, design, params } = choices;
   const query = new URLSearchParams({ widgetType: widgetType(choices), clientId: "op1", locale, design });
+  new URLSearchParams(params).forEach((value, name) => query.set(name, value));
   return `/playground/${choices.widget === CONTROLS ? "controls" : "page"}/?${query}`;
 }
 
@@ -130,6 +131,7 @@ export class Playground extends Component<object, State> {
       },
     };
     this.#client.session = sessionOf(choices);
+    this.#client.manner = choices.manner;
     void this.#troubleWebApi(choices);
     this.setState({ dialogs: [] });
     const { href, search } = page.location;
@@ -199,7 +201,7 @@ export class Playground extends Component<object, State> {
 
   override render() {
     const { choices, address, log, dialogs, pageId } = this.state;
-    const { widget, language, design, colour, player, currency, webApi: webApiState } = choices;
+    const { widget, language, design, colour, player, currency, webApi: webApiState, manner, params } = choices;
     return (
       <>
         <header>
@@ -265,6 +267,23 @@ export class Playground extends Component<object, State> {
                 void this.#troubleWebApi({ ...choices, webApi: value });
               }}
             />
+            <Choice
+              label="Client tells"
+              value={manner}
+              options={Object.entries(MANNERS).map(([key, { label }]) => [key as Manner, label])}
+              onChange={(value) => {
+                this.#choose({ manner: value });
+                this.#client.manner = value;
+              }}
+            />
+            <label>
+              Further params
+              <input
+                value={params}
+                placeholder="promoId=3&amp;page=history"
+                onChange={(event) => this.#open({ params: event.currentTarget.value })}
+              />
+            </label>
           </div>
         </header>
         <main>

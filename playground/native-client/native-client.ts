@@ -44,11 +44,21 @@ export interface Surroundings {
 
 export type SendToPage = <T extends ClientMessageType>(type: T, data: ClientMessages[T]) => void;
 
+/** How clients differ in telling their session: which message comes how many milliseconds late. */
+export const MANNERS = {
+  prompt: { label: "All at once", late: {} },
+  lateWebApi: { label: "The web API last", late: { "change-web-api-url": 400 } },
+  latePlayer: { label: "The player after the token", late: { "change-player-id": 60 } },
+} satisfies Record<string, { label: string; late: { [T in ClientMessageType]?: number } }>;
+
+export type Manner = keyof typeof MANNERS;
+
 /** Behaves towards the page as a native client does. Knows no page and no window, so that tests can drive it too. */
 export class NativeClient {
   readonly storage = new Map<string, string>();
   /** Told to every page as soon as it listens. */
   session: Session;
+  manner: Manner = "prompt";
   readonly #send: SendToPage;
   readonly #surroundings: Surroundings;
   #clipboard = "";
@@ -123,22 +133,32 @@ export class NativeClient {
 
   #tell({ webApiUrl, locale, auth, playerId, themeKey, currencyForShow }: Session): void {
     if (webApiUrl !== undefined) {
-      this.#send("change-web-api-url", { webApiUrl });
+      this.#say("change-web-api-url", { webApiUrl });
     }
     if (locale !== undefined) {
-      this.#send("change-locale", { locale });
+      this.#say("change-locale", { locale });
     }
     if (auth !== undefined) {
-      this.#send("change-auth", { auth });
+      this.#say("change-auth", { auth });
     }
     if (playerId !== undefined) {
-      this.#send("change-player-id", { playerId });
+      this.#say("change-player-id", { playerId });
     }
     if (themeKey !== undefined) {
-      this.#send("change-theme", { data: { [operator.wireNames.themeKey]: themeKey } });
+      this.#say("change-theme", { data: { [operator.wireNames.themeKey]: themeKey } });
     }
     if (currencyForShow !== undefined) {
-      this.#send("change-currency-for-show", { data: { currency: currencyForShow } });
+      this.#say("change-currency-for-show", { data: { currency: currencyForShow } });
+    }
+  }
+
+  #say<T extends ClientMessageType>(type: T, data: ClientMessages[T]): void {
+    const { late }: { late: { [T in ClientMessageType]?: number } } = MANNERS[this.manner];
+    const delay = late[type];
+    if (delay) {
+      setTimeout(() => this.#send(type, data), delay);
+    } else {
+      this.#send(type, data);
     }
   }
 
