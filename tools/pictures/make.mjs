@@ -75,8 +75,6 @@ async function makePictures() {
   for (const name of FILLED) {
     await makePicture(`${name}-filled`, paths[name], { fill: "#fff8" });
   }
-  // Lies on light fields and on dark ones.
-  await makePicture("select-arrow", "M6 9l6 6l6 -6", { stroke: "#8f8f98" });
 }
 
 async function makeFlags() {

@@ -7,15 +7,35 @@ const DOUBLE_TAP_DISTANCE = 20;
  * has come to lie under the finger.
  */
 export function ignoreSecondTap(first: MouseEvent, isTouchScreen: boolean): void {
-  const onClick = (event: MouseEvent): void => {
+  ignoreTaps(first.timeStamp + DOUBLE_TAP_TIME, (event) => {
     const distance = Math.hypot(event.clientX - first.clientX, event.clientY - first.clientY);
-    // Not every phone counts taps as browsers count the clicks of a mouse. A script's click has no count at all.
-    const isSecondTap = isTouchScreen && event.detail > 0 && distance < DOUBLE_TAP_DISTANCE;
-    if (isSecondTap || event.detail > 1) {
+    // Not every phone counts taps as browsers count the clicks of a mouse.
+    return event.detail > 1 || (isTouchScreen && distance < DOUBLE_TAP_DISTANCE);
+  });
+}
+
+/** For what comes into sight by itself or after a while: nobody has aimed at it yet. */
+export function ignoreHastyTaps(): void {
+  ignoreTaps(performance.now() + DOUBLE_TAP_TIME, () => true);
+}
+
+/**
+ * What counts is when the player has tapped. A slow phone reports a tap when it has drawn what the one before it has
+ * shown, and no timer knows how long that takes.
+ */
+function ignoreTaps(end: number, isIgnored: (event: MouseEvent) => boolean): void {
+  const onTap = (event: MouseEvent): void => {
+    if (event.timeStamp > end) {
+      document.removeEventListener("mousedown", onTap, true);
+      document.removeEventListener("click", onTap, true);
+    } else if (event.detail > 0 && isIgnored(event)) {
+      // A press alone would open a system list or take the keyboard. A script's click has no count.
       event.preventDefault();
-      event.stopPropagation();
+      if (event.type === "click") {
+        event.stopPropagation();
+      }
     }
   };
-  document.addEventListener("click", onClick, true);
-  setTimeout(() => document.removeEventListener("click", onClick, true), DOUBLE_TAP_TIME);
+  document.addEventListener("mousedown", onTap, true);
+  document.addEventListener("click", onTap, true);
 }

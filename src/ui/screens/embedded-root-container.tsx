@@ -78,7 +78,10 @@ export class PokerWidgetEmbeddedRootContainer extends PokerWidgetRootContainer<S
 
   onTouchEnd(event: Event): void {
     this.timeEndTap = Date.now();
-    if (this.timeEndTap - this.timeStartTap <= LONG_TOUCH_MS || this.excludeNodeName(event)) {
+    // Sliders keep the start of a touch for themselves.
+    const isLong = this.timeStartTap !== -1 && this.timeEndTap - this.timeStartTap > LONG_TOUCH_MS;
+    this.timeStartTap = -1;
+    if (!isLong || this.excludeNodeName(event)) {
       this.resetLongTaps();
       return;
     }

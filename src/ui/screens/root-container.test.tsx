@@ -204,8 +204,9 @@ test("Enter and Esc are the buttons of the native client", () => {
 test("three long touches show what has gone wrong", async () => {
   const errors = registerModel("POKER_WIDGET_ERROR_MODEL", { listErrors: ["one", "two"], showed: false });
   const heard = listen("SHOW_ALL_ERROR");
-  Object.entries({ wrapper: "qt", "cashier--POKER_WIDGET_CASHIER_CONTAINER": () => <canvas /> }).forEach(
-    ([name, value]) => facade().registerParam(`PokerWidgets--${name}`, value),
+  const content = () => [<canvas key={1} />, <hr key={2} onTouchStart={(event) => event.stopPropagation()} />];
+  Object.entries({ wrapper: "qt", "cashier--POKER_WIDGET_CASHIER_CONTAINER": content }).forEach(([name, value]) =>
+    facade().registerParam(`PokerWidgets--${name}`, value),
   );
   facade().registerParam("widgetType", "cashier");
   draw({ widgetType: "cashier" }, PokerWidgetEmbeddedRootContainer as never);
@@ -215,6 +216,8 @@ test("three long touches show what has gone wrong", async () => {
     [[9000, 1000, 2500], [3500, 3500, 3500], 0],
     [[9000, 1000, 1000, 1000], [3500, 3500, 1000, 3500], 0],
     [[9000, 1000, 1000], [4000, 4000, 4000], 0, "canvas"],
+    // Somebody keeps the start of each touch for himself, as sliders do.
+    [[9000, 1000, 1000], [100, 100, 100], 0, "hr"],
     [[9000, 2000, 2000], [3001, 3001, 3001], 1],
   ];
   for (const [pauses, touches, count, target = ".poker-widget-content"] of cases) {

@@ -32,7 +32,7 @@ export function filterItems(
   fromBeginning: boolean,
   emptyText: string,
 ): readonly SelectItem[] {
-  const wanted = search.toLowerCase();
+  const wanted = normalize(search);
   const matches = ({ text = "" }: SelectRow) => {
     const index = text.toLowerCase().indexOf(wanted);
     return fromBeginning ? index === 0 : index >= 0;
@@ -43,4 +43,17 @@ export function filterItems(
     return [...found, { key: "empty", text: emptyText, disabled: true, useCheckbox: false }];
   }
   return found;
+}
+
+/** The row that reads as the search does, else the first one that begins so, else the first one. */
+export function findBest(items: readonly SelectItem[], search: string): SelectRow | undefined {
+  const wanted = normalize(search);
+  const rows = items.filter(isRow).filter(({ disabled }) => !disabled);
+  const find = (fits: (text: string) => boolean) => rows.find(({ text = "" }) => fits(text.toLowerCase()));
+  return wanted ? (find((text) => text === wanted) ?? find((text) => text.startsWith(wanted)) ?? rows[0]) : undefined;
+}
+
+/** Phones add a blank to each word that they suggest. */
+function normalize(search: string): string {
+  return search.trim().toLowerCase();
 }

@@ -57,6 +57,7 @@ export interface SelectProps
   useSearch?: boolean;
   /** The text of that field, for an owner that takes any. */
   value?: string;
+  /** Shown until something is chosen or typed. */
   placeholder?: string;
   /** Shows no list before something is typed. */
   hidePortalFromEmptySearchField?: boolean;

@@ -236,3 +236,40 @@ test("a search", async () => {
   await userEvent.keyboard("{Escape}");
   expect(around).toHaveBeenCalledTimes(1);
 });
+
+test("Enter takes the row that fits the search best, unless the owner takes the text itself", async () => {
+  const places = ["British Indian Ocean Territory", "Indiana", "India", "Iran"].map((text) => row(text));
+  const amounts = ["100", "10 000"].map((text) => row(text));
+  const cases: Array<[props: OwnerProps, typed: string, heard: unknown[]]> = [
+    [{ items: places }, "india", ["India"]],
+    [{ items: places }, "India ", ["India"]],
+    [{ items: places }, "indi", ["Indiana"]],
+    [{ items: places }, "ocean", ["British Indian Ocean Territory"]],
+    [{ items: places }, "x", []],
+    [{ items: places, chosen: ["Iran"] }, "{Backspace}", []],
+    [{ items: amounts, onTextChange: () => undefined }, "10", []],
+  ];
+  for (const [props, typed, expected] of cases) {
+    const heard: unknown[] = [];
+    show({ ...props, useSearch: true, onItemSelect: (value) => heard.push(value) });
+    await userEvent.click(find("input"));
+    await userEvent.keyboard(`${typed}{Enter}`);
+    expect([heard, isOpen()], typed).toEqual([expected, false]);
+    render(null, page);
+  }
+});
+
+test("a button says what there is to choose until something is chosen", () => {
+  const items = [row("Euro"), row("Dollar")];
+  const text = (props: OwnerProps) => {
+    show({ items, placeholder: "Currency", ...props });
+    const shown = find(".Select__button_text").textContent;
+    render(null, page);
+    return shown;
+  };
+  expect([text({}), text({ chosen: ["Euro"] }), text({ buttonText: "Filter" })]).toEqual([
+    "Currency",
+    "Euro",
+    "Filter",
+  ]);
+});

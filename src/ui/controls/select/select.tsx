@@ -5,7 +5,7 @@ import { blockClasses } from "../../../runtime/components/block-classes";
 import { Text, View } from "../../../runtime/components/view";
 import { ignoreSecondTap } from "../second-tap";
 import { ChoiceList } from "./choice-list";
-import { filterItems, isRow, type SelectItem } from "./select-items";
+import { filterItems, findBest, isRow, type SelectItem } from "./select-items";
 import type { SelectProps } from "./select-props";
 import { SelectRows } from "./select-rows";
 
@@ -201,10 +201,26 @@ export class Select extends ChoiceList<SelectState> {
 
   /** A key for the open list must not answer the popup around the select, or close the widget. */
   private readonly onInputKeyDown = (event: KeyboardEvent): void => {
-    if (["Enter", "Escape"].includes(event.key) && !event.isComposing && this.onClose() === false) {
+    if (!["Enter", "Escape"].includes(event.key) || event.isComposing) {
+      return;
+    }
+    if (event.key === "Enter" && this.isShowPortal()) {
+      this.chooseFound();
+    }
+    if (this.onClose() === false) {
       event.stopPropagation();
     }
   };
+
+  /** Takes what the player has typed for the row that it fits best. */
+  private chooseFound(): void {
+    const { needFiltered, inputValue } = this.state;
+    // An owner who takes any text has it already: 10 must not become 100.
+    const row = needFiltered && !this.props.onTextChange && findBest(this.getItems(), inputValue);
+    if (row) {
+      this.props.onItemSelect?.(row.value);
+    }
+  }
 
   private readonly onInputTap = ({ target }: MouseEvent): void => {
     this.showPortal();
@@ -277,7 +293,8 @@ export class Select extends ChoiceList<SelectState> {
   renderButton(): ComponentChildren {
     const { baseClassName, disabled, tabIndex = -1, tooltip, tooltipPlace, buttonText } = this.props;
     const { useIcon, icon, iconColor, iconClassName, useImage, imageUrl, imageClassName } = this.props;
-    const { useText, useArrow } = this.props;
+    const { useText, useArrow, placeholder } = this.props;
+    const text = buttonText ?? this.getContentText();
     const Button = this.getComponent("Button");
     return (
       <Button
@@ -293,8 +310,8 @@ export class Select extends ChoiceList<SelectState> {
         {useIcon && this.renderIcon(clsx(`${baseClassName}__button_icon`, iconClassName), icon, iconColor)}
         {useImage && this.renderImage(clsx(`${baseClassName}__button_image`, imageClassName), imageUrl)}
         {useText && (
-          <Text webTag="span" className={`${baseClassName}__button_text`}>
-            {buttonText ?? this.getContentText()}
+          <Text webTag="span" className={clsx(`${baseClassName}__button_text`, !text && "placeholder")}>
+            {text || placeholder}
           </Text>
         )}
         {useArrow && <View className={`${baseClassName}__button_arrow`} />}

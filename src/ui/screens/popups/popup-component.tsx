@@ -3,7 +3,7 @@ import { type ComponentChildren, createRef } from "preact";
 import { BaseComponent } from "../../../runtime/components/base-component";
 import { View } from "../../../runtime/components/view";
 import type { Panel, PanelProps } from "../../controls/panel";
-import { ignoreSecondTap } from "../../controls/second-tap";
+import { ignoreHastyTaps, ignoreSecondTap } from "../../controls/second-tap";
 
 export interface PopupFrameProps extends Pick<PanelProps, "style"> {
   baseClassName?: string;
@@ -38,6 +38,7 @@ export class PokerWidgetsPopupComponent extends BaseComponent<PopupFrameProps> {
     frame?.setAttribute("role", "dialog");
     frame?.addEventListener("keydown", this.onKeyDown);
     frame?.addEventListener("mousedown", this.onMouseDown);
+    ignoreHastyTaps();
     if (!frame?.contains(document.activeElement)) {
       frame?.focus({ preventScroll: true });
     }
