@@ -8,6 +8,7 @@ import { Facade } from "../facade/facade";
 import { HelperModel } from "../helper/helper-model";
 import { BaseModel } from "../models/base-model";
 import { PokerWidgetBaseModel } from "../models/poker-widget-base-model";
+import type { OwnParam } from "../names/params";
 import { ScopeUtil } from "../scope-util";
 import { BaseInitializer } from "./base-initializer";
 import { PokerWidgetBaseInitializer } from "./poker-widget-base-initializer";
@@ -164,6 +165,18 @@ test("a widget takes the settings that are meant for it, and adds its texts", ()
   facade.sendNotification(`${FAMILY}--WINDOW_MESSAGE`, "own scope");
   expect(initializer.heard).toEqual(["own scope"]);
   expect(() => new PokerWidgetBaseInitializer("", "UNKNOWN")).toThrow('in "PokerWidgetBaseInitializer"!');
+});
+
+test("a param may hold something else in each widget", () => {
+  const { initializer } = setUpWidget();
+  const list = "pages" as OwnParam<"pages", string[]>;
+  const table = "pages" as OwnParam<"pages", { first: string }>;
+  initializer.registerScopeParamDefault("PokerWidgets--a", list, ["first"]);
+  // @ts-expect-error: the other widget's
+  initializer.registerScopeParamDefault("PokerWidgets--a", table, ["first"]);
+  initializer.registerScopeParamDefault("PokerWidgets--b", table, { first: "FIRST_PAGE" });
+  const first: string = initializer.getScopeParam(table, "PokerWidgets--b").first;
+  expect([...initializer.getScopeParam(list, "PokerWidgets--a"), first]).toEqual(["first", "FIRST_PAGE"]);
 });
 
 test("entries come and go without a trace, each for itself", () => {

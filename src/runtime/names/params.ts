@@ -857,8 +857,21 @@ export interface Params {}
 /** Any name that `getParam` takes: settings, services, components and animations. */
 export type AnyParamName = ParamName | keyof Params | keyof Components | AnimationType;
 
-export type ParamValue<N extends AnyParamName> = N extends keyof Params
-  ? Params[N]
-  : N extends keyof Components
-    ? Components[N]
-    : unknown;
+/**
+ * The name of a param that holds something else in each widget, with what it holds in one of them. That widget writes it
+ * once and uses it in place of the plain name:
+ *
+ * ```ts
+ * export const PAGES = "pages" as OwnParam<"pages", Record<ReferralPage, keyof Components>>;
+ * ```
+ */
+export type OwnParam<N extends ParamName, V> = N & { readonly holds: V };
+
+export type ParamValue<N extends AnyParamName> =
+  N extends OwnParam<ParamName, infer V>
+    ? V
+    : N extends keyof Params
+      ? Params[N]
+      : N extends keyof Components
+        ? Components[N]
+        : unknown;
