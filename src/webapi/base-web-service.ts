@@ -53,8 +53,8 @@ export class NoAnswerError extends HandledError {}
 
 /**
  * Speaks to the operator's web API. Each family of addresses has a service of its own, whose operations give the answer
- * as it is, errors included. Controllers do not call them by themselves but through `load` and `request`, which know
- * what to do when the session changes meanwhile.
+ * as it is, errors included. Controllers do not call them by themselves but through `load`, which knows what to do when the
+ * session changes meanwhile.
  */
 export class BaseWebService extends ScopeObject {
   getPokerWidgetClientModel() {

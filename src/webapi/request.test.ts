@@ -4,7 +4,7 @@ import { Facade } from "../runtime/facade/facade";
 import { BaseModel } from "../runtime/models/base-model";
 import type { ScopeAccess } from "../runtime/registry-access";
 import type { ApiDocument } from "./json-api";
-import { isWriting, load, type RequestKey, request, SessionOverError } from "./request";
+import { isWriting, load, type RequestKey, SessionOverError } from "./request";
 import type { UserWebService } from "./services/user-web-service";
 
 /** A widget's request that moves to another town, and what is told of it. */
@@ -22,7 +22,7 @@ async function openMove() {
   }
   session.signIn(1);
   const move = () =>
-    request(owner, {
+    load(owner, {
       kind: "write",
       flag: [getModel("POKER_WIDGET_CLIENT_MODEL"), "balanceRequested"],
       key: "Cork",
@@ -30,7 +30,7 @@ async function openMove() {
       parse: ({ data }) => [data].flat()[0]?.attributes?.city,
       success: "PW_CDN_SEND_FORM_SUCCESS",
       failed: "PW_CDN_SEND_FORM_FAILED",
-    });
+    }).catch(() => undefined);
   return { ...session, owner, results, move };
 }
 

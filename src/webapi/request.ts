@@ -107,11 +107,6 @@ function endQuietly(): never {
   throw new SessionOverError();
 }
 
-/** The same for those who go by the notifications alone. */
-export async function request<T, M extends BaseModel>(owner: Owner, options: LoadOptions<T, M>): Promise<void> {
-  await load(owner, options).catch(() => undefined);
-}
-
 /** Whether the player is doing something whose flag is in this model. */
 export function isWriting(model: BaseModel | undefined): boolean {
   return [...underWay].some((loading) => loading.isPresent() && loading.isWriteOf(model));
