@@ -4,6 +4,7 @@ import { HelperModel } from "../../../src/runtime/helper/helper-model";
 import { buttons } from "../../../src/ui/controls/buttons";
 import { richText } from "../../../src/ui/controls/rich-text";
 import type { EditablePanel, SmilesHelper } from "../../../src/ui/controls/rich-text/editable-panel";
+import { ARTICLE, serverHtml } from "../../../src/ui/controls/server-html";
 import { control, Held, type Section } from "../section";
 
 const SMILEY = `<img alt=":)" src="data:image/svg+xml,${encodeURIComponent(
@@ -44,7 +45,7 @@ const Message = ({ blurAfter }: { blurAfter?: boolean }) => {
 };
 
 export default {
-  controls: [richText, buttons],
+  controls: [richText, buttons, serverHtml],
   examples: {
     "With smileys": () => <Message />,
     "Without the keyboard after a smiley": () => <Message blurAfter />,
@@ -64,6 +65,20 @@ export default {
             <Panel value={value} onChange={change} disabled={false} disableHTML placeholder="Nothing but text" />
           )}
         </Held>
+      );
+    },
+    "From a server": () => {
+      const Html = control("ServerHtml");
+      return <Html html={'I agree to the <a href="https://example.com/rules">rules</a> of <b>the house</b>'} />;
+    },
+    "An article from a server": () => {
+      const Html = control("ServerHtml");
+      return (
+        <Html
+          allowed={ARTICLE}
+          html={`<h2>Win a car</h2><p style="color: gold">Collect points until <b>Sunday</b>:</p>
+            <ol><li>Play.</li><li>Win.</li></ol><table><tr><th>Place<td>1<td>2</tr><tr><th>Prize<td>Car<td>Bike</tr></table>`}
+        />
       );
     },
     Disabled: () => {

@@ -4,6 +4,7 @@ import { BaseComponent } from "../../../runtime/components/base-component";
 import { Text as TextView, View } from "../../../runtime/components/view";
 import * as KeyCode from "../../../runtime/names/keys";
 import { type AllowedHtml, sanitizeHtml } from "../../sanitize-html";
+import { openLink } from "../server-html/open-link";
 
 export interface EditablePanelProps {
   className?: string;
@@ -347,6 +348,7 @@ export class EditablePanel extends BaseComponent<EditablePanelProps> {
           onKeyPress={this.isEditable ? this.onKeyPress : undefined}
           onPaste={this.handlePaste}
           onDrop={this.onDrop}
+          onClick={this.isEditable ? undefined : openLink}
           onFocus={this.onFocus}
           onBlur={this.onBlur}
         />

@@ -1,0 +1,39 @@
+import clsx from "clsx";
+import type { ComponentChildren } from "preact";
+import { ScopeContainer } from "../../../runtime/components/scope-container";
+import { View } from "../../../runtime/components/view";
+import type { AllowedHtml } from "../../sanitize-html";
+import { openLink } from "./open-link";
+
+export interface ServerHtmlProps {
+  className?: string;
+  /** As the server has sent it. */
+  html: string;
+  /** What may stay of it: a line of text when left out. */
+  allowed?: AllowedHtml;
+  /** Stands before the text, in its first line. */
+  children?: ComponentChildren;
+}
+
+/**
+ * The one way in which markup of a server comes into the page: cleaned, and held within its block. Whatever classes of
+ * ours it uses, nothing of it lies over the rest of the page. The native client opens its links.
+ */
+export class ServerHtml extends ScopeContainer<ServerHtmlProps> {
+  override render() {
+    const { className, html, allowed, children } = this.props;
+    const __html = this.getWidgetsScopeParam("widgetsHtmlXssFilter").process(html, allowed);
+    return (
+      <View className={clsx("server-html", className)} onClick={openLink}>
+        {children}
+        <span dangerouslySetInnerHTML={{ __html }} />
+      </View>
+    );
+  }
+}
+
+declare module "../../../runtime/names/components" {
+  interface Components {
+    ServerHtml: typeof ServerHtml;
+  }
+}
