@@ -20,7 +20,7 @@ afterEach(() => {
 test("who looks for something in vain reads once where it is", async () => {
   const warn = vi.spyOn(console, "warn").mockImplementation(() => {});
   const facade = Facade.instance();
-  for (const name of ["a", "PokerWidgets--b", "PokerWidgets--promo--c", "PokerWidgets--promo--7--d", "o--e"]) {
+  for (const name of ["a", "i", "PokerWidgets--b", "PokerWidgets--promo--c", "PokerWidgets--promo--7--d", "o--e"]) {
     facade.registerParam(name, null);
   }
   facade.registerParam("PokerWidgets--ICON", BaseComponent);
@@ -44,6 +44,7 @@ test("who looks for something in vain reads once where it is", async () => {
     // These may well be absent, or are found in the end.
     screen.getScopeParam(setting("e"));
     screen.getScopeParam(setting("f"));
+    screen.getParam(setting("i")) ?? screen.getScopeParam(setting("i"));
     screen.getParam(setting("b")) ?? screen.getWidgetsScopeParam(setting("b"));
     facade.registerParam(`PokerWidgets--${later}`, screen.getParam(setting(later)));
     await new Promise((resolve) => setTimeout(resolve));

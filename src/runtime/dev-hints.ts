@@ -24,11 +24,17 @@ type Place = readonly [scope: string, word: string];
 export const controlSets: { find?: (name: string) => Promise<string | undefined> } = {};
 
 let misses: Miss[] = [];
+let lastFound: Pick<Miss, "owner" | "name"> | undefined;
 
-/** Some look in one scope and then in another one: what they have not found shows when they are done. */
+/** Some look in one scope and then in another one: it is enough that one of them has the name, be it with nothing. */
 export function checkParam(owner: object, name: string, scope = "", isComponent = false): void {
+  const isSame = (other?: typeof lastFound) => other?.owner === owner && other.name === name;
   if (has(scope, name)) {
-    misses = misses.filter((miss) => miss.owner !== owner || miss.name !== name);
+    lastFound = { owner, name };
+    misses = misses.filter((miss) => !isSame(miss));
+    return;
+  }
+  if (isSame(lastFound)) {
     return;
   }
   const right = getPlaces(owner).find(([other]) => has(other, name));
