@@ -33,7 +33,10 @@ interface FieldProps {
 }
 
 type TextFieldProps = FieldProps &
-  Pick<InputFieldProps, "value" | "maxLength" | "autoFocus" | "autoComplete" | "readOnly" | "aria-label">;
+  Pick<
+    InputFieldProps,
+    "value" | "maxLength" | "autoFocus" | "autoComplete" | "autoCapitalize" | "readOnly" | "aria-label"
+  >;
 
 /** Of widgets that have a text for the wait until codes can be sent again. */
 type ResendPrefix = TextKey extends infer K ? (K extends `${infer P}-resend-wait-time` ? P : never) : never;

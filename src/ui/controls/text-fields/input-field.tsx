@@ -145,6 +145,7 @@ export class InputField<P extends InputFieldProps = InputFieldProps> extends Bas
       required: props.required,
       inputMode: props.inputMode,
       autoComplete: props.autoComplete,
+      autoCapitalize: props.autoCapitalize,
       autoFocus: props.autoFocus && !props.autoFocusSelectAllRange,
       spellCheck: props.spellCheck,
       onChange: this.allowChange() || undefined,

@@ -29,11 +29,15 @@ export class MaskedTextInput extends Component<MaskedTextInputProps, State> {
   private element: TextElement | null = null;
   /** The field after the player's last edit. */
   private last: MaskedState | undefined;
+  /** What did not fit just now: the browser fills in the player's own field first, and then the country of the number. */
+  private refused = "";
 
   override componentDidUpdate(old: MaskedTextInputProps, { focused }: State): void {
-    if (old.mask !== this.props.mask || (focused && !this.state.focused)) {
+    const isOther = old.mask !== this.props.mask;
+    if (isOther || (focused && !this.state.focused)) {
+      const refused = isOther ? this.mask.format(this.refused) : "";
       // The text as the field shows it is the last that the owner hears of such a change.
-      queueMicrotask(() => this.announceText());
+      queueMicrotask(() => this.announceText(this.mask.isBlank(refused) ? this.getText() : refused));
     }
   }
 
@@ -53,10 +57,15 @@ export class MaskedTextInput extends Component<MaskedTextInputProps, State> {
     return alwaysShowMask || focused || !mask.isBlank(text) ? text : "";
   }
 
+  /** A mask without free places is shown as a hint: browsers fill in no field that seems to hold something. */
+  private getHint(text: string): string | undefined {
+    const { maskChar, placeholder } = this.props;
+    return maskChar === "" && !this.state.focused && this.mask.isBlank(text) ? text : placeholder;
+  }
+
   /** To an owner an untouched field is empty, not a mask to be filled. */
-  private announceText(): void {
-    if (this.props.value) {
-      const value = this.getText();
+  private announceText(value: string): void {
+    if (this.props.value || !this.mask.isBlank(value)) {
       this.props.beforeMaskedValueChange?.({ value, start: value.length, end: value.length });
     }
   }
@@ -65,7 +74,16 @@ export class MaskedTextInput extends Component<MaskedTextInputProps, State> {
     const next = this.mask.edit(now, before.value === this.last?.value ? { ...this.last, ...before } : before);
     this.last = next;
     this.setState({ text: next.value });
-    return next.value === before.value ? next : (this.props.beforeMaskedValueChange?.(next) ?? next);
+    if (next.value !== before.value) {
+      this.refused = "";
+      return this.props.beforeMaskedValueChange?.(next) ?? next;
+    }
+    // A form is filled in within one task.
+    this.refused = now.value;
+    setTimeout(() => {
+      this.refused = "";
+    });
+    return next;
   };
 
   private readonly setElement = (element: TextElement | null): void => {
@@ -103,13 +121,16 @@ export class MaskedTextInput extends Component<MaskedTextInputProps, State> {
     if (!mask) {
       return <TextInput {...props} inputRef={this.setElement} />;
     }
+    const text = this.getText();
+    const hint = this.getHint(text);
     return (
       <TextInput
         {...props}
+        placeholder={hint}
         inputMode={props.inputMode ?? props.keyboardType ?? (this.mask.takesOnlyDigits ? "numeric" : undefined)}
         // The mask limits the text; the free places that it shows would count as typed.
         maxLength={undefined}
-        value={this.getText()}
+        value={text === hint ? "" : text}
         edit={this.edit}
         inputRef={this.setElement}
         onFocus={this.onFocus}

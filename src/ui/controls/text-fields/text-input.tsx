@@ -38,6 +38,7 @@ export interface TextInputProps {
   /** The keyboard of a phone where `inputMode` names none. */
   keyboardType?: string;
   autoComplete?: string;
+  autoCapitalize?: string;
   spellCheck?: boolean;
   required?: boolean;
   readOnly?: boolean;

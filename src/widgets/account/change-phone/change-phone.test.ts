@@ -39,7 +39,7 @@ test("a new number counts once both codes are confirmed", async () => {
   await whenReady();
   expect(await world.getRequests(CONFIRM)).toHaveLength(2);
   expect(heard()).toEqual(["poker://on-phone-number-changed/?phoneNumber=+49 151 2345678"]);
-  expect([control("new-number").value, texts(".new-number-verify-code")]).toEqual(["+", []]);
+  expect([control("new-number").value, texts(".new-number-verify-code")]).toEqual(["", []]);
 });
 
 test("codes can be asked for again after a while, and the typed ones stay", async () => {

@@ -120,6 +120,8 @@ export class PokerWidgetChangePhoneContainer extends AccountFormContainer<PhoneF
       autoFocus: name === "oldPhoneCode",
       maxLength: this.getScopeParam("codeLength"),
       autoComplete: "one-time-code",
+      // It may have letters, and phones begin with a capital one.
+      autoCapitalize: "none",
     });
   }
 }
