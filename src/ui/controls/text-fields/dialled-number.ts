@@ -4,6 +4,26 @@ const WITH_ZERO = ["39", "225", "226", "229", "241", "242", "378"];
 /** What people at home dial before a number besides a 0, or in its place. */
 const HOME_PREFIXES: Readonly<Record<string, string>> = { 7: "8", 52: "1|4[45]", 370: "8", 375: "8", 998: "8" };
 
+/** Whole numbers of countries where not all mobile phones have equally long ones. */
+const SHORTER: Readonly<Record<string, RegExp>> = {
+  39: /^3\d{8,}$/,
+  43: /^6\d{8,}$/,
+  // Those of 015 and 0176 have 11 digits.
+  49: /^1(?!5|76)\d{9}$/,
+  62: /^8\d{8,}$/,
+  64: /^2\d{7,}$/,
+  358: /^[45]\d{7,}$/,
+  372: /^5\d{6,}$/,
+  381: /^6\d{7,}$/,
+  385: /^9\d{7,}$/,
+};
+
+/** A number in the format of its country, without the free places at its end if it is whole. */
+export function endNumber(text: string, dialCode: string): string {
+  const number = text.replace(/\D/g, "").slice(dialCode.length);
+  return SHORTER[dialCode]?.test(number) ? text.replace(/\D+$/, "") : text;
+}
+
 /**
  * What stands behind the dial code of a number that is written as somebody dials it, at home or abroad. One that is still
  * being typed is read as far as it is clear: "0" may become "07700" or "0044". Undefined if it is no number of the

@@ -5,6 +5,7 @@ import { withThemeContext } from "../../../runtime/components/contexts";
 import { View } from "../../../runtime/components/view";
 import { deepEqual } from "../../../runtime/deep-equal";
 import type { CountryInfoData } from "../../../runtime/records/country-info-data";
+import { endNumber } from "./dialled-number";
 import { InputMaskComponent, type InputMaskProps } from "./input-mask-component";
 import type { TextChangeEvent } from "./text-input";
 
@@ -14,7 +15,7 @@ export interface TelephoneInputProps extends Omit<InputMaskProps, "onChange" | "
   /** The key of the chosen country. */
   country?: string | number | null;
   countriesData?: Readonly<Record<string, PhoneCountry>>;
-  /** Gets the number as it is shown; without an event when a change of country has shortened it. */
+  /** Gets the number as it is shown, places left to fill included; without an event when a change of country has shortened it. */
   onChange?: (value: string, event: TextChangeEvent | null) => void;
 }
 
@@ -41,7 +42,7 @@ export class TelephoneInput extends BaseContainer<TelephoneInputProps, Telephone
   /** The number as it was before its country was changed: it may not have fitted, and the country be a slip. */
   private before: MovedNumber | null = null;
   /** What the owner has last been told. */
-  private told: TelephoneInputProps["value"];
+  private told = "";
 
   override createInitialState(): TelephoneInputState {
     return { country: "", telData: null, mask: "", value: this.props.value };
@@ -92,11 +93,12 @@ export class TelephoneInput extends BaseContainer<TelephoneInputProps, Telephone
   }
 
   private readonly onInputChange = (event: TextChangeEvent): void => {
-    this.told = event.target.value;
     if (!event.customEvent) {
       this.before = null;
     }
-    this.props.onChange?.(event.target.value, event);
+    const { telData } = this.state;
+    this.told = telData ? endNumber(event.target.value, String(telData.dialCode)) : event.target.value;
+    this.props.onChange?.(this.told, event);
   };
 
   /** Room for what a subclass draws behind the field. */

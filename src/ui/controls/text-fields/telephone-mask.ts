@@ -1,4 +1,4 @@
-import { readDialledNumber } from "./dialled-number";
+import { endNumber, readDialledNumber } from "./dialled-number";
 import type { TextState } from "./text-input";
 import { type MaskedState, TextMask } from "./text-mask";
 
@@ -17,11 +17,10 @@ export class TelephoneMask extends TextMask {
 
   /** What is left after deleting may be a number that nobody dials. It is put right once the player has gone. */
   override format(text: string, isLeft = false): string {
-    if (!this.hasShape(text)) {
-      return this.write(this.readNumber(text) ?? "").value;
-    }
-    const digits = this.typedIn(text);
-    return this.write((isLeft && this.readNumber(digits)) || digits).value;
+    const digits = this.hasShape(text) ? this.typedIn(text) : (this.readNumber(text) ?? "");
+    return isLeft
+      ? endNumber(this.write(this.readNumber(digits) ?? digits).value, this.dialCode)
+      : this.write(digits).value;
   }
 
   override edit(now: TextState, before: MaskedState): MaskedState {

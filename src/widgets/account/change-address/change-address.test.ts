@@ -81,6 +81,21 @@ test.each([
   });
 });
 
+test("a number that is shorter than others of its country is whole", async () => {
+  const { control, texts, send, world } = await open({
+    details: { countryId: countryId("DE"), phoneNumber: "", city: "" },
+  });
+  await userEvent.fill(control("city-field"), "Ulm");
+  await userEvent.click(control("phoneNumber-field"));
+  await userEvent.keyboard("0170 123456");
+  send("ok", { widgetType: "change-address" });
+  await vi.waitFor(() => expect(texts(".field-error")).toHaveLength(1));
+  await userEvent.keyboard("7");
+  send("ok", { widgetType: "change-address" });
+  const [{ fields } = {}] = await world.getRequests(SAVE, 1);
+  expect(fields?.phoneNumber).toBe("+491701234567");
+});
+
 test("nothing is sent before the details are there, and then only what has been edited is kept", async () => {
   const { control, press, send, fill, world, whenReady, texts } = await open({
     playerId: 2,
