@@ -80,9 +80,9 @@ export interface Operator {
   captchaScript: string;
 
   /**
-   * Further hosts whose scripts may run in the page, such as "https://pay.example": those that the captcha's script
-   * loads from, and those of payment methods and of the device service. The web view refuses all others and says so on
-   * its console.
+   * Further hosts whose scripts may run in the page, such as "https://pay.example", or folders of theirs with a "/" at
+   * the end: those that the captcha's script loads from, and those of payment methods and of the device service. The web
+   * view refuses all others and says so on its console.
    */
   scriptHosts: readonly string[];
 
@@ -117,6 +117,6 @@ export const operator: Operator = {
   },
   trustsAllHosts: true,
   captchaScript: "https://www.google.com/recaptcha/api.js",
-  scriptHosts: ["https://www.gstatic.com"],
+  scriptHosts: ["https://www.gstatic.com/recaptcha/"],
   cssTestPage: "https://css3test.com/",
 };

@@ -161,8 +161,12 @@ test("a page whose program does not arrive says so", async () => {
 test("no scripts run but the page's own and those of hosts that the operator knows", async () => {
   const page = await openPage(TEMPLATE);
   await commandsUntil(page, "poker://on-rendered");
-  const known = ["https://www.google.com/recaptcha/api.js?hl=en", "https://www.gstatic.com/captcha.js"];
-  const unknown = ["https://www.google.com.evil.example/a.js", "data:text/javascript,commands.push('data')"];
+  const known = ["https://www.google.com/recaptcha/api.js?hl=en", "https://www.gstatic.com/recaptcha/releases/a.js"];
+  const unknown = [
+    "https://www.google.com/search?callback=attack",
+    "https://www.google.com.evil.example/recaptcha/a.js",
+    "data:text/javascript,commands.push('data')",
+  ];
   await page.route(/^https:/, (route) =>
     route.fulfill({ contentType: "text/javascript", body: "commands.push(document.currentScript.src)" }),
   );
@@ -182,5 +186,5 @@ test("no scripts run but the page's own and those of hosts that the operator kno
     [...known, ...unknown],
   );
   expect(ran).toEqual(known);
-  expect(await page.evaluate(() => globalThis.refused.splice(0))).toEqual(["inline", unknown[0], "data"]);
+  expect(await page.evaluate(() => globalThis.refused.splice(0))).toEqual(["inline", unknown[0], unknown[1], "data"]);
 });

@@ -1,7 +1,7 @@
 import { operator } from "#operator";
 
-/** The beginning of an address up to its host; its scheme when it has no host. */
-const HOST = /^[a-z]+:(\/\/[^/]+)?/;
+/** The address of a file without the file: large hosts have scripts in other folders that run whatever one asks for. */
+const FOLDER = /^https?:\/\/[^?#]+\//;
 
 /**
  * From now on the page runs no scripts but its own and those of the hosts that the operator names, whatever finds its
@@ -14,7 +14,7 @@ export function limitScripts(): void {
   if (location.origin === "null") {
     return;
   }
-  const hosts = [operator.captchaScript, ...operator.scriptHosts].map((address) => HOST.exec(address)?.[0]);
+  const hosts = [FOLDER.exec(operator.captchaScript)?.[0], ...operator.scriptHosts];
   const policy = document.createElement("meta");
   policy.httpEquiv = "Content-Security-Policy";
   policy.content = `script-src 'self' ${hosts.join(" ")}; object-src 'none'; base-uri 'none'`;
