@@ -1,5 +1,5 @@
-import { expect, test, vi } from "vitest";
-import { userEvent } from "vitest/browser";
+import { expect, onTestFinished, test, vi } from "vitest";
+import { page, userEvent } from "vitest/browser";
 import { launchPage } from "../../../../tests/launch-page";
 import { notify } from "../../../../tests/open-session";
 import { Facade } from "../../../runtime/facade/facade";
@@ -8,8 +8,8 @@ import { prompts } from ".";
 
 const widgetScope = "PokerWidgets--template--0";
 
-async function open() {
-  const { root, hear, send } = await launchPage("widgetType=template");
+async function open(query = "") {
+  const { root, hear, send } = await launchPage(`widgetType=template${query}`);
   await hear("on-rendered");
   registerControls(prompts);
   const find = (element: string) =>
@@ -93,4 +93,24 @@ test("a prompt goes with its player, unanswered", async () => {
   await waitFor(false);
   await userEvent.keyboard("{Enter}");
   expect(told).not.toHaveBeenCalled();
+});
+
+test("a phone that is held sideways or has its keyboard open shows the buttons of a long question", async () => {
+  const { innerWidth, innerHeight } = window;
+  onTestFinished(() => page.viewport(innerWidth, innerHeight));
+  const { find, ask } = await open("&design=phone");
+  await ask({ title: "A promotion for invited players. ".repeat(9), confirmText: "Join this promotion now" });
+  for (const [width, height] of [
+    [844, 390],
+    [390, 300],
+    [400, 210],
+  ] as const) {
+    await page.viewport(width, height);
+    const isSeen = () => {
+      const { left, bottom, width } = find("buttons")!.getBoundingClientRect();
+      return find("buttons")?.contains(document.elementFromPoint(left + width / 4, bottom - 4));
+    };
+    await vi.waitFor(() => expect(isSeen(), `${width} × ${height}`).toBe(true));
+    expect(find("title")?.clientHeight).toBeGreaterThan(20);
+  }
 });
