@@ -138,6 +138,11 @@ const cases: Readonly<Record<string, Case>> = {
     elements: [block("Select__popup", "blue_light/default"), "Select__popup_item"],
     looks: { height: "40px" },
   },
+  "dark fields look alike in every theme": {
+    theme: "blue",
+    elements: [block("Input", "dark/rounded")],
+    looks: { backgroundColor: "rgb(53, 45, 69)", borderColor: "rgb(142, 132, 173)" },
+  },
   "the field of a search fills its select": {
     elements: [block("Select", "blue/default"), "Select__content", block("Input", "blue/rounded", "Select__input")],
     looks: { height: "22px" },
