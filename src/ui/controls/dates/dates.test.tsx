@@ -74,6 +74,7 @@ test("days are written and read as the format says", () => {
     ["122029", "MM/yy", "2029-12-01"],
     ["24121985", "d.M.yyyy", "1985-12-24"],
     ["241285", "dd.MM.yyyy", undefined],
+    ["۱۲۲۹", "MM/yy", "2029-12-01"],
     ["129", "MM/yy", undefined],
     ["2023-02-29", "yyyy-MM-dd", undefined],
     ["2024-13-01", "yyyy-MM-dd", undefined],
@@ -207,6 +208,7 @@ test("a typed date is reported when it is complete and possible", async () => {
   };
   expect(await type("2024-02-29")).toEqual(["2024-02-29", "2024-02-29", "null", "Thu Feb 29 2024 0"]);
   expect(await type("2024-2-3")).toEqual(["2024-2-3", "2024-02-03", "null", "Sat Feb 03 2024 0"]);
+  expect(await type("20240204")).toEqual(["20240204", "2024-02-04", "null", "Sun Feb 04 2024 0"]);
   expect(await type("2024-02-31")).toEqual(["2024-02-31", "", "null"]);
   expect(await type("2026-01-01")).toEqual(["2026-01-01", ""]);
 });

@@ -1,4 +1,5 @@
 import type { TextKey } from "../../../runtime/names/texts";
+import { toLatinDigits } from "../latin-digits";
 
 /**
  * Days as texts such as "2024-05-10", the way the web API and the fields of the page write them. They name a day of the
@@ -33,7 +34,8 @@ export function writeDay(day: string, format: string, getText: (key: TextKey) =>
 /** The day that a text names by numbers in the order of the format; undefined when there is no such day. */
 export function readDay(text: string, format: string): string | undefined {
   const fields: readonly string[] = format.match(FIELDS) ?? [];
-  const numbers = splitDigits(text, fields) ?? text.match(/\d+/g) ?? [];
+  const digits = toLatinDigits(text);
+  const numbers = splitDigits(digits, fields) ?? digits.match(/\d+/g) ?? [];
   // A format for cards has no day: the first one stands for the month.
   const read = (letter: string) => numbers[fields.findIndex((field) => field.startsWith(letter))] ?? "1";
   const day = `${readYear(Number(read("y")))}-${read("M").padStart(2, "0")}-${read("d").padStart(2, "0")}`;

@@ -1,3 +1,5 @@
+import { toLatinDigits } from "../latin-digits";
+
 /** A run of the mask's characters, which the player fills in. */
 export interface CodeCell {
   value: string;
@@ -64,20 +66,7 @@ export function spread(cells: readonly CodeCell[], index: number, text: string, 
   return texts;
 }
 
-/**
- * Codes are letters and digits; blanks and hyphens come along when one is copied out of a message. Keyboards of many
- * languages have digits of their own, which nobody accepts who checks the code.
- */
+/** Codes are letters and digits; blanks and hyphens come along when one is copied out of a message. */
 export function cleanCode(text: string): string {
-  return text.replace(/[^\p{L}\p{N}]/gu, "").replace(/\p{Nd}/gu, toLatinDigit);
-}
-
-function toLatinDigit(digit: string): string {
-  const code = digit.codePointAt(0) as number;
-  // The digits of a script stand in a row.
-  let value = 0;
-  while (value < 9 && /\p{Nd}/u.test(String.fromCodePoint(code - value - 1))) {
-    value++;
-  }
-  return String(value);
+  return toLatinDigits(text.replace(/[^\p{L}\p{N}]/gu, ""));
 }

@@ -4,6 +4,7 @@ import { BaseContainer } from "../../../runtime/components/base-container";
 import { blockClasses } from "../../../runtime/components/block-classes";
 import { Text } from "../../../runtime/components/view";
 import type { AnyComponent } from "../../../runtime/names/components";
+import { toLatinDigits } from "../latin-digits";
 import type { InputMaskProps } from "./input-mask-component";
 import type { TelephoneInputProps } from "./telephone-input";
 import type { TextChangeEvent } from "./text-input";
@@ -144,7 +145,7 @@ export class Input extends BaseContainer<InputProps, { focused: boolean }> {
     }
     const event = args[0] as TextChangeEvent;
     const text = event.target?.value ?? "";
-    onChange?.(componentType === "number" ? text.replace(/\D/g, "") : text, event);
+    onChange?.(componentType === "number" ? toLatinDigits(text).replace(/\D/g, "") : text, event);
   };
 
   readonly onFocus = (event: FocusEvent): void => {

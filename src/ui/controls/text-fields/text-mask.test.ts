@@ -68,6 +68,7 @@ test("what becomes of an edit", () => {
     ["a number over another", phone, "|+44 7911 ______|", "07911|", "+44 7911 |______"],
     ["a number of another country", phone, "+44 7|___ ______", "+4915112345678|", "+44 7|___ ______"],
     ["autofill", phone, "+44 7|___ ______", "+447911123456|", "+44 7911 123456|"],
+    ["Persian digits", phone, "+44 |____ ______", "+44 ۰۷۷۰۰ ۹۰۰|____ ______", "+44 7700 900|___"],
     ["the first of any number", anyPhone, "+|", "+4|", "+4|"],
     ["back to the plus", anyPhone, "+4|", "+|", "+|"],
     ["the plus", anyPhone, "+|44", "|44", "+|44"],

@@ -1,3 +1,4 @@
+import { toLatinDigits } from "../latin-digits";
 import type { TextState } from "./text-input";
 
 /** The places that every mask knows: a digit, a letter, either of them. */
@@ -52,10 +53,11 @@ export class TextMask {
   }
 
   /** What becomes of the player's edit. One that brings nothing of use leaves everything as it was. */
-  edit(now: TextState, before: MaskedState): MaskedState {
-    if (now.value === before.value) {
-      return now;
+  edit(entered: TextState, before: MaskedState): MaskedState {
+    if (entered.value === before.value) {
+      return entered;
     }
+    const now = { ...entered, value: toLatinDigits(entered.value) };
     const caret = now.end;
     let start = Math.min(before.start, caret);
     let end = before.value.length - (now.value.length - caret);
