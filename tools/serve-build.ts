@@ -10,7 +10,11 @@ interface BuildOptions {
 /** Builds a page into a folder of its own and serves it from there. */
 export async function serveBuild(name: string, { root = ".", plugins }: BuildOptions = {}) {
   const outDir = resolve("node_modules/.cache", name);
+  // Within the test runner the build tool would take it for a build of developers, with all that they are told.
+  const { NODE_ENV } = process.env;
+  process.env.NODE_ENV = "production";
   await build({ root, plugins, logLevel: "warn", build: { outDir, emptyOutDir: true } });
+  process.env.NODE_ENV = NODE_ENV;
   const server = await preview({
     root,
     logLevel: "warn",

@@ -63,10 +63,13 @@ test("the first configuration of the client counts, for known names only, and se
   });
 });
 
-test("helpers outside the widgets find the settings of the address, the client and the operator", async () => {
-  const { hear } = await launchPage("widgetType=template&logAPIErrors=true&useCurrencyConversion=true");
+test("settings reach a widget, its entries and the helpers outside", async () => {
+  const { hear } = await launchPage(
+    "widgetType=template&widget-template[currency]=EUR&logAPIErrors=true&useCurrencyConversion=true",
+  );
   globalThis.pokerWidgets.init?.({ fpToken: "t" });
   await hear("on-rendered");
+  expect(["template", "template--0"].map((scope) => param(`PokerWidgets--${scope}--currency`))).toEqual(["EUR", "EUR"]);
   expect(
     ["logAPIErrors", "useCurrencyConversion", "fpToken", "fpRegion"].map((name) => param(name as "fpToken")),
   ).toEqual([true, true, "t", "eu"]);
