@@ -32,7 +32,7 @@ export class PokerWidgetScreenErrorContainer extends PokerWidgetBaseContainer<Sc
                 {this.getLocalizedString("pw-screen-error-message")}
               </div>
               <div class="error-popup-buttons">
-                {this.renderButton("refresh-widget-button", "pw-refresh", () => onRefresh?.())}
+                {this.renderButton("refresh-widget-button success-button", "pw-refresh", () => onRefresh?.())}
                 {allowCloseButton && this.renderButton("close-widget-button", "pw-cancel", onClose)}
               </div>
             </div>
