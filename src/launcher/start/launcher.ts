@@ -225,8 +225,7 @@ export class PokerWidgetLauncher extends BaseInitializer {
       const widgetType = this.getParam("widgetType");
       const start = new Map(Object.entries(this.modules.start)).get(widgetType);
       if (start) {
-        this.fetchNested(widgetType);
-        await this.loadModule(start);
+        await this.loadWidget(widgetType, start);
       }
       await Promise.race([this.themeLoad, wait(THEME_PATIENCE)]);
     } catch (error) {
@@ -244,14 +243,19 @@ export class PokerWidgetLauncher extends BaseInitializer {
     return module;
   }
 
-  /** Fetches what a widget will draw inside itself. What cannot be had is asked for again when it is drawn. */
-  private fetchNested(widgetType: string): void {
+  /**
+   * Loads a widget and fetches beside it what it will draw inside itself. What cannot be had of that is asked for again
+   * when it is drawn.
+   */
+  private loadWidget(widgetType: string, load: LoadModule): Promise<void> {
+    const loading = this.loadModule(load);
     for (const type of this.modules.nested[widgetType] ?? []) {
-      const load = this._loaders[type]?.load;
-      if (load) {
-        this.fetchModule(load).catch(console.error);
+      const inner = this._loaders[type]?.load;
+      if (inner) {
+        this.fetchModule(inner).catch(console.error);
       }
     }
+    return loading;
   }
 
   /** Fetches a module and sets it up, unless it has been before. */
@@ -326,8 +330,7 @@ export class PokerWidgetLauncher extends BaseInitializer {
     this.changeLoaderStatus(widgetType, "LOADING");
     try {
       if (load) {
-        this.fetchNested(widgetType);
-        await this.loadModule(load);
+        await this.loadWidget(widgetType, load);
       }
       this.widgetOnLoaded({ widgetType });
     } catch (error) {
