@@ -68,3 +68,13 @@ test.each([
   expect(style.boxShadow).toMatch(frame);
   expect(style.background).toMatch(background);
 });
+
+test("a Hebrew text runs its own way, on a page that stands as in every language", async () => {
+  const { root } = await openSession("&design=phone&locale=he", "change-address");
+  const label = await vi.waitUntil(() => root.querySelector<HTMLElement>(".field-label-text"));
+  await vi.waitUntil(() => /[א-ת]/.test(label.textContent ?? ""));
+  const range = document.createRange();
+  range.selectNodeContents(label);
+  expect(getComputedStyle(label).unicodeBidi).toBe("plaintext");
+  expect(range.getBoundingClientRect().left).toBeCloseTo(label.getBoundingClientRect().left, 0);
+});

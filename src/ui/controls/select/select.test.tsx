@@ -273,3 +273,9 @@ test("a button says what there is to choose until something is chosen", () => {
     "Filter",
   ]);
 });
+
+test("a list of short texts is no narrower than its box", async () => {
+  const box = show({ items: [row("EUR"), row("USD")] });
+  await userEvent.click(find(".Select__button"));
+  expect(find(".Select__popup").offsetWidth).toBe(box.offsetWidth);
+});
