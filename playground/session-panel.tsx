@@ -23,9 +23,12 @@ interface Page extends Window {
   importModule(path: string): Promise<{ Facade: typeof Facade }>;
 }
 
-/** The page's own registry: the same module, as the page has loaded it. */
+const FACADE = "/src/runtime/facade/facade.ts";
+
+/** The page's own registry: the same module, as the page has loaded it. Once edited, it has another address. */
 async function getRegistry(page: Page): Promise<Facade> {
-  const module = await page.importModule("/src/runtime/facade/facade.ts");
+  const loaded = page.performance.getEntriesByType("resource").find(({ name }) => name.includes(FACADE));
+  const module = await page.importModule(loaded?.name ?? FACADE);
   return module.Facade.instance();
 }
 
