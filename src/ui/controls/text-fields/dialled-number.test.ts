@@ -48,6 +48,8 @@ test.each([
   ["44", "0047", undefined],
   ["44", "+47 1234 5678", undefined],
   ["44", "+49 170 1234567", undefined],
+  // One digit is missing.
+  ["7", "8 912 345 67 8", "912345678"],
   // One digit too many.
   ["44", "07700 9001234", undefined],
   ["7", "701 123 45 678", undefined],

@@ -1,7 +1,10 @@
 /** Dial codes of countries whose own numbers may begin with 0. */
 const WITH_ZERO = ["39", "225", "226", "229", "241", "242", "378"];
 
-/** What people at home dial before a number besides a 0, or in its place. */
+/** What is sure to be no part of a number, where it is not a 0. No number of Russia begins with 89, but some do with 81. */
+const SURE_PREFIXES: Readonly<Record<string, RegExp>> = { 7: /^8(?=9|7[0456])/, 36: /^06?(?=\d)/ };
+
+/** What people at home may dial before a number besides that. */
 const HOME_PREFIXES: Readonly<Record<string, string>> = { 7: "8", 52: "1|4[45]", 370: "8", 375: "8", 998: "8" };
 
 /** Whole numbers of countries where not all mobile phones have equally long ones. */
@@ -44,9 +47,8 @@ export function readDialledNumber(text: string, dialCode: string, room: number):
 }
 
 function readAtHome(digits: string, dialCode: string, room: number): string | undefined {
-  // In Hungary it is 06.
-  const zero = dialCode === "36" ? /^06?(?=\d)/ : /^0(?=\d)/;
-  const number = !dialCode || WITH_ZERO.includes(dialCode) ? digits : digits.replace(zero, "");
+  const hasZero = !dialCode || WITH_ZERO.includes(dialCode);
+  const number = hasZero ? digits : digits.replace(SURE_PREFIXES[dialCode] ?? /^0(?=\d)/, "");
   if (number.length <= room) {
     return number;
   }
