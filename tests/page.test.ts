@@ -128,6 +128,11 @@ test("a phone's keyboard leaves its field and the button below in sight, and the
   await page.mouse.move(200, 200);
   await page.mouse.wheel(0, -2000);
   await expect.poll(() => isSeen(page.locator(".field-block").first())).toBe(true);
+  // What is wrong may stand far above the button. It is shown again at the second try.
+  for (const _ of [1, 2]) {
+    await page.tap(".success-button");
+    await expect.poll(() => isSeen(page.locator(".field-error").first())).toBe(true);
+  }
 });
 
 test("a player gets one language, from the start and after a change", async () => {

@@ -56,6 +56,13 @@ export abstract class AccountFormContainer<
   F extends object,
   S extends AccountFormState<F> = AccountFormState<F>,
 > extends PermanentWidgetContainer<object, S> {
+  /** The button stands below the fields, which may be out of sight: the player is shown what there is to mend. */
+  override componentDidUpdate(_props: object, { screenModel }: S): void {
+    if (screenModel?.attempts !== this.state.screenModel?.attempts) {
+      document.querySelector(".account-form .with-error")?.scrollIntoView({ block: "nearest" });
+    }
+  }
+
   /** Nobody writes while the form is filled or sent. */
   allowEdit(): boolean {
     return Boolean(this.state.screenModel?.screenReady) && !this.isSending();

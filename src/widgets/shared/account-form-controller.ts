@@ -137,6 +137,8 @@ export abstract class AccountFormController<F extends object> extends WidgetScre
       await request();
     } catch (error) {
       this.showFailure(error);
+    } finally {
+      this.screenModel.setAttempts(this.screenModel.getAttempts() + 1);
     }
   }
 

@@ -7,6 +7,8 @@ import { type WidgetScreenData, widgetScreenModel } from "./screen-model";
 /** What every form shows, besides its own fields. */
 export interface AccountFormData extends WidgetScreenData {
   errors: FieldErrors;
+  /** How often the player has sent the form, with whatever result. */
+  attempts: number;
 }
 
 /** `F` are the fields of the form. */
@@ -18,7 +20,7 @@ export type AccountFormModel<F extends object> = PokerWidgetBaseModel<F & Accoun
 
 /** The model of a form with these fields, to be extended. */
 export function accountFormModel<F extends object>(type: ModelName, createFields: () => F) {
-  const Model = widgetScreenModel(type, () => ({ errors: {}, ...createFields() }));
+  const Model = widgetScreenModel(type, () => ({ errors: {}, attempts: 0, ...createFields() }));
   Object.assign(Model.prototype, { createFields });
   return Model as unknown as new (
     scope: string,
