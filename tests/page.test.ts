@@ -129,9 +129,12 @@ test("a phone's keyboard leaves its field and the button below in sight, and the
   await page.mouse.wheel(0, -2000);
   await expect.poll(() => isSeen(page.locator(".field-block").first())).toBe(true);
   // What is wrong may stand far above the button. It is shown again at the second try.
+  await page.setViewportSize({ width: 390, height: 240 });
   for (const _ of [1, 2]) {
     await page.tap(".success-button");
     await expect.poll(() => isSeen(page.locator(".field-error").first())).toBe(true);
+    // Sooner it would be a double tap.
+    await page.waitForTimeout(300);
   }
 });
 
