@@ -149,7 +149,10 @@ export abstract class AccountFormContainer<
 
   protected override renderPage(className: string, content: ComponentChildren) {
     return super.renderPage(
-      clsx("account-form", className, this.allowSpinner() && "spinner-showed"),
+      clsx("account-form", className, {
+        "spinner-showed": this.allowSpinner(),
+        "not-filled": !this.state.screenModel?.screenReady,
+      }),
       this.hasFailed() ? this.renderScreenError() : content,
     );
   }
