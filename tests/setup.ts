@@ -6,6 +6,10 @@ import { Facade } from "../src/runtime/facade/facade";
 installEnvironment();
 installDefaultProps();
 
+// What tests log shows errors without their stack.
+const { error } = console;
+console.error = (...args) => error(...args.map((arg) => (arg instanceof Error ? arg.stack : arg)));
+
 // Every test has a registry of its own.
 beforeEach(() => {
   Facade.sharedInstance = undefined;

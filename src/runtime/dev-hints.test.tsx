@@ -1,14 +1,20 @@
 import { afterEach, expect, test, vi } from "vitest";
 import { BaseComponent } from "./components/base-component";
+import type { ModelDeclarations } from "./components/base-container";
 import { PokerWidgetBaseContainer } from "./components/scope-container";
-import { controlSets } from "./dev-hints";
+import { checkScreen, controlSets } from "./dev-hints";
 import { HandledError } from "./errors";
 import { Facade } from "./facade/facade";
 import { BaseModel } from "./models/base-model";
 import type { ParamName } from "./names/params";
 import { uncheckedTextKey } from "./names/texts";
 
-class Screen extends PokerWidgetBaseContainer {}
+class Screen extends PokerWidgetBaseContainer<object, { list: { rows: string[]; page?: number } | null }> {
+  override models() {
+    const list: object = { model: "LIST_MODEL", fields: ["rows"], scope: true };
+    return { list } as ModelDeclarations;
+  }
+}
 
 const setting = (name: string) => name as ParamName;
 
@@ -28,6 +34,7 @@ test("who looks for something in vain reads once where it is", async () => {
     getLocalizedString: (key: string) => (key === "pw-error" ? "!" : key),
   });
   facade.registerModel("PokerWidgets--POKER_WIDGET_LOCALIZATION_MODEL", texts);
+  facade.registerModel("PokerWidgets--PREFERRED_CURRENCY_MODEL", new BaseModel());
   controlSets.find = async (name) => (name === "SELECT" ? "selects" : undefined);
 
   const screen = new Screen({ scopeName: "PokerWidgets--promo--7" });
@@ -37,6 +44,8 @@ test("who looks for something in vain reads once where it is", async () => {
     screen.getParam(setting("c"));
     screen.getParentScopeParam(setting("d"));
     screen.getScopePrototypeComponent("ICON");
+    screen.getScopeModel("PREFERRED_CURRENCY_MODEL");
+    screen.getParam("tfaWebService");
     new BaseComponent({}).getComponent("ICON");
     screen.getComponent("SELECT");
     screen.getComponent("TABLE");
@@ -53,12 +62,40 @@ test("who looks for something in vain reads once where it is", async () => {
   expect(warn.mock.calls.flat().sort()).toEqual([
     'BaseComponent looks for "ICON" in no scope, but it stands in the scope "PokerWidgets".',
     `Screen looks for "ICON" in ${entry}, but it stands in the scope "PokerWidgets": use getWidgetsScopePrototypeComponent.`,
+    `Screen looks for "PREFERRED_CURRENCY_MODEL" in ${entry}, but it stands in the scope "PokerWidgets": use getWidgetsScopeModel.`,
     `Screen looks for "a" in ${entry}, but it stands in no scope: use getParam.`,
     'Screen looks for "c" in no scope, but it stands in the scope "PokerWidgets--promo": use getParentScopeParam.',
     `Screen looks for "d" in the scope "PokerWidgets--promo", but it stands in ${entry}: use getScopeParam.`,
+    `There is no "tfaWebService" yet: call registerContentServices in the widget's initializer.`,
     `There is no component "SELECT", so nothing is drawn: add registerControls(selects) to the widget's initializer.`,
     `There is no component "TABLE", so nothing is drawn: register it in the widget's initializer.`,
     'There is no text "none", so players read the key: add it to texts/en.ts and to the other languages.',
+  ]);
+});
+
+test("what a widget shows or names, but has not got, is told", async () => {
+  const warn = vi.spyOn(console, "warn").mockImplementation(() => {});
+  const facade = Facade.instance();
+  const entry = "PokerWidgets--list--7";
+  const model = new BaseModel(`${entry}--LIST_MODEL`, { rows: ["a"], page: 1 });
+  facade.registerModel(model.getType(), model);
+  facade.registerParam(`${entry}--widgetScreenModel`, "LIST_MODEL");
+  const { list } = new Screen({ scopeName: entry }).state;
+  expect([list?.rows, list?.page, { ...list }]).toEqual([["a"], undefined, { rows: ["a"] }]);
+  model.setParam("pgae" as "page", 2);
+  checkScreen(entry);
+
+  vi.useFakeTimers();
+  const lost = new Screen({ scopeName: "PokerWidgets--list" });
+  lost.afterMount();
+  vi.runAllTimers();
+  vi.useRealTimers();
+  const family = 'the scope "PokerWidgets--list"';
+  expect(warn.mock.calls.flat()).toEqual([
+    'Screen reads "page" of LIST_MODEL: name it in models().',
+    `${entry}--LIST_MODEL has no field "pgae".`,
+    `The widget in the scope "${entry}" has no widgetScreenController: register it in its initializer.`,
+    `Screen shows LIST_MODEL of ${family}: register it in the widget's initializer.`,
   ]);
 });
 

@@ -8,11 +8,13 @@ import { warnOnce } from "./warn-once";
  * no build carries it.
  */
 
+type Kind = "Param" | "Component" | "Model" | "Controller";
+
 interface Miss {
   owner: object;
   name: string;
   scope: string;
-  isComponent: boolean;
+  kind: Kind;
   /** Where it stands, if anywhere. */
   right?: Place;
 }
@@ -27,9 +29,9 @@ let misses: Miss[] = [];
 let lastFound: Pick<Miss, "owner" | "name"> | undefined;
 
 /** Some look in one scope and then in another one: it is enough that one of them has the name, be it with nothing. */
-export function checkParam(owner: object, name: string, scope = "", isComponent = false): void {
+export function checkLookUp(owner: object, name: string, scope = "", kind: Kind = "Param"): void {
   const isSame = (other?: typeof lastFound) => other?.owner === owner && other.name === name;
-  if (has(scope, name)) {
+  if (has(kind, scope, name)) {
     lastFound = { owner, name };
     misses = misses.filter((miss) => !isSame(miss));
     return;
@@ -37,12 +39,12 @@ export function checkParam(owner: object, name: string, scope = "", isComponent 
   if (isSame(lastFound)) {
     return;
   }
-  const right = getPlaces(owner).find(([other]) => has(other, name));
-  if (right || isComponent) {
+  const right = getPlaces(owner).find(([other]) => has(kind, other, name));
+  if (right || kind === "Component" || CONTENT_SERVICE.test(name)) {
     if (misses.length === 0) {
       queueMicrotask(() => misses.splice(0).forEach(explain));
     }
-    misses.push({ owner, name, scope, isComponent, right });
+    misses.push({ owner, name, scope, kind, right });
   }
 }
 
@@ -53,22 +55,85 @@ export function checkText(texts: TextSource | undefined, key: string, text: stri
   }
 }
 
-const has = (scope: string, name: string) =>
-  Facade.instance().getParamsManager().hasValue(ScopeUtil.getName(scope, name));
+/** What `registerContentServices` brings: no widget does without a service that it asks for. */
+const CONTENT_SERVICE = /(WebService|DataParser)$/;
 
-async function explain({ owner, name, scope, isComponent, right }: Miss): Promise<void> {
-  if (has(scope, name)) {
+function has(kind: Kind, scope: string, name: string): boolean {
+  const facade = Facade.instance();
+  const fullName = ScopeUtil.getName(scope, name);
+  switch (kind) {
+    case "Model":
+      return facade.hasModel(fullName);
+    case "Controller":
+      return facade.hasController(fullName);
+    default:
+      return facade.getParamsManager().hasValue(fullName);
+  }
+}
+
+async function explain({ owner, name, scope, kind, right }: Miss): Promise<void> {
+  if (has(kind, scope, name)) {
     return;
   }
+  const isComponent = kind === "Component";
   if (right) {
-    const method = `get${right[1]}${isComponent ? `${right[1] && "Prototype"}Component` : "Param"}`;
+    const method = `get${right[1]}${isComponent && right[1] ? "Prototype" : ""}${kind}`;
     const where = `${describe(scope)}, but it stands in ${describe(right[0])}`;
     const help = method in owner ? `: use ${method}` : "";
     warnOnce(`${owner.constructor.name} looks for "${name}" in ${where}${help}.`);
   } else if (isComponent) {
-    const set = await controlSets.find?.(name);
-    const help = set ? `add registerControls(${set}) to` : "register it in";
-    warnOnce(`There is no component "${name}", so nothing is drawn: ${help} the widget's initializer.`);
+    await explainComponent(scope, name);
+  } else {
+    warnOnce(`There is no "${name}" yet: call registerContentServices in the widget's initializer.`);
+  }
+}
+
+async function explainComponent(scope: string, name: string): Promise<void> {
+  // An alias leads to the component that the widget has named.
+  const target = Facade.instance().getParamsManager().aliases.get(ScopeUtil.getName(scope, name));
+  if (name === "contentContainer" && !target) {
+    warnOnce(`Nobody has set up the widget in ${describe(scope)}: name its folder in src/modules.ts.`);
+    return;
+  }
+  const component = target ? ScopeUtil.getLastSegment(target) : name;
+  const set = await controlSets.find?.(component);
+  const help = set ? `add registerControls(${set}) to` : "register it in";
+  warnOnce(`There is no component "${component}", so nothing is drawn: ${help} the widget's initializer.`);
+}
+
+/** A widget says in its settings which of its models and controllers is the screen's. */
+export function checkScreen(scope: string): void {
+  for (const kind of ["Model", "Controller"] as const) {
+    const param = `widgetScreen${kind}`;
+    const name = Facade.instance().getParam(ScopeUtil.getName(scope, param)) as string | undefined;
+    if (!name || !has(kind, scope, name)) {
+      warnOnce(`The widget in ${describe(scope)} has no ${name ?? param}: register it in its initializer.`);
+    }
+  }
+}
+
+/** A view that shows a model waits for it, however long that takes. */
+export function checkShownModel(owner: object, name: string): void {
+  const type = ScopeUtil.getLastSegment(name);
+  const right = getPlaces(owner).find(([scope]) => has("Model", scope, type));
+  const help = right ? `it stands in ${describe(right[0])}` : "register it in the widget's initializer";
+  warnOnce(`${owner.constructor.name} shows ${type} of ${describe(ScopeUtil.getParentScope(name))}: ${help}.`);
+}
+
+/** A field that `models()` does not name is not there, and nothing is drawn when it changes. */
+export function markMissingFields(owner: object, shown: object, name: string): void {
+  const model = Facade.instance().getModel(name);
+  for (const field of Object.keys(model?._data ?? {}).filter((field) => !(field in shown))) {
+    const get = () =>
+      warnOnce(`${owner.constructor.name} reads "${field}" of ${ScopeUtil.getLastSegment(name)}: name it in models().`);
+    Object.defineProperty(shown, field, { get, configurable: true });
+  }
+}
+
+/** Models have all their fields from the beginning. */
+export function checkField(model: { _type: string; _data: object }, field: string): void {
+  if (!(field in model._data)) {
+    warnOnce(`${model._type} has no field "${field}".`);
   }
 }
 

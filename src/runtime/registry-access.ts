@@ -1,4 +1,4 @@
-import { checkParam, checkText } from "./dev-hints";
+import { checkLookUp, checkText } from "./dev-hints";
 import { Facade } from "./facade/facade";
 import type { NotificationName, SendArguments } from "./names/notifications";
 import type { AnyParamName, ParamValue } from "./names/params";
@@ -30,16 +30,22 @@ export function withRegistry<B extends Class>(Base: B) {
   abstract class RegistryAccess extends Base {
     getParam<N extends AnyParamName>(name: N): ParamValue<N> {
       if (import.meta.env.DEV) {
-        checkParam(this, name);
+        checkLookUp(this, name);
       }
       return Facade.instance().getParam(name) as ParamValue<N>;
     }
 
     getModel<N extends ModelName>(name: N): ModelOf<N> | undefined {
+      if (import.meta.env.DEV) {
+        checkLookUp(this, name, "", "Model");
+      }
       return Facade.instance().getModel(name) as ModelOf<N> | undefined;
     }
 
     getController<N extends ControllerName>(name: N): ControllerOf<N> | undefined {
+      if (import.meta.env.DEV) {
+        checkLookUp(this, name, "", "Controller");
+      }
       return Facade.instance().getController(name) as ControllerOf<N> | undefined;
     }
 
@@ -91,16 +97,22 @@ export function withScope<B extends Class<Scoped>>(Base: B) {
 
     getScopeParam<N extends AnyParamName>(name: N, scope?: string): ParamValue<N> {
       if (import.meta.env.DEV) {
-        checkParam(this, name, scope || this.getScopeName());
+        checkLookUp(this, name, scope || this.getScopeName());
       }
       return Facade.instance().getParam(scopedName(this, name, scope)) as ParamValue<N>;
     }
 
     getScopeModel<N extends ModelName>(name: N, scope?: string): ModelOf<N> | undefined {
+      if (import.meta.env.DEV) {
+        checkLookUp(this, name, scope || this.getScopeName(), "Model");
+      }
       return Facade.instance().getModel(scopedName(this, name, scope)) as ModelOf<N> | undefined;
     }
 
     getScopeController<N extends ControllerName>(name: N, scope?: string): ControllerOf<N> | undefined {
+      if (import.meta.env.DEV) {
+        checkLookUp(this, name, scope || this.getScopeName(), "Controller");
+      }
       return Facade.instance().getController(scopedName(this, name, scope)) as ControllerOf<N> | undefined;
     }
 

@@ -11,6 +11,7 @@ import type { NotificationName, SendArguments } from "../../runtime/names/notifi
 import { ScopeUtil } from "../../runtime/scope-util";
 import { ModuleTexts } from "../../runtime/text/module-texts";
 import { wait } from "../../runtime/timing";
+import { warnOnce } from "../../runtime/warn-once";
 import pageFrame from "../../ui/screens/page-frame.scss?inline";
 import type { WidgetMount } from "../../ui/screens/root-container";
 import { PokerWidgets } from "../bridge/poker-widgets";
@@ -385,6 +386,8 @@ export class PokerWidgetLauncher extends BaseInitializer {
       this.registerScopeParamDefault(this.getEntryScope(entry), "widgetDepth", entry.depth ?? 0);
       this.getWidgetRootController(entry)?.onMount(entry.widgetProps);
       this.sendScopeNotification("PW_WIDGET_MOUNTED", this.getEntryScope(entry));
+    } else if (import.meta.env.DEV && this._loaders[entry.widgetType]?.load) {
+      warnOnce(`The initializer of "${entry.widgetType}" has another name than src/modules.ts says.`);
     }
   }
 

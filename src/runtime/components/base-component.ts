@@ -1,5 +1,5 @@
 import { Component, type ComponentChildren, createElement, type RenderableProps, type VNode } from "preact";
-import { checkParam } from "../dev-hints";
+import { checkLookUp } from "../dev-hints";
 import type { Listener } from "../facade/emitter";
 import { Facade } from "../facade/facade";
 import type { AnyComponent, Components, ComponentType } from "../names/components";
@@ -39,7 +39,7 @@ export class BaseComponent<P = object, S = object> extends ComponentWithRegistry
   /** The component class registered under a name; one that draws nothing when there is none. */
   getComponent<N extends keyof Components>(name: N): Components[N] {
     if (import.meta.env.DEV) {
-      checkParam(this, name, "", true);
+      checkLookUp(this, name, "", "Component");
     }
     return (Facade.instance().getParam(name) ?? BaseComponent) as Components[N];
   }

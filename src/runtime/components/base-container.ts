@@ -1,5 +1,6 @@
 import { BaseAnimation } from "../animation/base-animation";
 import { copyShared, deepEqual, isRecord } from "../deep-equal";
+import { checkShownModel, markMissingFields } from "../dev-hints";
 import type { Listener } from "../facade/emitter";
 import { Facade } from "../facade/facade";
 import type { ModelEventName, ModelEvents } from "../models/base-model";
@@ -33,6 +34,9 @@ export type ModelDeclarations = Record<string, ModelDeclaration>;
 
 type StateRecord = Record<string, unknown>;
 
+/** In development: the milliseconds after which a model that is shown should be there. */
+const MODEL_PATIENCE = 1000;
+
 /**
  * A component that shows models. It names them in `models`; its state then has the fields of each one, or null while
  * the model is not registered, and the component draws again when, and only when, something it shows has changed.
@@ -49,6 +53,9 @@ export class BaseContainer<P = object, S = object> extends BaseComponent<P & Con
   constructor(props: P & ContainerProps, context?: unknown) {
     super(props, context);
     this.onChange({});
+    if (import.meta.env.DEV) {
+      this.markMissingFields(this.state);
+    }
   }
 
   models(): ModelDeclarations {
@@ -91,6 +98,9 @@ export class BaseContainer<P = object, S = object> extends BaseComponent<P & Con
   }
 
   override shouldComponentUpdate(props: Readonly<P>, state: Readonly<S>, context: RootContextValue): boolean {
+    if (import.meta.env.DEV) {
+      this.markMissingFields(state);
+    }
     return this.deepEqualComponentState(props, state, context);
   }
 
@@ -142,6 +152,9 @@ export class BaseContainer<P = object, S = object> extends BaseComponent<P & Con
         this.onChange(this.getModelData(key, name, fields, true));
       } else if (!this.modelsByName.has(name)) {
         this.modelsByName.set(name, []);
+        if (import.meta.env.DEV) {
+          setTimeout(() => this.isMounted && !this.hasModel(name) && checkShownModel(this, name), MODEL_PATIENCE);
+        }
       }
     }
     if (this.showsModels()) {
@@ -317,6 +330,15 @@ export class BaseContainer<P = object, S = object> extends BaseComponent<P & Con
   /** Icons, buttons and fields don't, and a long list has thousands of them: they wait for no models. */
   private showsModels(): boolean {
     return this._modelTypes.size > 0;
+  }
+
+  private markMissingFields(state: Readonly<S>): void {
+    for (const [key, name] of this.declared()) {
+      const shown = (state as StateRecord)[key];
+      if (isRecord(shown)) {
+        markMissingFields(this, shown, name);
+      }
+    }
   }
 
   private follow(key: string, name: string, fields?: readonly string[] | null): void {

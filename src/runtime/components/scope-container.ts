@@ -1,6 +1,6 @@
 import { createElement, type VNode } from "preact";
 import type { BaseAnimation } from "../animation/base-animation";
-import { checkParam } from "../dev-hints";
+import { checkLookUp } from "../dev-hints";
 import { Facade } from "../facade/facade";
 import type { ModelEventName, ModelEvents } from "../models/base-model";
 import type { AnyComponent, Components } from "../names/components";
@@ -37,7 +37,7 @@ export class ScopeContainer<P = object, S = object> extends ContainerWithScope<P
   /** The component class registered in the scope; one that draws nothing when there is none. */
   getScopePrototypeComponent<N extends keyof Components>(name: N, scope?: string): Components[N] {
     if (import.meta.env.DEV) {
-      checkParam(this, name, scope || this.getScopeName(), true);
+      checkLookUp(this, name, scope || this.getScopeName(), "Component");
     }
     return (Facade.instance().getParam(this.registryName(name, scope)) ?? BaseContainer) as Components[N];
   }

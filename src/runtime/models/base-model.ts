@@ -1,4 +1,5 @@
 import type { BaseController } from "../controllers/base-controller";
+import { checkField } from "../dev-hints";
 import { Emitter } from "../facade/emitter";
 import { Facade } from "../facade/facade";
 import type { AnyParamName, ParamValue } from "../names/params";
@@ -111,6 +112,9 @@ export class BaseModel<D extends object = ModelData> {
   setParam<K extends keyof D & string>(name: K, value: Exclude<D[K], undefined>, force = false): D[K] | undefined {
     if (!name || value === undefined) {
       return undefined;
+    }
+    if (import.meta.env.DEV) {
+      checkField(this, name);
     }
     const old = this._data[name];
     const bothEmpty =

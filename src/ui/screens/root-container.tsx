@@ -79,11 +79,13 @@ export class PokerWidgetRootContainer<
         fields: ["themeVariant", "themeColor", "theme", "themeKey"],
         scope,
       },
-      widgetEntryScreensModel: {
-        model: "WIDGET_SCREENS_MODEL",
-        fields: ["screens"],
-        scope: this.getContentScopeName(),
-      },
+      ...(this.props.widgetKey && {
+        widgetEntryScreensModel: {
+          model: "WIDGET_SCREENS_MODEL",
+          fields: ["screens"],
+          scope: this.getContentScopeName(),
+        },
+      }),
     };
   }
 

@@ -1,6 +1,8 @@
+import { checkScreen } from "../../runtime/dev-hints";
+import type { ScreenType } from "../../runtime/entries/screen-stack-model";
 import { WidgetRootController } from "../../runtime/entries/widget-root-controller";
 import { type WidgetRootData, WidgetRootModel } from "../../runtime/entries/widget-root-model";
-import { PokerWidgetBaseInitializer } from "../../runtime/initializers/poker-widget-base-initializer";
+import { PokerWidgetBaseInitializer, type WidgetEntry } from "../../runtime/initializers/poker-widget-base-initializer";
 import { type Accessors, addAccessors } from "../../runtime/models/data-model";
 import type { Components } from "../../runtime/names/components";
 import type { Props } from "../../runtime/names/host-messages";
@@ -19,6 +21,7 @@ interface EntryParams {
   /** The size that the widget is drawn for: 564 wide, and as high as it comes, unless it says so. */
   baseWidth?: number;
   baseHeight?: number | null;
+  screenType?: ScreenType;
 }
 
 interface EntryWidget extends EntryParams {
@@ -50,6 +53,13 @@ export class EntryWidgetInitializer extends PokerWidgetBaseInitializer {
     this.addScopeAliasParam(scope, "wrapperContainer", wrapper);
   }
 
+  override createWidgetEntry(entry: WidgetEntry): void {
+    super.createWidgetEntry(entry);
+    if (import.meta.env.DEV) {
+      checkScreen(ScopeUtil.getName(this.getScopeName(), entry.widgetKey));
+    }
+  }
+
   override getLocales(): LocaleTexts {
     return this.texts.getLocales();
   }
@@ -79,8 +89,13 @@ export function entryRootController(...names: AnyParamName[]) {
   };
 }
 
-/** The screen of an entry. It starts when the entry has its first props, and lives as long as the entry does. */
-export abstract class EntryScreenController extends WidgetScreenController {
+/**
+ * The screen of an entry. It starts when the entry has its first props, and lives as long as the entry does. `R` is the
+ * widget's root model.
+ */
+export abstract class EntryScreenController<
+  R extends WidgetRootModel = WidgetRootModel,
+> extends WidgetScreenController {
   constructor(scope: string, type: ControllerName) {
     super(scope, type);
     this.setScopeNoteHandler("WIDGET_MOUNDED", () => this.start());
@@ -88,6 +103,11 @@ export abstract class EntryScreenController extends WidgetScreenController {
     this.setScopeNoteHandler("WIDGET_PROPS_CHANGED", (changed) => this.handleWidgetPropsChanged(changed));
     // The native client speaks to the family, an error screen to its own widget.
     this.setParentScopeNoteHandler("PW_REFRESH", () => this.refresh());
+  }
+
+  /** The props. */
+  getRootModel(): R {
+    return this.getScopeModel("WIDGET_ROOT_MODEL") as R;
   }
 
   protected override isOpen(): boolean {

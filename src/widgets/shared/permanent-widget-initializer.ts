@@ -1,3 +1,4 @@
+import { checkScreen } from "../../runtime/dev-hints";
 import { InitWidgetCmd, ResetWidgetCmd } from "../../runtime/entries/widget-state-commands";
 import { PokerWidgetBaseInitializer } from "../../runtime/initializers/poker-widget-base-initializer";
 import type { Components } from "../../runtime/names/components";
@@ -28,6 +29,19 @@ export class PermanentWidgetInitializer extends PokerWidgetBaseInitializer {
     this.addScopeAliasScopeParam(scope, "contentContainer", this.container);
     this.registerScopeCommand(scope, "RESET_WIDGET", ResetWidgetCmd);
     this.registerScopeCommand(scope, "INIT_WIDGET", InitWidgetCmd);
+  }
+
+  override init(): void {
+    super.init();
+    if (import.meta.env.DEV) {
+      checkScreen(this.getScopeName());
+    }
+  }
+
+  /** What neither the widget nor a brand has said. */
+  override afterInitPokerWidgetDefault(scope: string): void {
+    super.afterInitPokerWidgetDefault(scope);
+    this.registerScopeParamDefaults(scope, { screenType: "FULLSCREEN", baseWidth: 564, baseHeight: null });
   }
 
   override getLocales(): LocaleTexts {

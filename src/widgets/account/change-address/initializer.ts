@@ -27,9 +27,6 @@ export class PokerWidgetChangeAddressInitializer extends PermanentWidgetInitiali
     super.initPokerWidgetDefault(scope);
     registerControls(textFields, selectBoxes, scrolling);
     this.registerScopeParamDefaults(scope, {
-      screenType: "FULLSCREEN",
-      baseWidth: 564,
-      baseHeight: null,
       phoneNumberRequired: false,
       firstNameRequired: false,
       familyNameRequired: false,

@@ -36,9 +36,6 @@ export class PokerWidgetChangePhoneInitializer extends PermanentWidgetInitialize
     super.initPokerWidgetDefault(scope);
     registerControls(textFields, selectBoxes, scrolling);
     this.registerScopeParamDefaults(scope, {
-      screenType: "FULLSCREEN",
-      baseWidth: 564,
-      baseHeight: null,
       useCountySelector: true,
       resendWaitTime: 60,
       codeLength: 6,
