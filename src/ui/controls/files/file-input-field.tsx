@@ -2,6 +2,7 @@ import clsx from "clsx";
 import type { ComponentChildren, TargetedEvent } from "preact";
 import { BaseComponent } from "../../../runtime/components/base-component";
 import { Text, View } from "../../../runtime/components/view";
+import { ignoreSecondTap } from "../second-tap";
 
 const IMAGES = ["image/*", ".mock"];
 
@@ -261,7 +262,13 @@ export class FileInputField<P = object, S = object> extends BaseComponent<
     return <View className={className}>{this.renderContent()}</View>;
   }
 
-  private readonly onTouchTap = (): void => this.onUploadButtonClick();
+  /** A double tap would open two pickers, and the file from the first one would be for nobody. */
+  protected readonly onTouchTap = (event?: MouseEvent): void => {
+    if (event) {
+      ignoreSecondTap(event, this.getParam("isTouchScreen"));
+    }
+    this.onUploadButtonClick();
+  };
 }
 
 declare module "../../../runtime/names/components" {

@@ -149,3 +149,11 @@ test("a field that nobody listens to takes nothing", () => {
     expect(heard).toEqual([]);
   }
 });
+
+test("a double tap opens one picker", () => {
+  registerParams({ isTouchScreen: true });
+  show();
+  const tap = (detail: number) =>
+    page.querySelector("input")?.dispatchEvent(new MouseEvent("click", { detail, bubbles: true, cancelable: true }));
+  expect([tap(1), tap(2)]).toEqual([true, false]);
+});

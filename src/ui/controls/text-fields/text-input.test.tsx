@@ -127,3 +127,17 @@ test("a word being composed is left alone, and made up for at its end", async ()
   expect(read(field)).toBe("AXYZ|B");
   expect(heard).toEqual(["AxB", "AxyB", "AxyzB"]);
 });
+
+test("a code is pasted whole, whatever blanks were copied with it", () => {
+  const field = show(<TextInput autoComplete="one-time-code" maxLength={6} />);
+  for (const copied of ["123456", " 123 456\n"]) {
+    field.value = "";
+    field.focus();
+    const clipboardData = new DataTransfer();
+    clipboardData.setData("text/plain", copied);
+    const paste = new ClipboardEvent("paste", { clipboardData, bubbles: true, cancelable: true });
+    // The browser pastes only what the user has copied.
+    const isLeft = field.dispatchEvent(paste);
+    expect([isLeft, field.value]).toEqual(copied === "123456" ? [true, ""] : [false, "123456"]);
+  }
+});

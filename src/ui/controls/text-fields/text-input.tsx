@@ -184,6 +184,15 @@ export class TextInput extends Component<TextInputProps> {
     }
   };
 
+  /** Codes are copied with blanks around and within them: the field has no room for these. */
+  private readonly onPaste = (event: ClipboardEvent): void => {
+    const text = event.clipboardData?.getData("text/plain") ?? "";
+    if (this.props.autoComplete === "one-time-code" && /\s/.test(text)) {
+      event.preventDefault();
+      document.execCommand("insertText", false, text.replace(/\s/g, ""));
+    }
+  };
+
   private readonly onKeyDown = (event: KeyboardEvent): void => {
     this.props.onKeyDown?.(event);
     if (event.key === "Enter" && !event.isComposing) {
@@ -202,6 +211,7 @@ export class TextInput extends Component<TextInputProps> {
       spellcheck: spellCheck,
       ref: this.setElement,
       onKeyDown: this.onKeyDown,
+      onPaste: this.onPaste,
       onBeforeInput: this.onBeforeInput,
       onInput: this.onInput,
       onCompositionStart: this.onCompositionStart,

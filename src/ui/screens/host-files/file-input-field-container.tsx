@@ -6,7 +6,6 @@ import {
   type FileInputFieldProps,
   type FileInputFieldState,
 } from "../../controls/files/file-input-field";
-import { ignoreSecondTap } from "../../controls/second-tap";
 import type { FileData } from "./file-input-model";
 
 export interface HostFileInputFieldProps extends FileInputFieldProps {
@@ -94,21 +93,13 @@ export class PokerWidgetFileInputFieldContainer extends withScope(ScopeFileInput
           contentClassName="upload-button-content"
           disable={this.isDisabled()}
           tabIndex={this.props.tabIndex}
-          onTouchTap={this.selectFile}
+          onTouchTap={this.onTouchTap}
         >
           {this.renderUploadButtonContentChildren()}
         </Button>
       </View>
     );
   }
-
-  /** A double tap would open two pickers, and the file from the first one would be for nobody. */
-  private readonly selectFile = (event?: MouseEvent): void => {
-    if (event) {
-      ignoreSecondTap(event, this.getParam("isTouchScreen"));
-    }
-    this.onUploadButtonClick();
-  };
 }
 
 declare module "../../../runtime/names/components" {
