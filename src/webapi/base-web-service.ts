@@ -15,7 +15,7 @@ export const HttpStatusCode = { OK: 200, UNAUTHORIZED: 401, NOT_FOUND: 404 } as 
 const PATIENCE = 30_000;
 
 /** The milliseconds in which the native client tells the token and the player of a new session, one after the other. */
-const SESSION_CHANGE_TIME = 1000;
+export const SESSION_CHANGE_TIME = 1000;
 
 /** The id of whatever an address names. */
 export type Id = string | number;

@@ -3,6 +3,7 @@ import type { AffiliateBonusCodeData } from "../../runtime/records/affiliate-bon
 import type { CountryInfoData } from "../../runtime/records/country-info-data";
 import type { CurrencyInfoData } from "../../runtime/records/currency-info-data";
 import { wait } from "../../runtime/timing";
+import { SESSION_CHANGE_TIME } from "../../webapi/base-web-service";
 import type { ApiDocument, ResourceAttributes } from "../../webapi/json-api";
 import type { LevelData } from "../../webapi/parsers/levels-data-parser";
 import type { LobbyOptions } from "../../webapi/parsers/lobby-data-parser";
@@ -36,6 +37,10 @@ const NAMING_PATIENCE = 1000;
 export class PokerWidgetClientController extends PokerWidgetBaseController {
   /** Whether the native client has said where the web API is. Until then an address from elsewhere stands in. */
   private isWebApiNamed = false;
+  /** When a token came that no player has been named after. */
+  private tokenTime = Number.NEGATIVE_INFINITY;
+  /** The session before a player was named whose own token has yet to come. */
+  private former?: SessionState & { time: number };
 
   constructor(scope: string) {
     super(scope, "POKER_WIDGET_CLIENT_CONTROLLER");
@@ -87,7 +92,9 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
     const webApiUrl = this.getScopeParam("webApiUrl");
     this.changeWebApiUrl(webApiUrl);
     // Anybody can send a player a link.
-    const isFromLink = this.getParam("helperModel").parseQuery(location.search).webApiUrl === webApiUrl;
+    const { webApiUrl: linked = "" } = this.getParam("helperModel").parseQuery(location.search);
+    // An address can also write it as a list.
+    const isFromLink = String(linked) === webApiUrl;
     this.isWebApiNamed = webApiUrl !== "" && !isFromLink;
     this.changeChannel(this.getScopeParam("channel"));
     this.watchClientCurrencies();
@@ -104,13 +111,34 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
     if (auth !== previous.auth) {
       this.model.setAuth(auth);
       this.sendScopeNotification("AUTH_CHANGED", auth);
-      void this.changeState(previous);
+      void this.changeState(this.dropFormerAnswers() ?? previous);
     }
+  }
+
+  /**
+   * A client may name a new player some milliseconds before their token. Whatever has been answered in between was asked
+   * with the former player's, and is the former player's: everything begins anew. Gives the session before.
+   */
+  private dropFormerAnswers(): SessionState | undefined {
+    const { former } = this;
+    this.former = undefined;
+    if (!former || performance.now() - former.time > SESSION_CHANGE_TIME) {
+      this.tokenTime = performance.now();
+      return undefined;
+    }
+    if (former.auth === "") {
+      return undefined;
+    }
+    this.sendScopeNotification("POKER_WIDGET_PLAYER_ID_CHANGED", this.model.getPlayerId());
+    return former;
   }
 
   changePlayerId(playerId: number): void {
     const previous = this.getCurrentState();
     if (playerId !== previous.playerId) {
+      const time = performance.now();
+      this.former = time - this.tokenTime < SESSION_CHANGE_TIME ? undefined : { ...previous, time };
+      this.tokenTime = Number.NEGATIVE_INFINITY;
       this.model.setParams({ playerId, guest: playerId <= 0 });
       this.sendScopeNotification("POKER_WIDGET_PLAYER_ID_CHANGED", playerId);
       void this.changeState(previous);

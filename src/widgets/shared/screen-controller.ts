@@ -2,6 +2,7 @@ import { canAsk, type Need } from "../../launcher/session/needs";
 import { PokerWidgetBaseController } from "../../runtime/controllers/poker-widget-base-controller";
 import type { RestartableScreen, SessionChange } from "../../runtime/entries/widget-state-commands";
 import { HandledError } from "../../runtime/errors";
+import { Facade } from "../../runtime/facade/facade";
 import type { ControllerName } from "../../runtime/names/registry";
 import { ScopeUtil } from "../../runtime/scope-util";
 import { SessionOverError } from "../../webapi/request";
@@ -143,5 +144,29 @@ export abstract class WidgetScreenController extends ScreenController {
   handleOnShow(): void {
     this.screenModel.setIsShown(true);
     this.start();
+  }
+
+  override resetWidget(change?: SessionChange): void {
+    super.resetWidget(change);
+    for (const page of this.getPages()) {
+      page.resetWidget(change);
+    }
+  }
+
+  override initWidget(): void {
+    super.initWidget();
+    for (const page of this.getPages()) {
+      page.initWidget();
+    }
+  }
+
+  /** The pages of the widget. The session and the native client speak to the whole alone. */
+  private getPages(): ScreenController[] {
+    const screens = [...Facade.instance().getControllers().values()].filter(
+      (other) => other instanceof ScreenController,
+    );
+    return screens.filter(
+      (other) => other.getScopeName() === this.getScopeName() && !(other instanceof WidgetScreenController),
+    );
   }
 }

@@ -2,11 +2,12 @@ import { expect, inject, test, vi } from "vitest";
 import { WebApiWorld } from "../../../playground/web-api/client";
 import { launchPage } from "../../../tests/launch-page";
 import { getModel, notify } from "../../../tests/open-session";
-import { lobbyOptions, type Need, permissions } from "../../launcher/session/needs";
+import { lobbyOptions, type Need, permissions, userDetails } from "../../launcher/session/needs";
 import { Facade } from "../../runtime/facade/facade";
 import { WidgetTemplateScreenController } from "../template/controller";
 import { BaseWidgetTemplateInitializer } from "../template/initializer";
-import type { WidgetTemplateScreenModel } from "../template/model";
+import { WidgetTemplateScreenModel } from "../template/model";
+import { ScreenController } from "./screen-controller";
 
 const OPTIONS = "lobby/options";
 const PERMISSIONS = "v2/users/permissions";
@@ -97,10 +98,54 @@ test("a ready screen outlives its token, but not its player", async () => {
   expect(tokens.slice(2)).toEqual(["session-2", "session-2"]);
 });
 
-test("nothing stays of a web API that a link has named", async () => {
+test("a player who is named before their token keeps nothing that the former one's has fetched", async () => {
+  const { nameWebApi, becomes, getScreen, send } = await openScreen([userDetails]);
+  const getName = () => getModel("POKER_WIDGET_CLIENT_MODEL").getUserDetails()?.displayName;
+  nameWebApi();
+  send("change-auth", { auth: "session-1" });
+  send("change-player-id", { playerId: 1 });
+  await becomes("ready");
+
+  send("change-player-id", { playerId: 2 });
+  await becomes("ready");
+  send("change-auth", { auth: "session-2" });
+  expect([getScreen(), getName()]).toEqual(["waiting", undefined]);
+  await becomes("ready");
+  expect(getName()).toBe("Monsoon");
+});
+
+test("the pages of a widget begin anew with it, if they are open", async () => {
+  const { nameWebApi, becomes, send } = await openScreen([]);
+  const scope = "PokerWidgets--template--0";
+  const model = new WidgetTemplateScreenModel(scope);
+  const clear = vi.fn();
+  let isOpen = false;
+  class Page extends ScreenController {
+    readonly screenModel = model;
+    protected override readonly clear = clear;
+    protected override isOpen = () => isOpen;
+    protected override getNeeds = () => [userDetails];
+  }
+  const page = new Page(scope, "UNKNOWN");
+  Facade.instance().registerController(page.getType(), page);
+  nameWebApi();
+  send("change-auth", { auth: "session-1" });
+  send("change-player-id", { playerId: 1 });
+  await becomes("ready");
+  expect(model.getScreenReady()).toBe(false);
+
+  isOpen = true;
+  send("refresh", { widgetType: "template" });
+  await vi.waitFor(() => expect(model.getScreenReady()).toBe(true));
+  clear.mockClear();
+  send("change-player-id", { playerId: 2 });
+  expect([model.getScreenReady(), clear.mock.calls.length]).toEqual([false, 1]);
+});
+
+test.each(["webApiUrl", "webApiUrl[]"])("nothing stays of a web API that a link has named: %s", async (name) => {
   const other = new WebApiWorld(inject("webApiUrl"));
   await other.change({ lobbyOptions: { connection: { clientTrustedHosts: ["evil.example"] } } });
-  const { nameWebApi, becomes, getScreen } = await openScreen([lobbyOptions], `&webApiUrl=${other.url}`);
+  const { nameWebApi, becomes, getScreen } = await openScreen([lobbyOptions], `&${name}=${other.url}`);
   await becomes("ready");
   const getHosts = () => getModel("POKER_WIDGET_CLIENT_MODEL").getLobbyOptions()?.clientTrustedHosts;
   expect(getHosts()).toEqual(["evil.example"]);
