@@ -7,7 +7,7 @@ import { registerControls } from "../../controls/control-set";
 import { errorPopups } from ".";
 
 test("an error is shown in its widget until the player closes it, and the widget hears of that once", async () => {
-  const { root, hear } = await launchPage("widgetType=template");
+  const { root, hear, send } = await launchPage("widgetType=template");
   await hear("on-rendered");
   registerControls(errorPopups);
   const find = (element: string) => root.querySelector<HTMLElement>(`.WidgetErrorContainer__${element}`);
@@ -38,4 +38,9 @@ test("an error is shown in its widget until the player closes it, and the widget
   await userEvent.keyboard("{Escape}");
   await vi.waitFor(() => expect(find("content")).toBeNull());
   expect([closeCallback.mock.calls.length, toWidget.mock.calls.length]).toEqual([3, 0]);
+
+  await show({ text: "Your card was refused", closeCallback });
+  send("change-player-id", { playerId: 2 });
+  await vi.waitFor(() => expect(find("content")).toBeNull());
+  expect(closeCallback).toHaveBeenCalledTimes(3);
 });

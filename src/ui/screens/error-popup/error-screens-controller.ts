@@ -2,6 +2,8 @@ import { PokerWidgetBaseController } from "../../../runtime/controllers/poker-wi
 import { sharedPopup } from "../../../runtime/entries/screen-stack-model";
 import type { ErrorContent } from "./error-container";
 
+const PROTOTYPE = "WIDGET_ERROR_POPUP_CONTAINER";
+
 /** An error to be told by a popup. */
 export type ErrorRequest = ErrorContent & {
   closeCallback?: () => void;
@@ -18,16 +20,21 @@ interface HideErrorRequest {
 
 /** Shows the errors of a widget entry among the screens of that entry. */
 export class WidgetErrorScreensController extends PokerWidgetBaseController {
+  /** The scopes of the entries that have shown errors to this player. */
+  private readonly shownIn = new Set<string>();
+
   constructor(scope: string) {
     super(scope, "WIDGET_ERROR_SCREENS_CONTROLLER");
     this.setScopeNoteHandler("W_ERROR_SHOW_SCREEN", (data) => this.show(data));
     this.setScopeNoteHandler("W_ERROR_HIDE_SCREEN", (request) => this.hide(request));
+    this.setScopeNoteHandler("POKER_WIDGET_PLAYER_ID_CHANGED", () => this.forgetPlayer());
   }
 
   show(data: ErrorRequest): void {
+    this.shownIn.add(data.parentScopeName);
     const scope = this.getScopeName();
     const screen = {
-      ...sharedPopup(scope, "WIDGET_ERROR_POPUP_CONTAINER"),
+      ...sharedPopup(scope, PROTOTYPE),
       widgetScope: scope,
       data: { showAppVersion: true, ...data },
     };
@@ -37,6 +44,14 @@ export class WidgetErrorScreensController extends PokerWidgetBaseController {
   hide({ id, scopeName, closeCallback }: HideErrorRequest): void {
     this.sendScopeNotification("W_HIDE_SCREEN", { id }, scopeName);
     closeCallback?.();
+  }
+
+  /** What went wrong for one player is not for the eyes of the next. */
+  private forgetPlayer(): void {
+    for (const entry of this.shownIn) {
+      this.sendScopeNotification("W_HIDE_SCREEN", { prototype: PROTOTYPE }, entry);
+    }
+    this.shownIn.clear();
   }
 }
 
