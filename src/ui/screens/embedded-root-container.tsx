@@ -1,6 +1,7 @@
 import type { ModelDeclarations } from "../../runtime/components/base-container";
 import { ScopeUtil } from "../../runtime/scope-util";
 import { registerControls } from "../controls/control-set";
+import { ignoreHastyTaps } from "../controls/second-tap";
 import type { ErrorData } from "./error-log/error-model";
 import { PokerWidgetRootContainer, type RootContainerState } from "./root-container";
 
@@ -87,6 +88,8 @@ export class PokerWidgetEmbeddedRootContainer extends PokerWidgetRootContainer<S
     }
     this.countLongTap += 1;
     if (this.countLongTap === TOUCHES) {
+      // Some phones add a tap to a long touch: it would close the list again.
+      ignoreHastyTaps();
       this.sendNotification("SHOW_ALL_ERROR");
       this.resetLongTaps();
     }
