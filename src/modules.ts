@@ -1,12 +1,15 @@
+import * as core from "./launcher/core";
 import type { PageModules } from "./launcher/start/page-modules";
-// Every module needs this: it travels with the program instead of in a file of its own.
-import "./runtime/initializers/poker-widget-base-initializer";
 import { nestedWidgets } from "./nested-widgets";
+import { BlackPhoneWidgetsThemeEntry, BlackTabletWidgetsThemeEntry } from "./themes/black";
 import { skin } from "./themes/skin";
 
-/** How the program is cut into pieces. A widget that is not named here has no program: its page stays empty. */
+/**
+ * How the program is cut into pieces. The core and the black theme are imported at once and travel in the first file:
+ * every page begins with them. A widget that is not named here has no program: its page stays empty.
+ */
 export const modules: PageModules = {
-  core: () => import("./launcher/core"),
+  core: async () => core,
   start: {
     "change-display-name": () => import("./widgets/account/change-display-name"),
     "change-address": () => import("./widgets/account/change-address"),
@@ -21,9 +24,10 @@ export const modules: PageModules = {
   },
   nested: nestedWidgets,
   skin,
+  laterSkin: async () => (await import("./themes/skin/later")).default,
   themes: {
-    UI_PHONE_BLACK: async () => (await import("./themes/black")).BlackPhoneWidgetsThemeEntry,
-    UI_TABLET_BLACK: async () => (await import("./themes/black")).BlackTabletWidgetsThemeEntry,
+    UI_PHONE_BLACK: async () => BlackPhoneWidgetsThemeEntry,
+    UI_TABLET_BLACK: async () => BlackTabletWidgetsThemeEntry,
     UI_PHONE_BLUE: async () => (await import("./themes/blue")).ZorvekBluePhoneWidgetsThemeEntry,
     UI_TABLET_BLUE: async () => (await import("./themes/blue")).ZorvekBlueTabletWidgetsThemeEntry,
     UI_PHONE_BLUE_WHITE: async () => (await import("./themes/blue-white")).ZorvekBlueWhitePhoneWidgetsThemeEntry,

@@ -27,7 +27,7 @@ test("all that the first picture needs is asked for side by side", async () => {
     return performance.getEntriesByType("resource").flatMap(({ name }) => (early.includes(name) ? [] : name));
   });
   // What comes afterwards, in no hurry, may be on its way by now.
-  expect(late.filter((name) => !/\/(context-menu|icons)-/.test(name))).toEqual([]);
+  expect(late.filter((name) => !/\/(context-menu|icons|later)-/.test(name))).toEqual([]);
 });
 
 test("props that the client sends at once reach the widget", async () => {
@@ -58,7 +58,6 @@ test.each([
   ["an unknown widget", "?widgetType=unknown", undefined, 'Unknown widget type "unknown"!//Error'],
   ["a name that every object has", "?widgetType=constructor", undefined, 'Unknown widget type "constructor"!//Error'],
   ["a widget that cannot be fetched", TEMPLATE, /assets\/template-/, "Failed to load widget module!//Error"],
-  ["a core that cannot be fetched", TEMPLATE, /assets\/core-/, "Failed to load widget module!//error"],
 ])("%s ends in an alert", async (_case, query, unreachable, alert) => {
   const page = await openPage(query, { unreachable });
   expect(await commandsUntil(page, "poker://alert")).toContain(`poker://alert/${alert}`);
@@ -156,14 +155,17 @@ test("a player gets one language, from the start and after a change", async () =
   expect(new Set(await languages())).toEqual(new Set(["core.ru", "core.es"]));
 });
 
-test("a page whose program does not arrive says so", async () => {
+test("a page whose program does not arrive says so, to the client and to the player", async () => {
   const page = await openPage(TEMPLATE, {
     unreachable: /assets\/index-/,
     prepare: () => {
       window.alert = (text) => globalThis.commands.push(`alert ${text}`);
     },
   });
-  expect(await commandsUntil(page, "alert")).toEqual(["alert Error loading widgets!"]);
+  expect(await commandsUntil(page, "alert")).toEqual([
+    "poker://alert/Failed to load widget module!//error",
+    "alert Error loading widgets!",
+  ]);
 });
 
 test("no scripts run but the page's own and those of hosts that the operator knows", async () => {

@@ -6,10 +6,8 @@ import { nestedWidgets } from "../src/nested-widgets.ts";
 
 /** A language file: its module and its language. Each one becomes a chunk of its own. */
 const TEXTS = /([\w-]+)\/texts\/([\w-]+)\.ts$/;
-/** The core or a widget: the name of its folder is the widget's type. */
-const MODULE = /\/src\/(?:launcher|widgets(?:\/[\w-]+)?)\/([\w-]+)\/index\.ts$/;
-/** The theme that every page begins with. */
-const THEME = /\/src\/themes\/black\/index\.ts$/;
+/** A widget: the name of its folder is its type. */
+const WIDGET = /\/src\/widgets(?:\/[\w-]+)?\/([\w-]+)\/index\.ts$/;
 
 /**
  * Lets the page fetch all that a widget needs side by side. The program runs its modules one after another and learns
@@ -67,36 +65,22 @@ export function earlyFetch(): Plugin {
           const { imports } = bundle[file] as Rolldown.OutputChunk;
           return [file, ...imports.flatMap((other) => withImports(other, found))];
         };
-        const modules: Record<string, string[]> = {};
-        let theme: string[] = [];
+        const widgets: Record<string, string[]> = {};
         for (const chunk of Object.values(bundle)) {
           // A chunk that others import from is no longer known by its first module.
           for (const id of chunk.type === "chunk" ? chunk.moduleIds : []) {
-            const name = MODULE.exec(id)?.[1];
-            if (name) {
-              modules[name] = withImports(chunk.fileName);
-            } else if (THEME.test(id)) {
-              theme = withImports(chunk.fileName);
+            const type = WIDGET.exec(id)?.[1];
+            if (type) {
+              widgets[type] = withImports(chunk.fileName);
             }
           }
         }
-        const { core = [], ...widgets } = modules;
         const nested = Object.fromEntries(Object.entries(nestedWidgets).filter(([type]) => type in widgets));
         const texts = Object.fromEntries(
           Object.entries(languages).map(([owner, locales]) => [owner, locales.join(" ")]),
         );
-        return [
-          ...[...new Set([...core, ...theme])].map((href) => ({
-            tag: "link",
-            attrs: { rel: "modulepreload", crossorigin: true, href },
-            injectTo: "head" as const,
-          })),
-          {
-            tag: "script",
-            children: `(${fetchWidget})(${JSON.stringify({ widgets, nested, texts, folder })})`,
-            injectTo: "head",
-          },
-        ];
+        const lists = JSON.stringify({ widgets, nested, texts, folder });
+        return [{ tag: "script", children: `(${fetchWidget})(${lists})`, injectTo: "head" }];
       },
     },
   };

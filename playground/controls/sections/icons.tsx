@@ -1,7 +1,7 @@
 import { addStyleSheets } from "../../../src/runtime/components/style-sheets";
 import theme from "../../../src/themes/black/icons.scss?inline";
 import flags from "../../../src/themes/flags";
-import { skin } from "../../../src/themes/skin";
+import later from "../../../src/themes/skin/later";
 import { selects } from "../../../src/ui/controls/select";
 import { tabs } from "../../../src/ui/controls/tabs";
 import { control, type Section } from "../section";
@@ -39,7 +39,7 @@ function icons(names: string[], color = "white") {
 export default {
   controls: [selects, tabs],
   examples: {
-    "White ones": () => icons(namesIn(skin.icons)),
+    "White ones": () => icons(namesIn(later.pictures)),
     "White ones of a theme": () => icons(namesIn(theme)),
     "Of any colour": () => {
       const Icon = control("ICON");

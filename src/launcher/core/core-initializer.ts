@@ -19,7 +19,6 @@ import { PokerWidgetWrapperContainer } from "../../ui/screens/wrapper-container"
 import { PokerWidgetCurrenciesController } from "../currencies/currencies-controller";
 import { PokerWidgetCurrenciesModel } from "../currencies/currencies-model";
 import { GetExchangeRatesCmd } from "../currencies/get-exchange-rates-cmd";
-import { PokerWidgetDateLocalizationController } from "../localization/date-localization-controller";
 import { PokerWidgetLocalizationController } from "../localization/localization-controller";
 import { PokerWidgetLocalizationModel } from "../localization/localization-model";
 import { registerExternalParams } from "../params/external-params";
@@ -123,7 +122,6 @@ export class PokerWidgetCoreInitializer extends PokerWidgetBaseInitializer {
       POKER_WIDGET_PERIODIC_CONTROLLER: PokerWidgetPeriodicController,
       POKER_WIDGET_CLIENT_CONTROLLER: PokerWidgetClientController,
       POKER_WIDGET_LOCALIZATION_CONTROLLER: PokerWidgetLocalizationController,
-      POKER_WIDGET_DATE_LOCALIZATION_CONTROLLER: PokerWidgetDateLocalizationController,
       POKER_WIDGET_CURRENCIES_CONTROLLER: PokerWidgetCurrenciesController,
       POKER_WIDGET_SCREENS_CONTROLLER: PokerWidgetScreensController,
       POKER_WIDGET_THEMES_CONTROLLER: PokerWidgetThemesController,

@@ -10,7 +10,7 @@ import type { PageMessages, PageMessageType, Props } from "../../runtime/names/h
 import type { NotificationName, SendArguments } from "../../runtime/names/notifications";
 import { ScopeUtil } from "../../runtime/scope-util";
 import { ModuleTexts } from "../../runtime/text/module-texts";
-import { wait } from "../../runtime/timing";
+import { wait, whenIdle } from "../../runtime/timing";
 import { warnOnce } from "../../runtime/warn-once";
 import pageFrame from "../../ui/screens/page-frame.scss?inline";
 import type { WidgetMount } from "../../ui/screens/root-container";
@@ -68,7 +68,7 @@ export class PokerWidgetLauncher extends BaseInitializer {
     globalThis.pokerWidgets = {};
     this._registerParamUtil = this.createRegisterParamUtil();
     Facade.instance().registerParamDefault("registerParamUtil", this._registerParamUtil);
-    setTimeout(() => this.onDocumentReady());
+    queueMicrotask(() => this.onDocumentReady());
   }
 
   override initHandlers(): void {
@@ -297,6 +297,17 @@ export class PokerWidgetLauncher extends BaseInitializer {
     addStyleSheets("base", this.modules.skin);
     this.sendScopeNotification("POKER_WIDGET_INIT");
     this.sendScopeNotification("POKER_WIDGETS_READY", this.createOnReadyData());
+    void this.completeSkin();
+  }
+
+  /** No first picture needs the rest, and nobody should wait for it. */
+  private async completeSkin(): Promise<void> {
+    await whenIdle();
+    try {
+      addStyleSheets("base", await this.modules.laterSkin());
+    } catch (error) {
+      console.error(error);
+    }
   }
 
   createOnReadyData(): PageMessages["on-ready"] {

@@ -41,16 +41,15 @@ export function addAccessors(
   names: readonly string[],
   alwaysAnnounced: readonly string[] = [],
 ): void {
+  const prototype = Model.prototype as BaseModel & Record<string, unknown>;
   for (const name of names) {
     const capitalized = name.charAt(0).toUpperCase() + name.slice(1);
     const force = alwaysAnnounced.includes(name);
-    Object.assign(Model.prototype, {
-      [`get${capitalized}`](this: BaseModel) {
-        return this.getParam(name);
-      },
-      [`set${capitalized}`](this: BaseModel, value: unknown) {
-        this.setParam(name, value, force);
-      },
-    });
+    prototype[`get${capitalized}`] = function (this: BaseModel) {
+      return this.getParam(name);
+    };
+    prototype[`set${capitalized}`] = function (this: BaseModel, value: unknown) {
+      this.setParam(name, value, force);
+    };
   }
 }

@@ -5,8 +5,9 @@ import { addStyleSheets } from "../../runtime/components/style-sheets";
 import theme from "../black/icons.scss?inline";
 import flags from "../flags";
 import { skin } from ".";
+import later from "./later";
 
-addStyleSheets("base", { ...skin, flags });
+addStyleSheets("base", { ...skin, ...later, flags });
 addStyleSheets("themes", { theme });
 
 const page = createTestPage("poker-root");

@@ -1,6 +1,5 @@
 import type { ControlSet } from "../../controls/control-set";
 import { PokerWidgetErrorController } from "./error-controller";
-import styles from "./error-log.scss?inline";
 import { PokerWidgetErrorModel } from "./error-model";
 
 /** What has gone wrong on the page. The root of the page's widget shows it. */
@@ -9,6 +8,4 @@ export const errorLog: ControlSet = {
     models: { POKER_WIDGET_ERROR_MODEL: PokerWidgetErrorModel },
     controllers: { POKER_WIDGET_ERROR_CONTROLLER: PokerWidgetErrorController },
   },
-  styles: { errorLog: styles },
-  layer: "core",
 };

@@ -1,6 +1,6 @@
-import { PokerWidgetBaseController } from "../../runtime/controllers/poker-widget-base-controller";
-import { Facade } from "../../runtime/facade/facade";
-import type { CalendarLocale } from "../../ui/controls/dates/calendar";
+import { PokerWidgetBaseController } from "../../../runtime/controllers/poker-widget-base-controller";
+import { Facade } from "../../../runtime/facade/facade";
+import type { CalendarLocale } from "./calendar";
 
 /** Gives the calendars of date fields the names and the week of the page's language. */
 export class PokerWidgetDateLocalizationController extends PokerWidgetBaseController {
@@ -10,6 +10,15 @@ export class PokerWidgetDateLocalizationController extends PokerWidgetBaseContro
   constructor(scope: string) {
     super(scope, "POKER_WIDGET_DATE_LOCALIZATION_CONTROLLER");
     this.setScopeNoteHandler("PW_LOAD_DATE_LOCALE", (code) => this.registerLocale(code));
+  }
+
+  /** The page has had its language before the first date field arrived. */
+  override init(): void {
+    super.init();
+    const code = this.getLocalizedString("datePickerLocale");
+    if (code) {
+      this.registerLocale(code);
+    }
   }
 
   getMonthNames(): Pick<CalendarLocale, "months" | "shortMonths"> {
@@ -51,7 +60,7 @@ function findFirstDay(code: string): number {
   }
 }
 
-declare module "../../runtime/names/params" {
+declare module "../../../runtime/names/params" {
   interface Params {
     /** What calendars need of a language, by the code that its text "datePickerLocale" names. */
     calendarLocales?: Readonly<Record<string, CalendarLocale>>;

@@ -1,0 +1,5 @@
+import animations from "./animations.scss?inline";
+import pictures from "./icon-pictures.scss?inline";
+
+/** What no first picture needs: the page fetches it when it has been drawn. */
+export default { animations, pictures } as Readonly<Record<string, string>>;
