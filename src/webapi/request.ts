@@ -129,6 +129,12 @@ function getSession(owner: Owner) {
   };
 }
 
+/** The milliseconds until token and player surely belong together. */
+function getSessionDelay(owner: Owner): number {
+  const session = owner.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL");
+  return (session?.getSessionKnownTime() ?? 0) - performance.now();
+}
+
 /** Whose a request is: somebody else who asks for the same gets a request of their own. */
 const BELONGS_TO = {
   read: ["playerId", "webApiEpoch"],
@@ -235,6 +241,13 @@ class Loading {
   private async getAnswer(): Promise<ApiDocument> {
     const { kind, attempts = 1, delay = 0 } = this.options;
     this.enter();
+    if (kind === "write" && getSessionDelay(this.owner) > 0) {
+      // The token may be the next player's already, or still the former one's: who follows gets nothing of what stood here.
+      await wait(getSessionDelay(this.owner));
+      if (this.isForNobody() || !this.isUnchanged(["auth"])) {
+        throw new SessionOverError();
+      }
+    }
     for (let failures = 0; ; ) {
       const { document, error } = await this.ask();
       if (!document && ++failures < attempts) {

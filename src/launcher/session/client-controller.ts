@@ -33,6 +33,9 @@ const ALERTS = {
  */
 const NAMING_PATIENCE = 1000;
 
+/** For so many milliseconds a first token of the native client answers "on-ready". Later it is a renewed one. */
+const START_TIME = 10_000;
+
 /** Keeps the session as the native client and the web API tell it, and starts the widgets anew when it changes. */
 export class PokerWidgetClientController extends PokerWidgetBaseController {
   /** Whether the native client has said where the web API is. Until then an address from elsewhere stands in. */
@@ -87,8 +90,13 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
 
   override init(): void {
     super.init();
-    this.changeAuth(this.getScopeParam("auth"));
+    const auth = this.getScopeParam("auth");
+    this.changeAuth(auth);
     this.changePlayerId(this.getScopeParam("playerId"));
+    if (auth) {
+      // A link may hold the token of whoever wrote it, beside the player's own id.
+      this.former = { playerId: 0, auth, time: performance.now() + START_TIME };
+    }
     const webApiUrl = this.getScopeParam("webApiUrl");
     this.changeWebApiUrl(webApiUrl);
     // Anybody can send a player a link.
@@ -124,8 +132,10 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
     this.former = undefined;
     if (!former || performance.now() - former.time > SESSION_CHANGE_TIME) {
       this.tokenTime = performance.now();
+      this.model.setSessionKnownTime(this.tokenTime + SESSION_CHANGE_TIME);
       return undefined;
     }
+    this.model.setSessionKnownTime(0);
     if (former.auth === "") {
       return undefined;
     }
@@ -139,6 +149,7 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
       const time = performance.now();
       this.former = time - this.tokenTime < SESSION_CHANGE_TIME ? undefined : { ...previous, time };
       this.tokenTime = Number.NEGATIVE_INFINITY;
+      this.model.setSessionKnownTime(this.former ? time + SESSION_CHANGE_TIME : 0);
       this.model.setParams({ playerId, guest: playerId <= 0 });
       this.sendScopeNotification("POKER_WIDGET_PLAYER_ID_CHANGED", playerId);
       void this.changeState(previous);

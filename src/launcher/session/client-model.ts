@@ -11,6 +11,8 @@ export interface ClientData {
   guest: boolean;
   /** 0 for a guest. */
   playerId: number;
+  /** Until then, by the page's clock, only the token or only the player of a new session may have been told. */
+  sessionKnownTime: number;
   webApiUrl: string;
   /** Somebody has said where the web API is, or nobody will: questions can be asked. */
   webApiKnown: boolean;
@@ -56,6 +58,7 @@ export class PokerWidgetClientModel extends dataModel(
     auth: "",
     guest: true,
     playerId: 0,
+    sessionKnownTime: 0,
     webApiUrl: "",
     webApiKnown: false,
     webApiEpoch: 0,

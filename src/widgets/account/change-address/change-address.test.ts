@@ -1,6 +1,8 @@
-import { expect, test, vi } from "vitest";
+import { expect, inject, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
+import { WebApiWorld } from "../../../../playground/web-api/client";
 import { countryId } from "../../../../playground/web-api/data/countries";
+import { launchPage } from "../../../../tests/launch-page";
 import { openForm } from "../../../../tests/open-form";
 import { getModel, notify } from "../../../../tests/open-session";
 import { Facade } from "../../../runtime/facade/facade";
@@ -159,6 +161,42 @@ test("what the player cannot change never stands in the way", async () => {
   await press(".success-button");
   const [{ fields } = {}] = await world.getRequests(SAVE, 1);
   expect(fields).toMatchObject({ countryId: String(countryId("IE")), city: "Cork", phoneNumber: "+3531234" });
+});
+
+const TOKEN = ["change-auth", { auth: "session-2" }] as const;
+const PLAYER = ["change-player-id", { playerId: 2 }] as const;
+
+test.each([
+  ["token", TOKEN, PLAYER],
+  ["player", PLAYER, TOKEN],
+])(
+  "the next player neither sees nor gets the former one's address when the client tells the %s first",
+  async (_, ...session) => {
+    const { control, send, whenReady, world } = await open();
+    for (const message of session) {
+      send(...message);
+      // Time enough for a web API that is near.
+      await new Promise((resolve) => setTimeout(resolve, 60));
+      send("ok", { widgetType: "change-address" });
+    }
+    await vi.waitFor(() => expect(control("city-field").value).toBe(""));
+    await whenReady();
+    await new Promise((resolve) => setTimeout(resolve, 1000));
+    expect([control("city-field").value, await world.getRequests(SAVE)]).toEqual(["", []]);
+  },
+);
+
+test("a link with somebody else's token and the player's own id does not fill in the form", async () => {
+  const world = new WebApiWorld(inject("webApiUrl"));
+  const query = `widgetType=change-address&webApiUrl=${world.url}&auth=session-1&playerId=2`;
+  const { root, hear, send } = await launchPage(query);
+  await hear("on-rendered");
+  const getCity = () => root.querySelector<HTMLInputElement>(".city-field input")?.value;
+  await vi.waitFor(() => expect(getCity()).toBe("Galway"));
+  send(...TOKEN);
+  send(...PLAYER);
+  await vi.waitFor(() => expect(getModel("POKER_WIDGET_CLIENT_MODEL").getUserDetails()?.id).toBe(2));
+  expect(getCity()).toBe("");
 });
 
 test.each([
