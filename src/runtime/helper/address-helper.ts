@@ -16,6 +16,9 @@ const PROTECTED_KEYS = ["auth", "channel", "skin", "client", "skinKey", "clientI
 /** Above every default, so that the address wins. */
 const ADDRESS_PRIORITY = 15;
 
+/** Signs that programs read in different ways: what is one host for us may be another one for who opens the address. */
+const AMBIGUOUS = /[\\\t\n\r]/;
+
 /** Where no address leaves the device. */
 const isDevice = (host: string) => host === "127.0.0.1" || host === "localhost";
 
@@ -82,7 +85,8 @@ export class AddressHelper extends withRegistry(Object) {
     const url = address.startsWith("//") ? location.protocol + address : address;
     try {
       const target = new URL(url);
-      const trusted = this.isWayTrusted(target) && this.isHostTrusted(target.hostname, trustedHosts);
+      const isClear = !AMBIGUOUS.test(url) && this.isWayTrusted(target);
+      const trusted = isClear && this.isHostTrusted(target.hostname, trustedHosts);
       const allowed = Object.entries(params).filter(([name]) => trusted || !protectedParameterKeys.includes(name));
       return this.addQuery(url, this.buildQueryString(Object.fromEntries(allowed)));
     } catch (error) {

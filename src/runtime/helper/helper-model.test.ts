@@ -81,6 +81,7 @@ test("only trusted hosts are told who the player is", () => {
     ["http://casino.com/", ["casino.com"], "http://casino.com/?lang=de"],
     ["evilapp://casino.com/", ["casino.com"], "evilapp://casino.com/?lang=de"],
     ["evilapp://localhost/", undefined, "evilapp://localhost/?lang=de"],
+    ["https://casino.com\\@evil.com/", ["casino.com"], "https://casino.com\\@evil.com/?lang=de"],
     ["javascript://casino.com/%0Aattack()", undefined, "javascript://casino.com/%0Aattack()?lang=de"],
   ];
   for (const [address, trustedHosts, expected] of cases) {

@@ -167,14 +167,14 @@ const TOKEN = ["change-auth", { auth: "session-2" }] as const;
 const PLAYER = ["change-player-id", { playerId: 2 }] as const;
 
 test.each([
-  ["token", TOKEN, PLAYER],
-  ["player", PLAYER, TOKEN],
+  { half: "token", session: [TOKEN, PLAYER] },
+  { half: "player", session: [PLAYER, TOKEN] },
 ])(
-  "the next player neither sees nor gets the former one's address when the client tells the %s first",
-  async (_, ...session) => {
+  "the next player neither sees nor gets the former one's address when the client tells the $half first",
+  async ({ session }) => {
     const { control, send, whenReady, world } = await open();
-    for (const message of session) {
-      send(...message);
+    for (const [type, data] of session) {
+      send(type, data);
       // Time enough for a web API that is near.
       await new Promise((resolve) => setTimeout(resolve, 60));
       send("ok", { widgetType: "change-address" });
