@@ -22,6 +22,7 @@ test("texts are filled and shortened", () => {
   expect(fill(text, { name: "{0}", 1: "x" })).toBe("{0} has {0}");
   expect(fill(text, [0])).toBe("{name} has 0");
   expect(fill("{toString} {na me}", { "na me": 1 })).toBe("{toString} {na me}");
+  expect(fill("{0}: {1} €?", ["Bob\u202e", "12.50"])).toBe("Bob: 12.50 €?");
   expect([fill(text), fill(text, null)]).toEqual([text, text]);
   expect(["12.3400", "12.000", "12.", "0.10", "100", "1.200.50"].map((digits) => removeTrailingZeros(digits))).toEqual([
     "12.34",
