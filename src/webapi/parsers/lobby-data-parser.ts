@@ -19,7 +19,8 @@ export class LobbyDataParser extends BaseDataParser {
       customOptions: customOptions ?? {},
       userActivationType: other?.userActivationType || null,
       requireAccountActivation: other?.requireAccountActivation || null,
-      clientTrustedHosts: connection?.clientTrustedHosts ?? [],
+      // Looked for in a text, a part of a host's name would be found, too.
+      clientTrustedHosts: toList(connection?.clientTrustedHosts),
     };
   }
 }

@@ -193,4 +193,6 @@ test("countries, bonus codes, levels, winners and the site's settings are read",
     requireAccountActivation: 2,
     clientTrustedHosts: [],
   });
+  const hosts = resource("lobby", "1", { connection: { clientTrustedHosts: "pay.com" } });
+  expect(new LobbyDataParser().parseLobbyOptionsData({ data: hosts }).clientTrustedHosts).toEqual(["pay.com"]);
 });
