@@ -49,6 +49,7 @@ export const MANNERS = {
   prompt: { label: "All at once", late: {} },
   lateWebApi: { label: "The web API last", late: { "change-web-api-url": 400 } },
   latePlayer: { label: "The player after the token", late: { "change-player-id": 60 } },
+  lateToken: { label: "The token after the player", late: { "change-auth": 60 } },
 } satisfies Record<string, { label: string; late: { [T in ClientMessageType]?: number } }>;
 
 export type Manner = keyof typeof MANNERS;
