@@ -4,10 +4,13 @@ const DOUBLE_TAP_DISTANCE = 20;
 
 /**
  * Players in a hurry tap twice. When the first tap has shown or hidden something, the second one must not press what
- * has come to lie under the finger.
+ * has come to lie under the finger. A text field may be pressed again: a double click selects a word in it.
  */
-export function ignoreSecondTap(first: MouseEvent, isTouchScreen: boolean): void {
+export function ignoreSecondTap(first: MouseEvent, isTouchScreen: boolean, field?: HTMLElement | null): void {
   ignoreTaps(first.timeStamp + DOUBLE_TAP_TIME, (event) => {
+    if (field && event.target === field) {
+      return false;
+    }
     const distance = Math.hypot(event.clientX - first.clientX, event.clientY - first.clientY);
     // Not every phone counts taps as browsers count the clicks of a mouse.
     return event.detail > 1 || (isTouchScreen && distance < DOUBLE_TAP_DISTANCE);

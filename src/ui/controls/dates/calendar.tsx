@@ -1,5 +1,5 @@
 import clsx from "clsx";
-import type { TargetedEvent } from "preact";
+import type { TargetedEvent, TargetedMouseEvent } from "preact";
 import { BaseComponent } from "../../../runtime/components/base-component";
 import { Text, View } from "../../../runtime/components/view";
 import { toDate } from "./days";
@@ -28,7 +28,7 @@ export interface CalendarProps {
   showYearDropdown?: boolean;
   /** Chooses a month of a year instead of a day of a month. */
   showMonthYearPicker?: boolean;
-  onSelect: (day: string) => void;
+  onSelect: (day: string, event: MouseEvent) => void;
 }
 
 interface CalendarState {
@@ -60,8 +60,8 @@ export class Calendar extends BaseComponent<CalendarProps, CalendarState> {
   private readonly turnTo = ({ currentTarget }: TargetedEvent<HTMLButtonElement | HTMLSelectElement>): void =>
     this.setState({ page: findPage(currentTarget.value, this.props) });
 
-  private readonly onSelect = ({ currentTarget }: TargetedEvent<HTMLButtonElement>): void =>
-    this.props.onSelect(currentTarget.value);
+  private readonly onSelect = (event: TargetedMouseEvent<HTMLButtonElement>): void =>
+    this.props.onSelect(event.currentTarget.value, event);
 
   /** The signs turn round by themselves in a language that is written from the right. */
   private renderArrow(sign: "‹" | "›") {

@@ -2,6 +2,7 @@ import clsx from "clsx";
 import { type ComponentChildren, createRef, type TargetedEvent, type TargetedKeyboardEvent } from "preact";
 import { BaseComponent } from "../../../runtime/components/base-component";
 import { View } from "../../../runtime/components/view";
+import { ignoreSecondTap } from "../second-tap";
 import type { CalendarPopup, CalendarPopupProps } from "./calendar-popup";
 import { readDay, toDate, writeDay } from "./days";
 
@@ -194,15 +195,22 @@ export class DatePickerComponent extends BaseComponent<DatePickerComponentProps,
     }
   }
 
-  private readonly onSelect = (day: string): void => {
+  private readonly onSelect = (day: string, event: MouseEvent): void => {
     this.setState({ typed: null });
     this.changeEmit(toDate(day));
     if (this.props.shouldCloseOnSelect) {
       this.close();
+      ignoreSecondTap(event, this.getParam("isTouchScreen"));
     }
   };
 
-  private readonly open = (): void => this.setOpen(true);
+  /** The calendar may cover the field, and a second tap would choose a day. */
+  private readonly open = (event: MouseEvent): void => {
+    if (!this.state.isOpen) {
+      this.setOpen(true);
+      ignoreSecondTap(event, this.getParam("isTouchScreen"), this.inputRef.current);
+    }
+  };
 
   private readonly close = (): void => this.setOpen(false);
 

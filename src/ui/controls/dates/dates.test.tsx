@@ -7,6 +7,7 @@ import { HelperModel } from "../../../runtime/helper/helper-model";
 import type { Components } from "../../../runtime/names/components";
 import { registerControls } from "../control-set";
 import { PortalComponent } from "../portal-component";
+import { DOUBLE_TAP_TIME } from "../second-tap";
 import { dates } from ".";
 import type { DatePickerComponentProps } from "./date-picker-component";
 import { readDay, writeDay } from "./days";
@@ -152,6 +153,20 @@ test("the calendar opens as soon as it is there and closes with the choice or a 
   expect([heard.at(-1), find(".Calendar"), onKeyDown.mock.calls.length]).toEqual(["Fri Mar 01 2024 0", null, 0]);
   await userEvent.keyboard("{Enter}");
   expect(onKeyDown).toHaveBeenCalledTimes(1);
+});
+
+test("a double tap neither chooses a day nor opens what lies below the calendar", async () => {
+  registerParams({ isTouchScreen: true });
+  show("2024-05-10", { useNative: false, withPortal: true });
+  const tap = (element: Element) =>
+    element.dispatchEvent(new MouseEvent("click", { detail: 1, bubbles: true, cancelable: true }));
+  tap(field());
+  await calendar();
+  tap(cell("20"));
+  expect(heard).toEqual([]);
+  await new Promise((resolve) => setTimeout(resolve, DOUBLE_TAP_TIME));
+  tap(cell("20"));
+  expect([heard, tap(document.body)]).toEqual([["Mon May 20 2024 0"], false]);
 });
 
 test("what can be chosen, and the range", async () => {
