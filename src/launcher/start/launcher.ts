@@ -28,8 +28,12 @@ import { type MountRecord, WidgetMounts } from "./widget-mounts";
 
 const LOAD_ERROR = "Failed to load widget module!";
 
-/** For so many milliseconds the first picture waits for its theme: without it everything would be drawn twice. */
+/**
+ * For so many milliseconds the first picture waits for its theme, and then for its widget: without them everything would
+ * be drawn twice. The widget was asked for together with the program. While it is late the client can say who plays.
+ */
 const THEME_PATIENCE = 2000;
+const WIDGET_PATIENCE = 50;
 
 /** Tells which of the two came to pass, and is done when that has been heard. */
 export type ThemeLoader = (
@@ -60,6 +64,9 @@ export class PokerWidgetLauncher extends BaseInitializer {
   readonly _themeLoaders: Readonly<Record<string, ThemeLoader | undefined>>;
   readonly mounts = new WidgetMounts();
   private themeLoad?: ReturnType<ThemeLoader>;
+  private pageWidget?: Promise<void>;
+  /** The modules that are here or on their way. The browser takes its time to find one again, and draws meanwhile. */
+  private readonly fetches = new Map<LoadModule, Promise<PageModule>>();
 
   constructor(readonly modules: PageModules) {
     super("POKER_WIDGET_LAUNCHER");
@@ -103,6 +110,7 @@ export class PokerWidgetLauncher extends BaseInitializer {
     this.initPokerWidgetEmbedded();
     this.initPokerWidgetQt();
     this.createPokerWidget();
+    this.pageWidget = this.prepareWidget();
     setTimeout(() => this.onLauncherInit());
   }
 
@@ -229,6 +237,7 @@ export class PokerWidgetLauncher extends BaseInitializer {
         await this.loadWidget(widgetType, start);
       }
       await Promise.race([this.themeLoad, wait(THEME_PATIENCE)]);
+      await Promise.race([this.pageWidget, wait(WIDGET_PATIENCE)]);
     } catch (error) {
       this.moduleLoadErrorHandler(error);
       return;
@@ -236,9 +245,20 @@ export class PokerWidgetLauncher extends BaseInitializer {
     this.onModulesLoaded();
   }
 
+  /** What cannot be had is asked for again, and missed, when the widget is mounted. */
+  private async prepareWidget(): Promise<void> {
+    const load = this._loaders[this.getParam("widgetType")]?.load;
+    if (load) {
+      await this.fetchModule(load).catch(console.error);
+    }
+  }
+
   /** Fetches a module with its texts in the player's language. */
   private async fetchModule(load: LoadModule): Promise<PageModule> {
-    const module = await load();
+    const fetch = this.fetches.get(load) ?? load();
+    this.fetches.set(load, fetch);
+    fetch.catch(() => this.fetches.delete(load));
+    const module = await fetch;
     const locale = this.getLocale();
     await Promise.all(ModuleTexts.all.map((texts) => texts.load(locale)));
     return module;

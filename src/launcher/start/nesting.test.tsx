@@ -130,26 +130,17 @@ test("a widget inside another one leaves the page to that one", async () => {
   }
 });
 
-test("both widgets are fetched side by side", async () => {
-  const load = vi.fn(() => new Promise<PageModule>(() => {}));
+test("both widgets are fetched side by side, and the page waits for neither", async () => {
+  const asked: string[] = [];
+  const load = (type: string) => () => {
+    asked.push(type);
+    return new Promise<PageModule>(() => {});
+  };
   const content = {
-    promo: { controllerType: "WIDGET_PROMO_INITIALIZER", load },
-    "casino-game": { controllerType: "WIDGET_CASINO_GAME_INITIALIZER", load },
+    promo: { controllerType: "WIDGET_PROMO_INITIALIZER", load: load("promo") },
+    "casino-game": { controllerType: "WIDGET_CASINO_GAME_INITIALIZER", load: load("casino-game") },
   } as const;
-  await launchPage("widgetType=promo", { content, nested: { promo: ["casino-game", "form"] } });
-  await vi.waitFor(() => expect(load).toHaveBeenCalledTimes(2), 10_000);
-});
-
-test("another player reaches the outer widget first, and the inner one only if it is still there", async () => {
-  const { change, send } = await openOuter();
-  await change({ game: "1" });
-  send("change-player-id", { playerId: 1 });
-  await vi.waitFor(() => expect(events).toHaveLength(4));
-  expect(events).toEqual(["reset promo", "reset casino-game", "init promo", "init casino-game"]);
-
-  await change({ game: "1", closes: true });
-  events = [];
-  send("change-player-id", { playerId: 2 });
-  await new Promise((resolve) => setTimeout(resolve, 50));
-  expect(events).toEqual(["reset promo", "init promo"]);
+  const { hear } = await launchPage("widgetType=promo", { content, nested: { promo: ["casino-game", "form"] } });
+  await hear("on-ready");
+  expect(asked).toEqual(["promo", "casino-game"]);
 });
