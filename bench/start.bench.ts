@@ -1,11 +1,15 @@
 import { gzipSync } from "node:zlib";
-import { type Browser, chromium } from "playwright";
+import { type Browser, chromium, type Response } from "playwright";
 import { test } from "vitest";
 import { serveBuild } from "../tools/serve-build.ts";
 
-/** About a phone of three years ago. */
-const SLOWDOWN = 6;
-const RUNS = 21;
+/**
+ * At a sixth of its speed the page's own thread is about that of a phone of three years ago. The threads that compile its
+ * scripts beside it are not slowed, so the figures at full speed say more about these.
+ */
+const SLOWDOWNS = [6, 1];
+const RUNS = 15;
+const WIDGETS = ["template", "change-display-name", "change-address", "change-phone"];
 
 interface Start {
   /** Until the page says "on-rendered", and until the picture has reached the screen. */
@@ -17,16 +21,18 @@ interface Start {
  * Opens a page in a fresh browser profile until it says that it has been drawn. It says so in the console: a question
  * from here would run on the page's own thread while it starts.
  */
-async function open(browser: Browser, url: string): Promise<Start> {
+async function open(browser: Browser, url: string, slowdown: number): Promise<Start> {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
   const page = await context.newPage();
-  const bodies: Array<Promise<[string, number]>> = [];
+  const responses: Response[] = [];
   page.on("response", (response) => {
-    const name = new URL(response.url()).pathname.replace(/^.*\//, "") || "index.html";
-    bodies.push(response.body().then((body) => [name, gzipSync(body).length]));
+    // Fonts follow the first picture, which does without them.
+    if (!response.url().endsWith(".woff2")) {
+      responses.push(response);
+    }
   });
   const client = await context.newCDPSession(page);
-  await client.send("Emulation.setCPUThrottlingRate", { rate: SLOWDOWN });
+  await client.send("Emulation.setCPUThrottlingRate", { rate: slowdown });
   await page.addInitScript(() => {
     globalThis.PokerInterface = {
       sendPokerCommand: (address) => {
@@ -42,47 +48,61 @@ async function open(browser: Browser, url: string): Promise<Start> {
   });
   const drawn = page.waitForEvent("console");
   await page.goto(url, { waitUntil: "commit" });
-  const start = { milliseconds: JSON.parse((await drawn).text()), files: await Promise.all(bodies) };
+  const milliseconds = JSON.parse((await drawn).text());
+  const files = await Promise.all(
+    responses.map(async (response): Promise<[string, number]> => {
+      const name = new URL(response.url()).pathname.replace(/^.*\//, "") || "index.html";
+      return [name, gzipSync(await response.body()).length];
+    }),
+  );
   await context.close();
-  return start;
+  return { milliseconds, files };
 }
 
 const median = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)] as number;
+
+const kB = (bytes: number) => `${(bytes / 1000).toFixed(1).padStart(6)} kB`;
+
+function describeFiles(widget: string, files: Start["files"]): string[] {
+  const all = files.reduce((sum, [, bytes]) => sum + bytes, 0);
+  return [`${kB(all)}  ${widget}`, ...files.map(([name, bytes]) => `          ${kB(bytes)}  ${name}`)];
+}
 
 test("start of the page", async () => {
   const whole = await serveBuild("bench-page");
   const bare = await serveBuild("bench-bare", { root: "bench/bare" });
   const browser = await chromium.launch({ executablePath: process.env.CHROMIUM });
-  const query = "?widgetType=template&clientId=op1";
-  const times: Array<{ page: Start["milliseconds"]; bare: Start["milliseconds"] }> = [];
-  let files: Start["files"] = [];
-  // Turn and turn about, so that whatever else the machine does meets both pages alike.
-  for (let run = 0; run < RUNS; run++) {
-    const page = await open(browser, whole.url + query);
-    const frame = await open(browser, bare.url + query);
-    times.push({ page: page.milliseconds, bare: frame.milliseconds });
-    files = page.files;
+  const pages = [
+    ["bare page", bare.url],
+    ...WIDGETS.map((widget) => [widget, `${whole.url}?widgetType=${widget}&clientId=op1`]),
+  ] as Array<[name: string, url: string]>;
+  const lines = ["", "Gzipped bytes that arrive before the widget is ready (aim for the template: at most 100 kB)"];
+
+  for (const slowdown of SLOWDOWNS) {
+    const starts = new Map<string, Start[]>(pages.map(([name]) => [name, []]));
+    // Turn and turn about, so that whatever else the machine does meets all pages alike.
+    for (let run = 0; run < RUNS; run++) {
+      for (const [name, url] of pages) {
+        starts.get(name)?.push(await open(browser, url, slowdown));
+      }
+    }
+    if (slowdown === SLOWDOWNS[0]) {
+      lines.push(...WIDGETS.flatMap((widget) => describeFiles(widget, starts.get(widget)?.at(-1)?.files ?? [])));
+    }
+    const time = (name: string, moment: 0 | 1) =>
+      median((starts.get(name) ?? []).map(({ milliseconds }) => milliseconds[moment]));
+    const compare = (name: string, moment: 0 | 1) => {
+      const ratio = time(name, moment) / time("bare page", moment);
+      return `${time(name, moment).toFixed(0).padStart(6)} ms = ${ratio.toFixed(2)}`;
+    };
+    lines.push(
+      "",
+      `From opening the page, at ${slowdown === 1 ? "full speed" : `1/${slowdown} of the processor's speed`}, and how many times as long as a bare page that draws the same frame (aim for the template's picture: 2)`,
+      '  "on-rendered"     picture on the screen',
+      ...pages.map(([name]) => `${compare(name, 0)}  ${compare(name, 1)}  ${name}`),
+    );
   }
   await browser.close();
   await Promise.all([whole.close(), bare.close()]);
-
-  const kB = (bytes: number) => `${(bytes / 1000).toFixed(1).padStart(6)} kB`;
-  const compare = (what: string, moment: 0 | 1) => {
-    const page = median(times.map((time) => time.page[moment]));
-    const bare = median(times.map((time) => time.bare[moment]));
-    return `  ${page.toFixed(0).padStart(6)} ms  ${what}; bare page ${bare.toFixed(0)} ms: ${(page / bare).toFixed(2)} times as long`;
-  };
-  console.log(
-    [
-      "",
-      "Bytes that arrive before the template widget is ready, gzipped (aim: at most 100 kB)",
-      ...files.map(([name, bytes]) => `  ${kB(bytes)}  ${name}`),
-      `  ${kB(files.reduce((sum, [, bytes]) => sum + bytes, 0))}  in all`,
-      "",
-      `From opening the page, at 1/${SLOWDOWN} of the processor's speed, beside a bare page that draws the same frame (aim: at most twice as long)`,
-      compare('until "on-rendered"', 0),
-      compare("until the picture is on the screen", 1),
-      "",
-    ].join("\n"),
-  );
+  console.log([...lines, ""].join("\n"));
 });
