@@ -147,7 +147,9 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
     const previous = this.getCurrentState();
     if (playerId !== previous.playerId) {
       const time = performance.now();
-      this.former = time - this.tokenTime < SESSION_CHANGE_TIME ? undefined : { ...previous, time };
+      // After another player's, a token that has just come may be that one's renewed one.
+      const isTokenOwn = this.model.getGuest() && time - this.tokenTime < SESSION_CHANGE_TIME;
+      this.former = isTokenOwn ? undefined : { ...previous, time };
       this.tokenTime = Number.NEGATIVE_INFINITY;
       this.model.setSessionKnownTime(this.former ? time + SESSION_CHANGE_TIME : 0);
       this.model.setParams({ playerId, guest: playerId <= 0 });
