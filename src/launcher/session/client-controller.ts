@@ -266,10 +266,12 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
     }
   }
 
-  /** The account tells its country by name alone. */
+  /** The account may tell its country by name alone, and the name may be in another language than the list. */
   updateUserCountryId(): void {
     const details = this.model.getUserDetails();
-    const country = this.model.getCountries()?.find(({ name }) => name === details?.country);
+    const countries = this.model.getCountries() ?? [];
+    const country =
+      countries.find(({ id }) => id === details?.countryId) ?? countries.find(({ name }) => name === details?.country);
     this.model.setParams({ userCountryCode: country?.isoCode ?? null, userCountryId: country?.id ?? null });
     this.sendScopeNotification("WA_USER_COUNTRY_ID_CHANGED", details);
   }

@@ -50,6 +50,19 @@ test("a player's details, balance and permissions arrive when somebody asks for 
   expect([common.isDepositAllowed(), common.getPermissions()]).toEqual([false, null]);
 });
 
+test("the player's country is found in a list that is still in another language", async () => {
+  const { signIn, send, world, told } = await openSession();
+  notify("WA_GET_COUNTRIES_REQUEST");
+  await vi.waitFor(() => expect(told).toHaveLength(1));
+  const { countries } = await world.getData();
+  await world.change({ countries: countries.map((country) => ({ ...country, name: `¡${country.name}!` })) });
+  signIn(1);
+  send("update-user-details");
+  await vi.waitFor(() => expect(told).toHaveLength(2));
+  const { userDetails, userCountryCode } = getModel("POKER_WIDGET_CLIENT_MODEL").getData();
+  expect([userDetails?.country, userCountryCode]).toEqual(["¡Ireland!", "IE"]);
+});
+
 test("an answer for a former player is never shown to the next one", async () => {
   const { signIn, send, world, told } = await openSession();
   const model = getModel("POKER_WIDGET_CLIENT_MODEL");
