@@ -147,11 +147,11 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
     const previous = this.getCurrentState();
     if (playerId !== previous.playerId) {
       const time = performance.now();
-      // After another player's, a token that has just come may be that one's renewed one.
-      const isTokenOwn = this.model.getGuest() && time - this.tokenTime < SESSION_CHANGE_TIME;
-      this.former = isTokenOwn ? undefined : { ...previous, time };
+      const hasToken = time - this.tokenTime < SESSION_CHANGE_TIME;
+      // After another player's token, one that has just come may only have renewed it.
+      this.former = hasToken && this.model.getGuest() ? undefined : { ...previous, time };
       this.tokenTime = Number.NEGATIVE_INFINITY;
-      this.model.setSessionKnownTime(this.former ? time + SESSION_CHANGE_TIME : 0);
+      this.model.setSessionKnownTime(hasToken ? 0 : time + SESSION_CHANGE_TIME);
       this.model.setParams({ playerId, guest: playerId <= 0 });
       this.sendScopeNotification("POKER_WIDGET_PLAYER_ID_CHANGED", playerId);
       void this.changeState(previous);

@@ -99,13 +99,15 @@ test("a ready screen outlives its token, but not its player", async () => {
 });
 
 test("a player who is named before their token keeps nothing that the former one's has fetched", async () => {
-  const { nameWebApi, becomes, getScreen, send } = await openScreen([userDetails]);
+  const { world, nameWebApi, becomes, getScreen, send } = await openScreen([userDetails]);
   const getName = () => getModel("POKER_WIDGET_CLIENT_MODEL").getUserDetails()?.displayName;
   nameWebApi();
   send("change-auth", { auth: "session-1" });
   send("change-player-id", { playerId: 1 });
   await becomes("ready");
 
+  // Renewed a moment ago, it is still the former player's.
+  send("change-auth", { auth: await world.renewToken(1) });
   send("change-player-id", { playerId: 2 });
   await becomes("ready");
   send("change-auth", { auth: "session-2" });
