@@ -4,7 +4,7 @@ import type { PageMessageData, PageMessages, PageMessageType } from "../../runti
 import type { ControllerName, ModelName } from "../../runtime/names/registry";
 import { ScopeUtil } from "../../runtime/scope-util";
 import { type ApiDocument, type ResourceAttributes, toList } from "../../webapi/json-api";
-import { isWriting, load, type RequestKey } from "../../webapi/request";
+import { isWriting, type LoadOptions, load, type RequestKey } from "../../webapi/request";
 
 /** A flag for each request is true while it is under way. There may be other things beside the flags. */
 export type RequestFlags = Record<string, unknown>;
@@ -30,13 +30,13 @@ export class AccountRequestController extends PokerWidgetBaseController {
 
   /**
    * Gives what the web API answers. Unless the caller `accepts` less, it has to say what it has written. The key is what
-   * is sent.
+   * is sent. A widget can have a `lostText` of its own.
    */
   protected write(
     flag: string,
     key: RequestKey,
     call: () => Promise<ApiDocument>,
-    accepts = (document: ApiDocument) => !document.errors && Boolean(readAttributes(document)),
+    { accepts = hasWritten, lostText }: Pick<LoadOptions<ApiDocument>, "accepts" | "lostText"> = {},
   ): Promise<ApiDocument> {
     return load(this, {
       kind: "write",
@@ -44,6 +44,7 @@ export class AccountRequestController extends PokerWidgetBaseController {
       key,
       call,
       accepts,
+      lostText,
       parse: (document) => document,
     });
   }
@@ -53,5 +54,7 @@ export class AccountRequestController extends PokerWidgetBaseController {
     this.pokerWidgetSend(type, message as PageMessages[T]);
   }
 }
+
+const hasWritten = (document: ApiDocument) => !document.errors && Boolean(readAttributes(document));
 
 export const readAttributes = ({ data }: ApiDocument): ResourceAttributes | undefined => toList(data)[0]?.attributes;

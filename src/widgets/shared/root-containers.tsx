@@ -13,8 +13,8 @@ export interface RootContainerFullProps extends ScopeContainerProps {
 }
 
 /**
- * The content of a widget's entry with its whole frame: page, content block, and in it the body or a spinner. A widget
- * says what the body holds and when there is none yet.
+ * The content of a widget's entry with its whole frame: page, content block, and in it the body, a spinner or the error
+ * screen. A widget says what the body holds and when there is none.
  */
 export class WidgetBaseRootContainerFull<
   P extends RootContainerFullProps = RootContainerFullProps,
@@ -58,6 +58,11 @@ export class WidgetBaseRootContainerFull<
     return false;
   }
 
+  /** The error screen with its retry, in place of body and spinner. */
+  allowScreenError(): boolean {
+    return false;
+  }
+
   /** A spinner below what the body holds. */
   allowSpinnerInContent(): boolean {
     return false;
@@ -81,6 +86,9 @@ export class WidgetBaseRootContainerFull<
   }
 
   renderContentChildren(): ComponentChildren {
+    if (this.allowScreenError()) {
+      return this.renderScreenError();
+    }
     return this.allowSpinner() ? this.renderSpinner() : this.renderContentBody();
   }
 

@@ -69,7 +69,7 @@ export abstract class ScreenController extends PokerWidgetBaseController impleme
     this.isStarted = false;
     this.refused.clear();
     this.screenModel.batch(() => {
-      this.setWidgetScreenReady(false);
+      this.changeReady(false);
       this.screenModel.setScreenError(false);
       this.clear();
     });
@@ -122,7 +122,11 @@ export abstract class ScreenController extends PokerWidgetBaseController impleme
     if (isReady) {
       this.onReady();
     }
-    this.setWidgetScreenReady(isReady);
+    this.changeReady(isReady);
+  }
+
+  protected changeReady(ready: boolean): void {
+    this.screenModel.setScreenReady(ready);
   }
 }
 
@@ -136,6 +140,11 @@ export abstract class WidgetScreenController extends ScreenController {
   }
 
   abstract override get screenModel(): WidgetScreenModel;
+
+  /** The launcher hears of the whole widget alone. */
+  protected override changeReady(ready: boolean): void {
+    this.setWidgetScreenReady(ready);
+  }
 
   protected override isOpen(): boolean {
     return this.screenModel.getIsShown();

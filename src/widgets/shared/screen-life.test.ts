@@ -137,8 +137,12 @@ test("the pages of a widget begin anew with it, if they are open", async () => {
   expect(model.getScreenReady()).toBe(false);
 
   isOpen = true;
+  const report = vi.fn();
+  Facade.instance().addNotificationListener("WIDGET_READY_STATE_CHANGED", report);
   send("refresh", { widgetType: "template" });
   await vi.waitFor(() => expect(model.getScreenReady()).toBe(true));
+  // The launcher hears of the whole alone.
+  expect(report).toHaveBeenCalledTimes(2);
   clear.mockClear();
   send("change-player-id", { playerId: 2 });
   expect([model.getScreenReady(), clear.mock.calls.length]).toEqual([false, 1]);

@@ -1,7 +1,10 @@
 import { ModuleTexts } from "../../runtime/text/module-texts";
 import english from "./texts/en";
 
-export const texts = new ModuleTexts(english);
+export const texts = new ModuleTexts(
+  english,
+  import.meta.glob(["./texts/*.ts", "!./texts/en.ts"], { import: "default" }),
+);
 
 type English = typeof english;
 

@@ -18,7 +18,7 @@ export class PokerWidgetChangePhoneController extends AccountRequestController {
       "changePhoneRequested",
       data,
       () => this.getWidgetsScopeParam("userWebService").changePhone(data),
-      ({ errors }) => !errors,
+      { accepts: ({ errors }) => !errors },
     );
   }
 
