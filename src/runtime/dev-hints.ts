@@ -1,3 +1,4 @@
+import { isRecord } from "./deep-equal";
 import { Facade } from "./facade/facade";
 import type { TextSource } from "./registry-access";
 import { ScopeUtil } from "./scope-util";
@@ -121,12 +122,19 @@ export function checkShownModel(owner: object, name: string): void {
 }
 
 /** A field that `models()` does not name is not there, and nothing is drawn when it changes. */
-export function markMissingFields(owner: object, shown: object, name: string): void {
-  const model = Facade.instance().getModel(name);
-  for (const field of Object.keys(model?._data ?? {}).filter((field) => !(field in shown))) {
-    const get = () =>
-      warnOnce(`${owner.constructor.name} reads "${field}" of ${ScopeUtil.getLastSegment(name)}: name it in models().`);
-    Object.defineProperty(shown, field, { get, configurable: true });
+export function markMissingFields(
+  owner: object,
+  state: Readonly<Record<string, unknown>>,
+  declared: Iterable<readonly [key: string, model: string, ...unknown[]]>,
+): void {
+  for (const [key, name] of declared) {
+    const shown = state[key];
+    const fields = isRecord(shown) ? Object.keys(Facade.instance().getModel(name)?._data ?? {}) : [];
+    for (const field of fields.filter((field) => !(field in (shown as object)))) {
+      const model = ScopeUtil.getLastSegment(name);
+      const get = () => warnOnce(`${owner.constructor.name} reads "${field}" of ${model}: name it in models().`);
+      Object.defineProperty(shown, field, { get, configurable: true });
+    }
   }
 }
 

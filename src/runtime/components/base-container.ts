@@ -54,7 +54,7 @@ export class BaseContainer<P = object, S = object> extends BaseComponent<P & Con
     super(props, context);
     this.onChange({});
     if (import.meta.env.DEV) {
-      this.markMissingFields(this.state);
+      markMissingFields(this, this.state as StateRecord, this.declared());
     }
   }
 
@@ -99,7 +99,7 @@ export class BaseContainer<P = object, S = object> extends BaseComponent<P & Con
 
   override shouldComponentUpdate(props: Readonly<P>, state: Readonly<S>, context: RootContextValue): boolean {
     if (import.meta.env.DEV) {
-      this.markMissingFields(state);
+      markMissingFields(this, state as StateRecord, this.declared());
     }
     return this.deepEqualComponentState(props, state, context);
   }
@@ -330,15 +330,6 @@ export class BaseContainer<P = object, S = object> extends BaseComponent<P & Con
   /** Icons, buttons and fields don't, and a long list has thousands of them: they wait for no models. */
   private showsModels(): boolean {
     return this._modelTypes.size > 0;
-  }
-
-  private markMissingFields(state: Readonly<S>): void {
-    for (const [key, name] of this.declared()) {
-      const shown = (state as StateRecord)[key];
-      if (isRecord(shown)) {
-        markMissingFields(this, shown, name);
-      }
-    }
   }
 
   private follow(key: string, name: string, fields?: readonly string[] | null): void {
