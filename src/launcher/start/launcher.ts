@@ -29,8 +29,8 @@ import { type MountRecord, WidgetMounts } from "./widget-mounts";
 const LOAD_ERROR = "Failed to load widget module!";
 
 /**
- * For so many milliseconds the first picture waits for its theme, and then for its widget: without them everything would
- * be drawn twice. The widget was asked for together with the program. While it is late the client can say who plays.
+ * For so many milliseconds the first picture waits for its theme and for its widget: without them everything would be
+ * drawn twice. The widget was asked for together with the program. When it is late, the client can say meanwhile who plays.
  */
 const THEME_PATIENCE = 2000;
 const WIDGET_PATIENCE = 50;
@@ -229,6 +229,8 @@ export class PokerWidgetLauncher extends BaseInitializer {
   /** The start: one module after another, since each stands on the one before. A failure ends it. */
   async load(): Promise<void> {
     try {
+      // First of all: from here on there is nothing to wait for, and so nothing that the browser draws in between.
+      await Promise.race([this.pageWidget, wait(WIDGET_PATIENCE)]);
       await this.loadModule(this.modules.core);
       // Looked for among the entries: the type is whatever the address says.
       const widgetType = this.getParam("widgetType");
@@ -237,7 +239,6 @@ export class PokerWidgetLauncher extends BaseInitializer {
         await this.loadWidget(widgetType, start);
       }
       await Promise.race([this.themeLoad, wait(THEME_PATIENCE)]);
-      await Promise.race([this.pageWidget, wait(WIDGET_PATIENCE)]);
     } catch (error) {
       this.moduleLoadErrorHandler(error);
       return;
