@@ -10,7 +10,7 @@ import type { PageMessages, PageMessageType, Props } from "../../runtime/names/h
 import type { NotificationName, SendArguments } from "../../runtime/names/notifications";
 import { ScopeUtil } from "../../runtime/scope-util";
 import { ModuleTexts } from "../../runtime/text/module-texts";
-import { wait, whenIdle } from "../../runtime/timing";
+import { retry, wait, whenIdle } from "../../runtime/timing";
 import { warnOnce } from "../../runtime/warn-once";
 import pageFrame from "../../ui/screens/page-frame.scss?inline";
 import type { WidgetMount } from "../../ui/screens/root-container";
@@ -321,11 +321,14 @@ export class PokerWidgetLauncher extends BaseInitializer {
     void this.completeSkin();
   }
 
-  /** No first picture needs the rest, and nobody should wait for it. */
+  /**
+   * No first picture needs the rest, and nobody should wait for it. But the crosses that close things are in it: a moment
+   * without network must not cost them.
+   */
   private async completeSkin(): Promise<void> {
     await whenIdle();
     try {
-      addStyleSheets("base", await this.modules.laterSkin());
+      addStyleSheets("base", await retry(this.modules.laterSkin, 30, 1000));
     } catch (error) {
       console.error(error);
     }

@@ -116,6 +116,13 @@ test.each<[failure: string, query: string, modules: Partial<PageModules>, sent: 
   log.mockRestore();
 });
 
+test("icons are asked for until they are there", async () => {
+  const laterSkin = vi.fn(async () => ({ late: ".late { color: red }" }));
+  await launchPage("widgetType=template", { laterSkin: laterSkin.mockImplementationOnce(offline) });
+  await vi.waitFor(() => expect(document.querySelector('[data-sheet="base/late"]')).not.toBe(null), 10_000);
+  expect(laterSkin).toHaveBeenCalledTimes(2);
+});
+
 test("a client whose host object fails does not stop the page", async () => {
   const log = vi.spyOn(console, "error").mockImplementation(() => {});
   const { root } = await launchPage("widgetType=template");
