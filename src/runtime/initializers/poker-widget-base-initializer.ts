@@ -79,7 +79,9 @@ export class PokerWidgetBaseInitializer extends withScopeHandlers(withScope(Scop
       return;
     }
     const prefix = ScopeUtil.getName(parent, `widget-${ScopeUtil.getLastSegment(family)}`);
-    for (const [name, { object, priority }] of [...Facade.instance().getParamsManager().getAllValues()]) {
+    const params = Facade.instance().getParamsManager().getAllValues();
+    // There are hundreds, and every widget comes by here: a list of them all would be garbage before the first picture.
+    params.forEach(({ object, priority }, name) => {
       if (name.startsWith(`${prefix}[`)) {
         const keys = this.getParam("helperModel").parseQuery(`${name.slice(prefix.length)}=1`);
         for (const [key, mark] of Object.entries(keys)) {
@@ -88,7 +90,7 @@ export class PokerWidgetBaseInitializer extends withScopeHandlers(withScope(Scop
           }
         }
       }
-    }
+    });
   }
 
   createWidgetEntry({ widgetKey }: WidgetEntry): void {
