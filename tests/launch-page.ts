@@ -41,7 +41,8 @@ export async function launchPage(query: string, modules: Partial<PageModules> = 
     render(null, root);
     root.remove();
     history.replaceState(null, "", address);
-    globalThis.PokerInterface = undefined;
+    // Late answers are still told of. Without a client each would open a window, and the browser then stands still.
+    globalThis.PokerInterface = { sendPokerCommand: () => undefined };
   });
   await new Promise((resolve) => setTimeout(resolve));
   return {
