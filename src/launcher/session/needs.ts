@@ -13,6 +13,8 @@ export interface Need {
   owner?: "player" | "everybody";
   /** The newest is asked for each time that the screen starts, beneath what is there already. */
   renewed?: boolean;
+  /** It holds texts in the player's language, and is asked for again when that changes. */
+  translated?: boolean;
 }
 
 const isKnown = (name: keyof ClientData) => (screen: ScopeAccess) =>
@@ -25,6 +27,7 @@ const getSession = (screen: ScopeAccess) => screen.getWidgetsScopeController("PO
 export const userDetails: Need = {
   owner: "player",
   renewed: true,
+  translated: true,
   isThere: isKnown("userDetails"),
   ask: (screen) => getSession(screen).updateUserDetails(),
 };
@@ -44,16 +47,19 @@ export const permissions: Need = {
 };
 
 export const countries: Need = {
+  translated: true,
   isThere: isKnown("countries"),
   ask: (screen) => getSession(screen).updateCountries(),
 };
 
 export const levels: Need = {
+  translated: true,
   isThere: isKnown("levels"),
   ask: (screen) => getSession(screen).updateLevels(),
 };
 
 export const lobbyOptions: Need = {
+  translated: true,
   isThere: isKnown("lobbyOptions"),
   ask: (screen) => getSession(screen).updateLobbyOptions(),
 };
@@ -63,6 +69,7 @@ export const affiliateBonusCodes: Need = {
   ask: (screen) => getSession(screen).updateBonusCodes(),
 };
 
+/** Their names are texts of the page: the currencies' controller renews them itself. */
 export const currencies: Need = {
   isThere: (screen) => Boolean(screen.getWidgetsScopeModel("POKER_WIDGET_CURRENCIES_MODEL")?.getCurrencyList()),
   ask: (screen) => screen.getWidgetsScopeController("POKER_WIDGET_CURRENCIES_CONTROLLER")!.updateCurrencyList(),

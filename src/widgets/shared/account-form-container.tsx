@@ -57,7 +57,11 @@ export abstract class AccountFormContainer<
   S extends AccountFormState<F> = AccountFormState<F>,
 > extends PermanentWidgetContainer<object, S> {
   /** The button stands below the fields, which may be out of sight: the player is shown what there is to mend. */
+  /** Since when the form can be used, on the clock of taps. */
+  private usableSince = 0;
+
   override componentDidUpdate(_props: object, { screenModel }: S): void {
+    this.usableSince = this.allowEdit() ? Math.min(this.usableSince, performance.now()) : Number.POSITIVE_INFINITY;
     if (screenModel?.attempts !== this.state.screenModel?.attempts) {
       document.querySelector(".account-form .with-error")?.scrollIntoView({ block: "nearest" });
     }
@@ -117,15 +121,28 @@ export abstract class AccountFormContainer<
   protected readonly onOk = (event?: MouseEvent): void =>
     this.press(event, () => this.sendScopeNotification("WA_OK", undefined));
 
-  protected readonly onClose = (event?: MouseEvent): void =>
-    this.press(event, () => this.sendScopeNotification("WA_CLOSE", undefined));
+  /** Works while the form waits, too. */
+  protected readonly onClose = (event?: MouseEvent): void => {
+    this.ignoreSecondTap(event);
+    this.sendScopeNotification("WA_CLOSE", undefined);
+  };
+
+  /**
+   * Something is to be sent. A slow phone reports taps late: one from the time when the form was still being sent does
+   * not mean the form that there is now.
+   */
+  protected press(event: MouseEvent | undefined, action: () => void): void {
+    if (!event || event.timeStamp >= this.usableSince) {
+      this.ignoreSecondTap(event);
+      action();
+    }
+  }
 
   /** A button's key comes without an event. */
-  protected press(event: MouseEvent | undefined, action: () => void): void {
+  private ignoreSecondTap(event?: MouseEvent): void {
     if (event) {
       ignoreSecondTap(event, this.getParam("isTouchScreen"));
     }
-    action();
   }
 
   protected changeField(change: FieldChange): void {

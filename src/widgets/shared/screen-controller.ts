@@ -27,6 +27,11 @@ export abstract class ScreenController extends PokerWidgetBaseController impleme
   /** What could not be had. It counts only while it is missing. */
   private readonly refused = new Set<Need>();
 
+  constructor(scope: string, type: ControllerName) {
+    super(scope, type);
+    this.setWidgetsScopeNoteHandler("POKER_WIDGET_LOCALE_CHANGED", () => this.askFor((need) => need.translated));
+  }
+
   abstract override get screenModel(): ScreenModel;
 
   override init(): void {
@@ -81,14 +86,19 @@ export abstract class ScreenController extends PokerWidgetBaseController impleme
       return;
     }
     this.isStarted = true;
-    const session = this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL");
     const isReady = this.screenModel.getScreenReady();
-    for (const need of this.getNeeds()) {
-      if ((!need.isThere(this) || (need.renewed && !isReady)) && canAsk(need, session)) {
+    this.askFor((need) => need.renewed && !isReady);
+    this.checkScreenReady();
+  }
+
+  /** Asks for what is missing, and beneath what is there for all that should be renewed. */
+  private askFor(isRenewed: (need: Need) => boolean | undefined): void {
+    const session = this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL");
+    for (const need of this.isStarted ? this.getNeeds() : []) {
+      if ((!need.isThere(this) || isRenewed(need)) && canAsk(need, session)) {
         void this.ask(need);
       }
     }
-    this.checkScreenReady();
   }
 
   private async ask(need: Need): Promise<void> {

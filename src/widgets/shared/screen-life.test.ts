@@ -2,7 +2,7 @@ import { expect, inject, test, vi } from "vitest";
 import { WebApiWorld } from "../../../playground/web-api/client";
 import { launchPage } from "../../../tests/launch-page";
 import { getModel, notify } from "../../../tests/open-session";
-import { lobbyOptions, type Need, permissions, userDetails } from "../../launcher/session/needs";
+import { countries, lobbyOptions, type Need, permissions, userDetails } from "../../launcher/session/needs";
 import { Facade } from "../../runtime/facade/facade";
 import { WidgetTemplateScreenController } from "../template/controller";
 import { BaseWidgetTemplateInitializer } from "../template/initializer";
@@ -168,6 +168,16 @@ test.each(["webApiUrl", "webApiUrl[]"])("nothing stays of a web API that a link 
   // Whom the client has named once may move.
   nameWebApi(other);
   expect([getScreen(), getHosts()]).toEqual(["ready", ["example.com"]]);
+});
+
+test("what the web API words follows the player's language, beneath a screen that can be used", async () => {
+  const { world, nameWebApi, becomes, getScreen, send } = await openScreen([countries]);
+  nameWebApi();
+  await becomes("ready");
+  send("change-locale", { locale: "es" });
+  const requests = await world.getRequests("countries", 2);
+  expect(requests.map(({ query }) => query.locale)).toEqual(["en", "es"]);
+  expect(getScreen()).toBe("ready");
 });
 
 test("without a name the page asks its own host, and the web API as soon as there is one", async () => {

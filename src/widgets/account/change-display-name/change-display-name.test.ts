@@ -37,6 +37,26 @@ test("a hurried player saves once, and the client hears the name that was sent",
   expect(control("display-name").value).toBe("Rio & ver");
 });
 
+test("a tap that a slow phone reports late sends nothing again", async () => {
+  const { find, press, fill, world, whenReady } = await openForm("change-display-name");
+  await fill("display-name", "Delta");
+  await world.setTroubles({ kind: "held", request: SAVE });
+  await press(".save");
+  await world.getRequests(SAVE, 1);
+  const late = new MouseEvent("click", { bubbles: true, detail: 1 });
+  await world.release();
+  await whenReady();
+  // Long enough for a new wish.
+  await new Promise((resolve) => setTimeout(resolve, 400));
+  const button = find<HTMLElement>(".save .simple-button-content");
+  button.dispatchEvent(late);
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(await world.getRequests(SAVE)).toHaveLength(1);
+  await world.setTroubles();
+  button.click();
+  await world.getRequests(SAVE, 2);
+});
+
 test.each<[string, Trouble, { errors?: string[]; alert?: string }]>([
   ["at the field", refuse({ detail: "Taken.", ...at("display-name") }), { errors: ["Taken."] }],
   [
