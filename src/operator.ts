@@ -84,7 +84,7 @@ export interface Operator {
    * the end: those that the captcha's script loads from, and those of payment methods and of the device service. The web
    * view refuses all others and says so on its console.
    */
-  scriptHosts: readonly string[];
+  scriptHosts?: readonly string[];
 
   /**
    * A page that tests which style rules a web view understands. Whoever looks for the reason of a broken picture on a

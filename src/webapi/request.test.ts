@@ -1,10 +1,11 @@
 import { expect, test, vi } from "vitest";
 import { getModel, notify, openSession } from "../../tests/open-session";
+import { SessionOverError } from "../runtime/errors";
 import { Facade } from "../runtime/facade/facade";
 import { BaseModel } from "../runtime/models/base-model";
 import type { ScopeAccess } from "../runtime/registry-access";
 import type { ApiDocument } from "./json-api";
-import { isWriting, load, type RequestKey, SessionOverError } from "./request";
+import { isWriting, load, type RequestKey } from "./request";
 import type { UserWebService } from "./services/user-web-service";
 
 /** A widget's request that moves to another town, and what is told of it. */

@@ -73,8 +73,6 @@ export class AnswerError extends ApiError {
   }
 }
 
-export { SessionOverError };
-
 /** Whoever asks. A controller that is gone has no use for an answer. */
 type Owner = ScopeAccess & { readonly isGone?: boolean };
 

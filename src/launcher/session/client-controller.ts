@@ -1,4 +1,5 @@
 import { PokerWidgetBaseController } from "../../runtime/controllers/poker-widget-base-controller";
+import { SessionOverError } from "../../runtime/errors";
 import type { AffiliateBonusCodeData } from "../../runtime/records/affiliate-bonus-code-data";
 import type { CountryInfoData } from "../../runtime/records/country-info-data";
 import type { CurrencyInfoData } from "../../runtime/records/currency-info-data";
@@ -8,7 +9,7 @@ import type { ApiDocument, ResourceAttributes } from "../../webapi/json-api";
 import type { LevelData } from "../../webapi/parsers/levels-data-parser";
 import type { LobbyOptions } from "../../webapi/parsers/lobby-data-parser";
 import type { Balance, UserDetails } from "../../webapi/parsers/users-data-parser";
-import { load, type RequestFailure, type RequestResult, SessionOverError } from "../../webapi/request";
+import { load, type RequestFailure, type RequestResult } from "../../webapi/request";
 import { type ClientCurrencies, computeClientCurrencies } from "./client-currencies";
 import type { PokerWidgetClientModel } from "./client-model";
 import { type PokerWidgetCommonModel, readPermissions } from "./common-model";

@@ -256,10 +256,10 @@ export class PokerWidgetLauncher extends BaseInitializer {
 
   /** Fetches a module with its texts in the player's language. */
   private async fetchModule(load: LoadModule): Promise<PageModule> {
-    const fetch = this.fetches.get(load) ?? load();
-    this.fetches.set(load, fetch);
-    fetch.catch(() => this.fetches.delete(load));
-    const module = await fetch;
+    const fetching = this.fetches.get(load) ?? load();
+    this.fetches.set(load, fetching);
+    fetching.catch(() => this.fetches.delete(load));
+    const module = await fetching;
     const locale = this.getLocale();
     await Promise.all(ModuleTexts.all.map((texts) => texts.load(locale)));
     return module;

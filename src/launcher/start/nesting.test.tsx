@@ -144,3 +144,17 @@ test("both widgets are fetched side by side, and the page waits for neither", as
   await hear("on-ready");
   expect(asked).toEqual(["promo", "casino-game"]);
 });
+
+test("another player reaches the outer widget first, and the inner one only if it is still there", async () => {
+  const { change, send } = await openOuter();
+  await change({ game: "1" });
+  send("change-player-id", { playerId: 1 });
+  await vi.waitFor(() => expect(events).toHaveLength(4));
+  expect(events).toEqual(["reset promo", "reset casino-game", "init promo", "init casino-game"]);
+
+  await change({ game: "1", closes: true });
+  events = [];
+  send("change-player-id", { playerId: 2 });
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(events).toEqual(["reset promo", "init promo"]);
+});

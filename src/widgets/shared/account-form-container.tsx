@@ -56,10 +56,10 @@ export abstract class AccountFormContainer<
   F extends object,
   S extends AccountFormState<F> = AccountFormState<F>,
 > extends PermanentWidgetContainer<object, S> {
-  /** The button stands below the fields, which may be out of sight: the player is shown what there is to mend. */
   /** Since when the form can be used, on the clock of taps. */
   private usableSince = 0;
 
+  /** The button stands below the fields, which may be out of sight: the player is shown what there is to mend. */
   override componentDidUpdate(_props: object, { screenModel }: S): void {
     this.usableSince = this.allowEdit() ? Math.min(this.usableSince, performance.now()) : Number.POSITIVE_INFINITY;
     if (screenModel?.attempts !== this.state.screenModel?.attempts) {

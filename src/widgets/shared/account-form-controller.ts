@@ -1,10 +1,9 @@
 import { canAsk, type Need, userDetails } from "../../launcher/session/needs";
-import { HandledError } from "../../runtime/errors";
+import { HandledError, SessionOverError } from "../../runtime/errors";
 import type { ControllerName } from "../../runtime/names/registry";
 import type { TextKey } from "../../runtime/names/texts";
 import { DOUBLE_TAP_TIME } from "../../ui/controls/second-tap";
 import type { UserDetails } from "../../webapi/parsers/users-data-parser";
-import { SessionOverError } from "../../webapi/request";
 import type { AccountFormData, AccountFormModel } from "./account-form-model";
 import type { AccountRequestController } from "./account-request-controller";
 import { type FormErrors, readFormErrors } from "./field-errors";

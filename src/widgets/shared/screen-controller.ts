@@ -1,11 +1,10 @@
 import { canAsk, type Need } from "../../launcher/session/needs";
 import { PokerWidgetBaseController } from "../../runtime/controllers/poker-widget-base-controller";
 import type { RestartableScreen, SessionChange } from "../../runtime/entries/widget-state-commands";
-import { HandledError } from "../../runtime/errors";
+import { HandledError, SessionOverError } from "../../runtime/errors";
 import { Facade } from "../../runtime/facade/facade";
 import type { ControllerName } from "../../runtime/names/registry";
 import { ScopeUtil } from "../../runtime/scope-util";
-import { SessionOverError } from "../../webapi/request";
 import type { ScreenModel, WidgetScreenModel } from "./screen-model";
 
 /** Where the session and the currencies keep what screens may wait for. */

@@ -65,6 +65,22 @@ test.each(["broken", "cut"] as const)("a number that has changed counts, even if
   expect(heard()).toEqual(["poker://on-phone-number-changed/?phoneNumber=+49 151 2345678"]);
 });
 
+test("the form waits until the player can read why their codes did not help", async () => {
+  const { press, fill, world, isBusy, texts, whenReady } = await openWithCodes();
+  await whenReady();
+  await world.setTroubles({ kind: "held", request: "GET users/me" });
+  const asked = (await world.getRequests("GET users/me")).length;
+  await fill("current-number-verify-code", "1");
+  await fill("new-number-verify-code", "1");
+  await press(".success-button");
+  await world.getRequests("GET users/me", asked + 1);
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect([isBusy(), texts(".field-error")]).toEqual([true, []]);
+  await world.release();
+  await whenReady();
+  expect(texts(".field-error")).toHaveLength(2);
+});
+
 test("codes that are not wanted any more", async () => {
   const { control, press, fill, world, heard, whenReady } = await openWithCodes();
   await world.change({ players: { 1: { phoneChange: null as never } } });

@@ -1,6 +1,7 @@
 import { countries, type Need, userDetails } from "../../../launcher/session/needs";
+import { SessionOverError } from "../../../runtime/errors";
 import type { UserDetails } from "../../../webapi/parsers/users-data-parser";
-import { load, SessionOverError } from "../../../webapi/request";
+import { load } from "../../../webapi/request";
 import { AccountFormController } from "../../shared/account-form-controller";
 import { AccountRequestController, readAttributes } from "../../shared/account-request-controller";
 import { toPlainNumber, withoutFreePlaces } from "../../shared/phone-number";

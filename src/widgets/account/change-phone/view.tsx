@@ -19,6 +19,11 @@ export class PokerWidgetChangePhoneContainer extends AccountFormContainer<PhoneF
     };
   }
 
+  /** After a refusal the account is still asked whether the number has changed all the same. */
+  override allowEdit(): boolean {
+    return super.allowEdit() && !this.state.requestModel?.validateCodesRequested;
+  }
+
   private hasCodes(): boolean {
     return this.getValue("state") === ChangePhoneState.VALIDATE_CODES;
   }
