@@ -13,13 +13,11 @@ export class Refusal extends Error {
 
 /**
  * Refuses the whole request when any of its fields is wrong. `problems` has what the player is told, by the fields'
- * names.
+ * names. Some forms show an error's title, others its detail.
  */
 export function refuseFields(problems: Record<string, string | false>): void {
   const errors = Object.entries(problems).flatMap(([name, detail]) =>
-    detail
-      ? { status: 422, title: "Invalid value", detail, source: { pointer: `/data/attributes/${withDashes(name)}` } }
-      : [],
+    detail ? { status: 422, title: detail, detail, source: { pointer: `/data/attributes/${withDashes(name)}` } } : [],
   );
   if (errors.length > 0) {
     throw new Refusal(...errors);
@@ -33,6 +31,11 @@ export function resource(type: string, attributes: ResourceAttributes, id: unkno
 /** Attributes without an id are numbered. */
 export function resources(type: string, list: readonly ResourceAttributes[]): Resource[] {
   return list.map((attributes, index) => resource(type, attributes, attributes.id ?? index + 1));
+}
+
+/** What became of a wish that was understood: granted, or not with a message that says why. */
+export function result(message?: string): ApiDocument {
+  return { data: resource("result", message === undefined ? { success: true } : { success: false, message }, 1) };
 }
 
 /** On the wire, names are written with dashes. Codes in the place of names, such as "USD", stay as they are. */

@@ -1,14 +1,16 @@
-import { expect, inject, test } from "vitest";
+import { beforeEach, expect, inject, test } from "vitest";
 import { Facade } from "../../src/runtime/facade/facade";
 import { HelperModel } from "../../src/runtime/helper/helper-model";
 import type { ApiDocument } from "../../src/webapi/json-api";
 import { CountriesDataParser } from "../../src/webapi/parsers/countries-data-parser";
 import { CurrenciesDataParser } from "../../src/webapi/parsers/currencies-data-parser";
+import { PaymentsDataParser } from "../../src/webapi/parsers/payments-data-parser";
 import { UsersDataParser } from "../../src/webapi/parsers/users-data-parser";
 import { WebApiWorld } from "./client";
 import type { Trouble } from "./troubles";
 
 const helper = new HelperModel();
+beforeEach(() => Facade.instance().registerParamDefault("helperModel", helper));
 
 function open() {
   const world = new WebApiWorld(inject("webApiUrl"));
@@ -138,8 +140,162 @@ test("changes a phone number with a code from each phone", async () => {
   expect((await getTexts()).map((message) => message.phoneNumber)).toEqual(["+919876543210", "+919876543210"]);
 });
 
+/** Asks and does what a player may with money. */
+function openAccount(auth = "session-1") {
+  const { world, ask } = open();
+  const read = (address: string, query = {}) => ask(`${address}?${new URLSearchParams({ auth, ...query })}`);
+  const users = new UsersDataParser();
+  const payments = new PaymentsDataParser();
+  return {
+    world,
+    read,
+    do: (address: string, fields: Record<string, string> = {}, query = {}) =>
+      ask(`${address}?${new URLSearchParams({ auth, ...query })}`, {
+        method: "POST",
+        body: new URLSearchParams(fields),
+      }),
+    getBalance: async () => users.parseBalanceData(await read("v2/users/me/balance")).info,
+    getHistory: async (query = {}) =>
+      payments.parseHistoryResultData(await read("v2/money/transactions", { include: "player", ...query })),
+  };
+}
+
+const done = { data: { attributes: { success: true } } };
+const notDone = (message: string) => ({ data: { attributes: { success: false, message } } });
+
+test("shows a player's transactions as asked, and takes a pending cash-out back once", async () => {
+  const { getHistory, getBalance, do: act } = openAccount();
+  const all = await getHistory({ "per-page": 100 });
+  expect(all.list).toHaveLength(40);
+  expect(all.pageInfo).toMatchObject({ currentPage: 1, pageCount: 1 });
+  const transfer = all.list.find(({ type }) => type === 79);
+  expect(transfer).toMatchObject({
+    value: -69_00,
+    playerId: 1,
+    players: { 1: { nick: "river" }, 2: { nick: "monsoon" } },
+  });
+
+  const newest = await getHistory({ page: 4, "per-page": 12 });
+  expect(newest).toEqual({
+    list: all.list.slice(36),
+    pageInfo: { currentPage: 4, perPage: 12, pageCount: 4, totalCount: 40 },
+  });
+  const [from, to] = [all.list[20]?.stamp, all.list[5]?.stamp].map((date) => helper.convertDateToString(date));
+  const filter = {
+    type: [68, 87],
+    currency: ["USD"],
+    stamp: [
+      { operator: ">=", value: `${from} 00:00:00` },
+      { operator: "<=", value: `${to} 00:00:00` },
+    ],
+  };
+  const found = (await getHistory({ filter: JSON.stringify(filter), sort: "value" })).list;
+  expect(found.length).toBeGreaterThan(1);
+  expect(found).toEqual(
+    all.list
+      .filter(({ type, currency }) => filter.type.includes(type) && currency === "USD")
+      .filter(({ stamp }) => helper.convertDateToString(stamp) >= from! && helper.convertDateToString(stamp) < to!)
+      .sort((a, b) => a.value - b.value),
+  );
+
+  const { id, value } = all.list.find(({ pended }) => pended === 4)!;
+  const before = (await getBalance()).EUR!.available;
+  const cancel = () => act(`v2/money/transactions/${id}/cancel`, {}, { include: "money-transaction" });
+  expect(await cancel()).toMatchObject({ ...done, included: [{ attributes: { id, pended: 2 } }] });
+  expect(await cancel()).toMatchObject(notDone("This cash-out can no longer be cancelled."));
+  expect((await getBalance()).EUR?.available).toBe(before - value);
+});
+
+test("sends money to other players within the limits, to some with a code only", async () => {
+  const { do: act, read, getBalance, getHistory, world } = openAccount("session-5");
+  const transfer = { nick: "Monsoon", currency: "EUR", amount: "10000", notes: "For you", tfaCode: "" };
+  const send = async (changes = {}) => act("v2/money/transfer", { ...transfer, ...changes });
+  for (const [changes, complaint] of [
+    [{ nick: "nobody" }, { nick: "There is no such player." }],
+    [
+      { nick: "vault", amount: "0" },
+      { nick: "This is you.", amount: "Please enter an amount." },
+    ],
+    [{ amount: "50" }, { amount: "This is too little." }],
+    [{ amount: "46001" }, { amount: "This is more than can be sent at a time." }],
+    [{ currency: "USD", amount: "7501" }, { amount: "You do not have that much." }],
+    [{ currency: "PLAY" }, { currency: "This currency cannot be sent." }],
+    [{}, { "tfa-code": "Please enter the code that we have sent to your phone." }],
+    [{ tfaCode: "1" }, { "tfa-code": "This code is wrong." }],
+  ] as const) {
+    const pointers = Object.entries(complaint).map(([name, text]) => [`/data/attributes/${name}`, text]);
+    expect(complaints(await send(changes))).toEqual(Object.fromEntries(pointers));
+  }
+  const texts = (await world.getRequests()).flatMap(({ textMessages }) => textMessages);
+  expect(texts).toEqual([{ phoneNumber: "+44 7700 900125", text: expect.stringMatching(/\d{6}$/) }]);
+  expect(await send({ tfaCode: texts[0]?.text.slice(-6) })).toMatchObject(done);
+
+  expect((await getBalance()).EUR?.available).toBe(1_134_56);
+  expect((await getHistory()).list[0]).toMatchObject({
+    type: 79,
+    value: -100_00,
+    paramNotes: "For you",
+    paramPlayerId: 2,
+  });
+  const { players } = await world.getData();
+  expect(players[2]?.balance.EUR?.available).toBe(98_00);
+  const limits = new CurrenciesDataParser().parseTransferInfoData(
+    await read("v2/money/transfer", { include: "transfer-auto-limits" }),
+  );
+  expect(limits.EUR).toMatchObject({
+    minAmount: 93,
+    maxAmount: 460_00,
+    remainingLimit: 640_00,
+    fee: 2,
+    autoLimits: { daily: 740_00 },
+  });
+  await world.change({ transfers: { daily: 1 } });
+  expect(await send()).toMatchObject(notDone("This is more than you may send today."));
+});
+
+test("exchanges money at the present rate, and gives play money to those who have little", async () => {
+  const { do: act, getBalance, getHistory } = openAccount();
+  const exchange = {
+    currencyFrom: "EUR",
+    currencyTo: "USD",
+    exchangeAmount: "1000",
+    acceptExchangeRate: "108000",
+    acceptPrecision: "5",
+  };
+  const trade = (changes = {}) => act("v2/money/exchange", { ...exchange, ...changes });
+  expect(await trade({ acceptPrecision: "4" })).toMatchObject(notDone(expect.stringContaining("has changed")));
+  expect(complaints(await trade({ exchangeAmount: "123457" }))).toEqual({
+    "/data/attributes/exchange-amount": "You do not have that much.",
+  });
+  expect(complaints(await trade({ currencyTo: "PLAY" }))).toHaveProperty("/data/attributes/currency-to");
+  expect(await trade()).toMatchObject(done);
+  expect(await getBalance()).toMatchObject({ EUR: { available: 1_224_56 }, USD: { available: 85_80 } });
+  expect((await getHistory()).list.slice(0, 2).map(({ value }) => value)).toEqual([10_80, -10_00]);
+
+  const messages = [];
+  for (let times = 0; times < 4; times++) {
+    messages.push((await act("v2/money/add/play")).data);
+  }
+  expect(messages).toMatchObject(
+    [done, done, done, notDone("You have enough play money for now.")].map(({ data }) => data),
+  );
+  expect((await getBalance()).PLAY?.available).toBe(55_000_00);
+});
+
+test("takes each code once", async () => {
+  const { do: act } = openAccount();
+  const redeem = (joinCode: string) => act("promotions/confirm-membership", { joinCode }, { include: "promotion" });
+  expect(await redeem(" double")).toMatchObject({
+    data: [{ attributes: { id: 12 } }, { attributes: { id: 13 } }],
+    included: [{ attributes: { name: "Double points" } }, {}],
+  });
+  const [used, unknown] = ["This code has already been used.", "There is no such code."];
+  for (const [code, complaint] of Object.entries({ DOUBLE: used, WINTER: used, "": unknown, constructor: unknown })) {
+    expect(complaints(await redeem(code))).toEqual({ "/data/attributes/join-code": complaint });
+  }
+});
+
 test("answers so that the page can read it", async () => {
-  Facade.instance().registerParamDefault("helperModel", helper);
   const { ask } = open();
   const include = "rakeback-info,affiliate-profit-unpaid";
   const users = new UsersDataParser();

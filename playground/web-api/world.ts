@@ -1,7 +1,7 @@
 import { countries } from "./data/countries";
 import { currencies, exchangeRates } from "./data/currencies";
 import { type Player, players } from "./data/players";
-import { bonusCodes, levels, lobbyOptions } from "./data/site";
+import { bonusCodes, joinCodes, levels, lobbyOptions, transfers } from "./data/site";
 import type { Trouble } from "./troubles";
 
 /** What arrives on a player's phone. */
@@ -25,7 +25,17 @@ export interface ReceivedRequest {
   time?: number;
 }
 
-const data = { players, countries, currencies, exchangeRates, levels, lobbyOptions, bonusCodes };
+const data = {
+  players,
+  countries,
+  currencies,
+  exchangeRates,
+  levels,
+  lobbyOptions,
+  bonusCodes,
+  transfers,
+  joinCodes,
+};
 
 export type Data = typeof data;
 

@@ -1,8 +1,13 @@
 import { PermissionId } from "../../../src/launcher/session/permissions";
 import type { ResourceAttributes } from "../../../src/webapi/json-api";
 import { countryId } from "./countries";
+import { inCurrency, manyCurrencies } from "./currencies";
+import { createTickets, type Ticket } from "./tickets";
+import { createTransactions, type Transaction } from "./transactions";
 
 export interface Player {
+  /** What this player is good for, in a few words. */
+  about: string;
   /** The session token. Without one the player is signed out everywhere. */
   auth: string;
   details: {
@@ -27,13 +32,20 @@ export interface Player {
   permissions: number[];
   /** By ISO code, in the smallest unit. */
   balance: Record<string, { available: number; inPlay: number; bonus: number }>;
+  tickets: Ticket[];
+  transactions: Transaction[];
+  /** Whether money goes to others only with a code from the phone. */
+  confirmsTransfers: boolean;
+  /** The code that the next transfer waits for. */
+  transferCode?: string;
   /** What comes along with the details when it is asked for, by its type. */
   included: Record<string, ResourceAttributes[]>;
 }
 
-/** Two who have nothing in common, so that a mix-up is seen at once. */
+/** The first two have nothing in common, so that a mix-up is seen at once. */
 export const players: Record<number, Player> = {
   1: {
+    about: "a usual player",
     auth: "session-1",
     details: {
       id: 1,
@@ -57,7 +69,11 @@ export const players: Record<number, Player> = {
       EUR: { available: 1_234_56, inPlay: 50_00, bonus: 10_00 },
       USD: { available: 75_00, inPlay: 0, bonus: 0 },
       PLAY: { available: 25_000_00, inPlay: 0, bonus: 0 },
+      CGP: { available: 3_200, inPlay: 0, bonus: 0 },
     },
+    tickets: createTickets(5, "EUR"),
+    transactions: createTransactions(40, ["EUR", "EUR", "USD"], 2),
+    confirmsTransfers: false,
     included: {
       "rakeback-info": [
         { currency: "EUR", rakebackUnpaid: 12_50 },
@@ -69,6 +85,7 @@ export const players: Record<number, Player> = {
     },
   },
   2: {
+    about: "may do less",
     auth: "session-2",
     details: {
       id: 2,
@@ -92,6 +109,53 @@ export const players: Record<number, Player> = {
       INR: { available: 12_34_567_89, inPlay: 0, bonus: 0 },
       BTC: { available: 1_234_567, inPlay: 0, bonus: 0 },
     },
+    tickets: [],
+    transactions: createTransactions(7, ["INR", "BTC"], 1),
+    confirmsTransfers: false,
     included: {},
   },
 };
+
+/** Like the first player, except for what is named. */
+function addPlayer(id: number, displayName: string, changes: Partial<Player>): void {
+  const { details, ...usual } = structuredClone(players[1]!);
+  const nick = displayName.toLowerCase();
+  players[id] = {
+    ...usual,
+    auth: `session-${id}`,
+    details: { ...details, id, nick, displayName, email: `${nick}@example.com`, phoneNumber: `+44 7700 90012${id}` },
+    ...changes,
+  };
+}
+
+const codes = manyCurrencies.map(({ isoCode }) => isoCode);
+
+addPlayer(3, "Everest", {
+  about: "has much of everything",
+  balance: Object.fromEntries(
+    codes.map((code, index) => {
+      const amount = inCurrency(98_765_432 / (index + 1), code);
+      return [code, { available: amount, inPlay: index % 2 && amount, bonus: index % 3 && amount }];
+    }),
+  ),
+  tickets: createTickets(30, "EUR"),
+  transactions: createTransactions(400, codes, 1),
+  included: {
+    "rakeback-info": codes.map((currency) => ({ currency, rakebackUnpaid: inCurrency(43_210, currency) })),
+    "affiliate-profit-unpaid": codes.map((currency) => ({
+      currency,
+      unpaidProfit: inCurrency(87_654, currency),
+      unpaidCasinoProfit: inCurrency(3_210, currency),
+    })),
+  },
+});
+
+addPlayer(4, "Pebble", {
+  about: "has nothing yet",
+  balance: { EUR: { available: 0, inPlay: 0, bonus: 0 } },
+  tickets: [],
+  transactions: [],
+  included: {},
+});
+
+addPlayer(5, "Vault", { about: "sends money with a code", confirmsTransfers: true });

@@ -15,3 +15,18 @@ export const bonusCodes = [
   { code: 1001, name: "WELCOME", affiliateId: 1, affiliateName: "Poker school" },
   { code: 1002, name: "FRIENDS", affiliateId: 2, affiliateName: "Card club" },
 ];
+
+/** What players may send to one another, in dollars. */
+export const transfers = { minimum: 1, maximum: 500, daily: 800, weekly: 2_000, monthly: 5_000, feePercent: 2 };
+
+/** The codes that players redeem, with the promotions that each of them joins. */
+export const joinCodes: Record<string, { isUsedUp?: boolean; promotions: { id: number; name: string }[] }> = {
+  LUCKY: { promotions: [{ id: 11, name: "Lucky Sunday" }] },
+  DOUBLE: {
+    promotions: [
+      { id: 12, name: "Double points" },
+      { id: 13, name: "Double rakeback" },
+    ],
+  },
+  WINTER: { isUsedUp: true, promotions: [{ id: 14, name: "Winter race" }] },
+};

@@ -1,3 +1,4 @@
+import { randomInt } from "node:crypto";
 import type { ApiDocument } from "../../../src/webapi/json-api";
 import type { Player } from "../data/players";
 import { Refusal } from "../documents";
@@ -41,3 +42,6 @@ export class Call {
 
 /** By method and address, such as "GET users/me" or "GET promotions/:id". */
 export type Endpoints = Record<string, (call: Call) => ApiDocument>;
+
+/** For a text message. */
+export const createCode = () => String(randomInt(100_000, 1_000_000));

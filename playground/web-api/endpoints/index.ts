@@ -2,11 +2,14 @@ import type { ApiDocument } from "../../../src/webapi/json-api";
 import { Refusal } from "../documents";
 import type { ReceivedRequest, World } from "../world";
 import { Call, type Endpoints } from "./endpoint";
+import { history } from "./history";
 import { money } from "./money";
+import { promotions } from "./promotions";
 import { site } from "./site";
+import { transfers } from "./transfers";
 import { users } from "./users";
 
-const endpoints: Endpoints = { ...users, ...money, ...site };
+const endpoints: Endpoints = { ...users, ...money, ...history, ...transfers, ...promotions, ...site };
 
 /** Does what a request asks for. */
 export function carryOut(world: World, request: ReceivedRequest): ApiDocument {

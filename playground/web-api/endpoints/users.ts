@@ -1,8 +1,7 @@
-import { randomInt } from "node:crypto";
 import type { ApiDocument } from "../../../src/webapi/json-api";
 import type { Player } from "../data/players";
 import { refuseFields, resource, resources } from "../documents";
-import type { Call, Endpoints } from "./endpoint";
+import { type Call, createCode, type Endpoints } from "./endpoint";
 
 /** The details that players may change themselves. */
 const CHANGEABLE = [
@@ -24,7 +23,6 @@ const NO_PHONE_NUMBER = "This is not a whole phone number.";
 const WRONG_CODE = "This code is wrong.";
 
 const digitsOf = (phoneNumber: string) => phoneNumber.replace(/\D/g, "");
-const createCode = () => String(randomInt(100_000, 1_000_000));
 
 function describePlayer({ player, query, data }: Call): ApiDocument {
   const { details, included } = player;
@@ -123,5 +121,9 @@ export const users: Endpoints = {
       "balance",
       Object.entries(player.balance).map(([currency, amounts]) => ({ currency, ...amounts })),
     ),
+  }),
+
+  "GET v2/users/me/tickets": ({ player }) => ({
+    data: player.tickets.map(({ id, ...ticket }) => resource("ticket", ticket, id)),
   }),
 };

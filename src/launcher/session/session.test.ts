@@ -33,7 +33,7 @@ test("a player's details, balance and permissions arrive when somebody asks for 
   expect(model.getData()).toMatchObject({
     userDetails: { displayName: "River", registerStamp: new Date(2021, 3, 17, 19, 30, 5) },
     userCountryCode: "IE",
-    currencies: ["EUR", "USD", "PLAY"],
+    currencies: ["EUR", "USD", "PLAY", "CGP"],
     balance: { EUR: { total: 1_284_56, bonus: 10_00 } },
     rakebackUnpaidCurrencies: ["EUR"],
     hasRakebackUnpaidInfo: true,
