@@ -94,6 +94,7 @@ export class Playground extends Component<object, State> {
       alert: (title, text) => void this.#ask({ title, text, confirmText: "OK" }),
       confirm: ({ content, ...question }) => this.#ask({ ...question, text: content }),
       pickFile,
+      spendTicket: (id, isRedeemed) => webApi.spendTicket(Number(this.state.choices.player), id, isRedeemed),
       localeChanged: (language) => this.#choose({ language }),
       clipboard: navigator.clipboard,
     });

@@ -6,6 +6,8 @@ export interface Command {
 
 const SCHEME = "poker://";
 
+const TICKET = ["id", "name", "expirationDate", "status", "amount", "moneyType", "isConvertible"];
+
 /**
  * The fields of commands that carry free text. Values are not encoded, so an "&" and a "=" inside a text look like
  * the next field; only the names tell them apart.
@@ -14,6 +16,8 @@ const FIELDS = new Map([
   ["show-confirm", ["id", "title", "content", "confirmText", "cancelText"]],
   ["storage-set", ["key", "value", "protect"]],
   ["storage-get", ["key"]],
+  ["use-ticket", TICKET],
+  ["redeem-ticket", TICKET],
   ["open-link", ["url", "target"]],
   ["open-iframe", ["url", "className"]],
   ["show-application-page", ["pageType", "opt"]],

@@ -32,18 +32,20 @@ function start({ yes = true, file }: { yes?: boolean; file?: PickedFile } = {}) 
   const send = vi.fn();
   const alert = vi.fn();
   const localeChanged = vi.fn();
+  const spendTicket = vi.fn();
   const client = new NativeClient(
     send,
     {
       alert,
       localeChanged,
+      spendTicket,
       confirm: async () => yes,
       pickFile: async () => file,
       clipboard: { readText: () => Promise.reject(new Error("denied")), writeText: () => Promise.reject() },
     },
     { locale: "en", auth: "token" },
   );
-  return { client, send, alert, localeChanged };
+  return { client, send, alert, localeChanged, spendTicket };
 }
 
 const photo: PickedFile = { name: "me.png", size: 3, read: async () => "data:image/png;base64,YWJj" };
@@ -91,6 +93,17 @@ test("tells every page the session as it is by then", async () => {
     ["change-locale", { locale: "es" }],
     ["change-auth", { auth: "" }],
   ]);
+});
+
+test("spends tickets, and tells the cashier afterwards", async () => {
+  const { client, send, spendTicket } = start();
+  await client.receive("poker://use-ticket/?id=7&name=Sit & Go&id=8=&status=65");
+  await client.receive("poker://redeem-ticket/?id=9&name=");
+  expect(spendTicket.mock.calls).toEqual([
+    [7, false],
+    [9, true],
+  ]);
+  expect(send.mock.calls).toEqual(Array(2).fill(["update-tickets", { widgetType: "cashier" }]));
 });
 
 test("shows alerts and leaves the rest alone", async () => {

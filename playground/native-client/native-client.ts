@@ -36,6 +36,8 @@ export interface Surroundings {
   confirm(question: Question): Promise<boolean>;
   /** `accept` holds types and file-name extensions, separated by commas. Undefined when nothing was picked. */
   pickFile(accept: string): Promise<PickedFile | undefined>;
+  /** What happens to a ticket at the tables: it is used there, or redeemed for its amount. */
+  spendTicket?(id: number, isRedeemed: boolean): Promise<void>;
   /** The page shows another language now. */
   localeChanged?(locale: string): void;
   /** The system's clipboard. It may refuse; the client has one of its own as well. */
@@ -108,6 +110,11 @@ export class NativeClient {
         }
         break;
       }
+      case "use-ticket":
+      case "redeem-ticket":
+        await this.#surroundings.spendTicket?.(Number(id), type === "redeem-ticket");
+        this.#send("update-tickets", { widgetType: "cashier" });
+        break;
       case "storage-set":
         this.storage.set(key, fields.value ?? "");
         break;

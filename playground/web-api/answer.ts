@@ -13,7 +13,8 @@ export function answer(world: World, request: ReceivedRequest, response: ServerR
   const { kind, delay = kind === "slow" ? SLOW : 0 } = trouble ?? {};
   const { status, document } = getDocument(world, request, trouble);
   // Written now: what happens to the data while the answer is on its way is not in it.
-  const json = toJson(document);
+  // The payment system has names of its own.
+  const json = request.path.startsWith("payments/") ? JSON.stringify(document) : toJson(document);
   const go = () => send(response, status, json, kind);
   if (kind === "held") {
     world.held.set(request.id, go);

@@ -40,6 +40,11 @@ export class WebApiWorld {
     return this.operate("renewToken", playerId);
   }
 
+  /** As happens at the tables: the ticket is used there, or redeemed for its amount. */
+  spendTicket(playerId: number, ticketId: number, isRedeemed: boolean): Promise<void> {
+    return this.operate("spendTicket", playerId, ticketId, isRedeemed);
+  }
+
   /** In place of all former ones. The first one that meets a request counts; without any, all is fine. */
   setTroubles(...troubles: Trouble[]): Promise<void> {
     return this.operate("setTroubles", ...troubles);

@@ -15,9 +15,12 @@ export class Refusal extends Error {
  * Refuses the whole request when any of its fields is wrong. `problems` has what the player is told, by the fields'
  * names. Some forms show an error's title, others its detail.
  */
-export function refuseFields(problems: Record<string, string | false>): void {
+export function refuseFields(
+  problems: Record<string, string | false>,
+  getPointer = (name: string) => `/data/attributes/${withDashes(name)}`,
+): void {
   const errors = Object.entries(problems).flatMap(([name, detail]) =>
-    detail ? { status: 422, title: detail, detail, source: { pointer: `/data/attributes/${withDashes(name)}` } } : [],
+    detail ? { status: 422, title: detail, detail, source: { pointer: getPointer(name) } } : [],
   );
   if (errors.length > 0) {
     throw new Refusal(...errors);

@@ -282,6 +282,63 @@ test("exchanges money at the present rate, and gives play money to those who hav
   expect((await getBalance()).PLAY?.available).toBe(55_000_00);
 });
 
+test("takes money in and pays it out, in the payment system's own names", async () => {
+  const { do: act, getBalance, getHistory, world } = openAccount();
+  const parser = new PaymentsDataParser();
+  const ask = async (address: string) => (await fetch(`${world.url}/payments/${address}auth=session-1`)).json();
+  const methods = parser.parsePaymentsData(await ask("deposits?include=payment-strings&"));
+  expect(methods.paymentMethodsList).toEqual(["card", "bank", "kiosk", "post", "bambora-creditcard", "bambora-skrill"]);
+  expect(methods.paymentText.text).toBeTruthy();
+  expect(methods.paymentMethods["bambora-skrill"]).toMatchObject({ originalId: "bambora", gateway: "bambora" });
+  expect(methods.paymentMethods.card).toMatchObject({
+    limits: { EUR: { type: 0, daily: 1_900_00 } },
+    moneyTypes: ["EUR", "USD"],
+  });
+  const chosen = methods.paymentMethods.kiosk?.presets.kiosk;
+  const voucher = parser.parsePaymentsData(await ask("deposits/vouchers?shop=kiosk&"), chosen).paymentMethods.kiosk;
+  expect(voucher?.parameters).toMatchObject({
+    moneyType: { multiOptions: { EUR: "EUR" } },
+    "voucher/shop": { type: "hidden", value: "kiosk" },
+    "voucher/code": { type: "text", name: "voucherCode" },
+  });
+
+  expect(
+    complaints(await act("payments/deposits/card", { amount: "5", moneyType: "EUR", cardHolder: "M. Byrne" })),
+  ).toEqual({
+    "data/attributes/card/number": "Please fill this in.",
+    "data/attributes/amount": "This is too little.",
+  });
+  const card = { amount: "12.5", moneyType: "EUR", cardHolder: "M. Byrne", cardNumber: "4242" };
+  const isDone = { data: { type: "status-result", attributes: { success: true } } };
+  expect(await act("payments/deposits/card", card)).toMatchObject(isDone);
+  expect(await act("payments/withdrawals/bank", { amount: "100", moneyType: "EUR", account: "1" })).toMatchObject(
+    isDone,
+  );
+  expect((await getBalance()).EUR?.available).toBe(1_234_56 + 12_50 - 100_00);
+  expect((await getHistory()).list).toMatchObject([
+    { type: 87, value: -100_00, pended: 4 },
+    { type: 68, value: 12_50, pended: 0 },
+    ...Array(18).fill({}),
+  ]);
+});
+
+test("lets tickets go once, and pays what they are worth only where that is allowed", async () => {
+  const { world, getBalance } = openAccount();
+  const states = async () => (await world.getData()).players[1]?.tickets.map(({ status }) => status);
+  expect(await states()).toEqual([65, 65, 65, 67, 65]);
+  for (const [id, isRedeemed] of [
+    [501, true],
+    [501, true],
+    [502, true],
+    [503, false],
+    [504, false],
+  ] as const) {
+    await world.spendTicket(1, id, isRedeemed);
+  }
+  expect(await states()).toEqual([67, 65, 67, 67, 65]);
+  expect((await getBalance()).EUR?.available).toBe(1_234_56 + 4_60);
+});
+
 test("takes each code once", async () => {
   const { do: act } = openAccount();
   const redeem = (joinCode: string) => act("promotions/confirm-membership", { joinCode }, { include: "promotion" });

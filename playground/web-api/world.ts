@@ -1,7 +1,11 @@
+import { MoneyTransactionType } from "../../src/runtime/enums/money-transaction-type";
+import { book } from "./accounts";
 import { countries } from "./data/countries";
 import { currencies, exchangeRates } from "./data/currencies";
+import { payments } from "./data/payments";
 import { type Player, players } from "./data/players";
 import { bonusCodes, joinCodes, levels, lobbyOptions, transfers } from "./data/site";
+import { ACTIVE, USED } from "./data/tickets";
 import type { Trouble } from "./troubles";
 
 /** What arrives on a player's phone. */
@@ -34,6 +38,7 @@ const data = {
   lobbyOptions,
   bonusCodes,
   transfers,
+  payments,
   joinCodes,
 };
 
@@ -54,6 +59,7 @@ export const OPERATIONS = [
   "change",
   "addPlayer",
   "renewToken",
+  "spendTicket",
   "setTroubles",
   "getRequests",
   "release",
@@ -93,6 +99,21 @@ export class World {
     const player = this.data.players[playerId] as Player;
     player.auth = `session-${playerId}-renewed-${++this.renewals}`;
     return player.auth;
+  }
+
+  /** What happens at the tables: a ticket is used there, or redeemed for its amount. */
+  spendTicket(playerId: number, ticketId: number, isRedeemed: boolean): void {
+    const player = this.data.players[playerId];
+    const ticket = player?.tickets.find(({ id, status }) => id === ticketId && status === ACTIVE);
+    if (!player || !ticket || (isRedeemed && !ticket.isConvertible)) {
+      return;
+    }
+    ticket.status = USED;
+    if (isRedeemed) {
+      const { name, amount, currency } = ticket;
+      const type = MoneyTransactionType.BUY_IN;
+      book(this.data.players, player, { type, currency, value: amount, paramNotes: `Ticket: ${name}` });
+    }
   }
 
   /** In place of all former troubles. The first one that meets a request counts. */

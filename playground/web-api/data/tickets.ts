@@ -1,11 +1,13 @@
 import { currencies, inCurrency } from "./currencies";
 import { stampIn } from "./transactions";
 
+export const ACTIVE = 65;
+export const USED = 67;
+
 export interface Ticket {
   id: number;
   name: string;
-  /** 65 for one that can be used. */
-  status: number;
+  status: typeof ACTIVE | typeof USED;
   /** In the smallest unit of the currency. */
   amount: number;
   currency: string;
@@ -15,8 +17,6 @@ export interface Ticket {
   expirationDate: string;
 }
 
-const ACTIVE = 65;
-const USED = 67;
 const DAY = 24;
 
 const NAMES = [

@@ -4,12 +4,13 @@ import type { ReceivedRequest, World } from "../world";
 import { Call, type Endpoints } from "./endpoint";
 import { history } from "./history";
 import { money } from "./money";
+import { payments } from "./payments";
 import { promotions } from "./promotions";
 import { site } from "./site";
 import { transfers } from "./transfers";
 import { users } from "./users";
 
-const endpoints: Endpoints = { ...users, ...money, ...history, ...transfers, ...promotions, ...site };
+const endpoints: Endpoints = { ...users, ...money, ...history, ...transfers, ...payments, ...promotions, ...site };
 
 /** Does what a request asks for. */
 export function carryOut(world: World, request: ReceivedRequest): ApiDocument {
