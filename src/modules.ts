@@ -11,6 +11,7 @@ import { skin } from "./themes/skin";
 export const modules: PageModules = {
   core: async () => core,
   start: {
+    cashier: () => import("./widgets/cashier"),
     "change-display-name": () => import("./widgets/account/change-display-name"),
     "change-address": () => import("./widgets/account/change-address"),
     "change-phone": () => import("./widgets/account/change-phone"),

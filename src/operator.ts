@@ -24,6 +24,12 @@ export interface Operator {
     trailingZerosForMoney?: boolean;
   };
 
+  /**
+   * What the cashier offers, from the fewest pages to the most: "quillfen" (status, history, redeem codes), "zorvek"
+   * (status, deposit, history) or "base" (all but redeem codes). `moduleParams` may choose further.
+   */
+  cashierLevel?: "quillfen" | "zorvek" | "base";
+
   /** Names of the protocol with the native client that differ between clients. */
   wireNames: {
     /** The field with the texts that replace the page's own; the message is "change-" followed by this name. */
@@ -106,6 +112,7 @@ export interface DeviceService {
 export const operator: Operator = {
   moduleParams: {},
   settings: {},
+  cashierLevel: "quillfen",
   wireNames: { converters: "converters", currentLocale: "currentLocale", themeKey: "themeKey" },
   addresses: { countries: "countries", bannerPlaces: "banners/places" },
   attributes: { deliveryRatio: "ratio" },

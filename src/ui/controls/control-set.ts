@@ -6,19 +6,20 @@ import type { AnyParamName, ParamValue } from "../../runtime/names/params";
 import type { ControllerName, ControllerOf, ModelName, ModelOf } from "../../runtime/names/registry";
 import { ScopeUtil } from "../../runtime/scope-util";
 
-type NamedParams = { readonly [N in AnyParamName]?: ParamValue<N> };
+/** What stands in a scope, by name. */
+export interface ScopeContent {
+  params?: { readonly [N in AnyParamName]?: ParamValue<N> };
+  models?: { readonly [N in ModelName]?: ModelClass<ModelOf<N>> };
+  controllers?: { readonly [N in ControllerName]?: ControllerClass<ControllerOf<N>> };
+}
 
 /** Controls that belong together and arrive together. */
 export interface ControlSet {
   /** The sets whose controls these ones find by name. */
   needs?: readonly ControlSet[];
-  params?: NamedParams;
+  params?: ScopeContent["params"];
   /** What stands in the scope of all widgets instead: the containers of screens, and what works behind them. */
-  shared?: {
-    params?: NamedParams;
-    models?: { readonly [N in ModelName]?: ModelClass<ModelOf<N>> };
-    controllers?: { readonly [N in ControllerName]?: ControllerClass<ControllerOf<N>> };
-  };
+  shared?: ScopeContent;
   /** Their layout, by name; the colours are a theme's. */
   styles?: Readonly<Record<string, string>>;
   /** Screens stand above the controls that they are made of. */
@@ -53,15 +54,15 @@ export function registerControls(...sets: readonly ControlSet[]): void {
       Facade.instance().registerParamDefault(name, value);
     }
     if (shared) {
-      registerShared(shared);
+      fillScope(Facade.instance().getParam("pokerWidgetScopeName") as string, shared);
     }
     addStyleSheets(layer, styles);
   }
 }
 
-function registerShared({ params = {}, models = {}, controllers = {} }: NonNullable<ControlSet["shared"]>): void {
+/** Adds what is not there yet: whoever comes first, such as a brand, decides. */
+export function fillScope(scope: string, { params = {}, models = {}, controllers = {} }: ScopeContent): void {
   const facade = Facade.instance();
-  const scope = facade.getParam("pokerWidgetScopeName") as string;
   for (const [name, value] of Object.entries(params)) {
     facade.registerParamDefault(ScopeUtil.getName(scope, name), value);
   }

@@ -11,6 +11,7 @@ import { isWriting } from "../../webapi/request";
 import type { FieldChange } from "./account-form-controller";
 import type { AccountFormData } from "./account-form-model";
 import type { RequestFlags } from "./account-request-controller";
+import { FormTaps } from "./form-taps";
 import { LabelledField } from "./labelled-field";
 import { PermanentWidgetContainer } from "./permanent-widget-container";
 import type { ResendData } from "./resend-countdown";
@@ -56,12 +57,11 @@ export abstract class AccountFormContainer<
   F extends object,
   S extends AccountFormState<F> = AccountFormState<F>,
 > extends PermanentWidgetContainer<object, S> {
-  /** Since when the form can be used, on the clock of taps. */
-  private usableSince = 0;
+  private readonly taps = new FormTaps();
 
   /** The button stands below the fields, which may be out of sight: the player is shown what there is to mend. */
   override componentDidUpdate(_props: object, { screenModel }: S): void {
-    this.usableSince = this.allowEdit() ? Math.min(this.usableSince, performance.now()) : Number.POSITIVE_INFINITY;
+    this.taps.update(this.allowEdit());
     if (screenModel?.attempts !== this.state.screenModel?.attempts) {
       document.querySelector(".account-form .with-error")?.scrollIntoView({ block: "nearest" });
     }
@@ -123,26 +123,15 @@ export abstract class AccountFormContainer<
 
   /** Works while the form waits, too. */
   protected readonly onClose = (event?: MouseEvent): void => {
-    this.ignoreSecondTap(event);
-    this.sendScopeNotification("WA_CLOSE", undefined);
-  };
-
-  /**
-   * Something is to be sent. A slow phone reports taps late: one from the time when the form was still being sent does
-   * not mean the form that there is now.
-   */
-  protected press(event: MouseEvent | undefined, action: () => void): void {
-    if (!event || event.timeStamp >= this.usableSince) {
-      this.ignoreSecondTap(event);
-      action();
-    }
-  }
-
-  /** A button's key comes without an event. */
-  private ignoreSecondTap(event?: MouseEvent): void {
     if (event) {
       ignoreSecondTap(event, this.getParam("isTouchScreen"));
     }
+    this.sendScopeNotification("WA_CLOSE", undefined);
+  };
+
+  /** Something is to be sent. */
+  protected press(event: MouseEvent | undefined, action: () => void): void {
+    this.taps.press(event, this.getParam("isTouchScreen"), action);
   }
 
   protected changeField(change: FieldChange): void {

@@ -25,6 +25,8 @@ export function readFormErrors(
   error: HandledError,
   fieldNames: readonly string[],
   helper: Pick<HelperModel, "camelCase">,
+  /** What the player reads at a field if the web API gives both. */
+  shown: "detail" | "title" = "detail",
 ): FormErrors {
   const errors = error instanceof AnswerError && error.document.errors;
   if (!errors) {
@@ -33,12 +35,12 @@ export function readFormErrors(
   }
   const fields: Record<string, FieldError> = {};
   for (const error of errors) {
-    const text = createApiError(error, { useDetailMessage: true }).message;
     const pointer = (error.source as { pointer?: string } | null | undefined)?.pointer ?? "";
     const name = helper.camelCase(pointer.slice(pointer.lastIndexOf("/") + 1));
     if (!fieldNames.includes(name)) {
-      return { fields, text };
+      return { fields, text: createApiError(error, { useDetailMessage: true }).message };
     }
+    const text = createApiError(error, { useDetailMessage: shown === "detail" }).message;
     if (text) {
       fields[name] = { text };
     }

@@ -7,10 +7,12 @@ interface LabelledFieldProps {
   error?: string;
   /** What the player enters, or reads. */
   children?: ComponentChildren;
+  /** What can be done with the value. */
+  buttons?: ComponentChildren;
 }
 
 /** A label, a value, and below it what is wrong with the value. */
-export function LabelledField({ className, label, error, children }: LabelledFieldProps) {
+export function LabelledField({ className, label, error, children, buttons }: LabelledFieldProps) {
   return (
     // biome-ignore lint/a11y/noLabelWithoutControl: the control stands among the children
     <label class={clsx("field-block", className, error && "with-error has-error")}>
@@ -23,10 +25,11 @@ export function LabelledField({ className, label, error, children }: LabelledFie
       )}
       <div class="field-value">
         <div class="field-value-content">{children}</div>
+        {buttons}
       </div>
       {error && (
-        <div class="field-error">
-          <div class="field-error-content">
+        <div class="field-error error">
+          <div class="field-error-content error-content">
             <div class="field-error-text">
               <div class="field-error-text-content" role="alert">
                 {error}

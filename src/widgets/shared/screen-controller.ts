@@ -25,6 +25,8 @@ export abstract class ScreenController extends PokerWidgetBaseController impleme
   private isStarted = false;
   /** What could not be had. It counts only while it is missing. */
   private readonly refused = new Set<Need>();
+  /** Something else has gone wrong: only a new start helps. */
+  private hasFailed = false;
 
   constructor(scope: string, type: ControllerName) {
     super(scope, type);
@@ -71,6 +73,7 @@ export abstract class ScreenController extends PokerWidgetBaseController impleme
       return;
     }
     this.isStarted = false;
+    this.hasFailed = false;
     this.refused.clear();
     this.screenModel.batch(() => {
       this.changeReady(false);
@@ -118,16 +121,17 @@ export abstract class ScreenController extends PokerWidgetBaseController impleme
     this.checkScreenReady();
   }
 
-  /** Looks whether the screen can be used. With `failed` it cannot, whatever is there. */
+  /** Looks whether the screen can be used. Once it has `failed` it cannot, whatever is there, until it starts anew. */
   checkScreenReady(failed = false): void {
     // The widget may have been closed before an answer came.
     const model: ScreenModel | undefined = this.screenModel;
     if (!model || !this.isStarted || (model.getScreenReady() && !failed)) {
       return;
     }
+    this.hasFailed ||= failed;
     const missing = this.getNeeds().filter((need) => !need.isThere(this));
-    const isReady = !failed && missing.length === 0;
-    model.setScreenError(failed || missing.some((need) => this.refused.has(need)));
+    const isReady = !this.hasFailed && missing.length === 0;
+    model.setScreenError(this.hasFailed || missing.some((need) => this.refused.has(need)));
     if (isReady) {
       this.onReady();
     }

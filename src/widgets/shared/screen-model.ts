@@ -17,6 +17,19 @@ export interface WidgetScreenData extends ScreenData {
 export type ScreenModel = Accessors<ScreenData> & { batch(change: () => void): void };
 export type WidgetScreenModel = Accessors<WidgetScreenData> & ScreenModel;
 
+/** The model of one of a widget's pages with these fields of its own, to be extended. */
+export function pageScreenModel<F extends object>(
+  type: ModelName,
+  createFields: () => F,
+  options?: DataModelOptions<F & ScreenData>,
+) {
+  return dataModel(
+    type,
+    (): F & ScreenData => ({ screenReady: false, screenError: false, ...createFields() }),
+    options,
+  );
+}
+
 /** The model of a widget's screen with these fields of its own, to be extended. */
 export function widgetScreenModel<F extends object>(
   type: ModelName,

@@ -1,0 +1,369 @@
+import { PokerWidgetBaseController } from "../../../runtime/controllers/poker-widget-base-controller";
+import { MoneyType } from "../../../runtime/enums/money-type";
+import { HandledError, SessionOverError } from "../../../runtime/errors";
+import type { PageMessageType } from "../../../runtime/names/host-messages";
+import type { NotificationName } from "../../../runtime/names/notifications";
+import { type ApiDocument, type ResourceAttributes, toList } from "../../../webapi/json-api";
+import type { TransferInfo } from "../../../webapi/parsers/currencies-data-parser";
+import type { LevelData } from "../../../webapi/parsers/levels-data-parser";
+import type { TransactionsPage } from "../../../webapi/parsers/payments-data-parser";
+import type { Balance } from "../../../webapi/parsers/users-data-parser";
+import {
+  AnswerError,
+  type LoadOptions,
+  load,
+  type RequestFailure,
+  type RequestKey,
+  type RequestResult,
+} from "../../../webapi/request";
+import { type CashierData, createCashierContent, type PokerWidgetCashierModel, type Ticket } from "./cashier-model";
+
+/** Money for another player. */
+export interface TransferData {
+  nick: string;
+  /** An ISO code. */
+  currency: string;
+  /** In the smallest unit of the currency. */
+  amount: number;
+  notes: string;
+  tfaCode: string;
+}
+
+export interface ExchangeData {
+  /** ISO codes. */
+  currencyFrom: string;
+  currencyTo: string;
+  /** In the smallest unit of the currency that is given. */
+  exchangeAmount: number;
+  /** The rate that the player has agreed to: the web API refuses another one. */
+  acceptExchangeRate: number;
+  acceptPrecision: number;
+}
+
+/** The fields of the address, in its names. */
+export interface HistoryQuery {
+  page: number;
+  "per-page": number;
+  include: string;
+  sort: string;
+  /** JSON. */
+  filter: string;
+}
+
+type TransactionId = string | number;
+
+type Flag = {
+  [F in keyof CashierData]: CashierData[F] extends boolean ? F : never;
+}[keyof CashierData];
+
+interface WriteOptions<T> extends Pick<LoadOptions<T>, "call" | "parse" | "success" | "failed"> {
+  flag: Flag;
+  key: RequestKey;
+}
+
+/** What the web API says of something that it did, or did not do. */
+export interface ApiResult extends ResourceAttributes {
+  success?: boolean;
+  message?: string;
+}
+
+/** A transaction that was cancelled, as it is now; null when the web API does not say. */
+export interface CancelledTransaction {
+  transactionId: TransactionId;
+  transaction: ResourceAttributes | null;
+}
+
+/** What the native client is told without further ado. */
+const CLIENT_MESSAGES = {
+  PW_CASHIER_SEND_CLOSE: "on-close",
+  PW_CASHIER_VERIFY: "show-verification",
+  PW_CASHIER_OPEN_DEPOSIT_WINDOW: "opendepositwindow",
+  PW_CASHIER_OPEN_CASHOUT_WINDOW: "opencashoutwindow",
+  PW_CASHIER_MADE_DEPOSIT: "made-deposit",
+  PW_CASHIER_MADE_CASH_OUT: "made-cashout",
+} as const satisfies Partial<Record<NotificationName, PageMessageType>>;
+
+/** Asks the web API for whatever the pages of the cashier need, and does there what the player wants. */
+export class PokerWidgetCashierController extends PokerWidgetBaseController {
+  constructor(scope: string) {
+    super(scope, "POKER_WIDGET_CASHIER_CONTROLLER");
+    this.setScopeNoteHandler("PW_GET_BALANCE_REQUEST", (query) => this.getBalance(query));
+    this.setScopeNoteHandler("PW_GET_TICKETS_REQUEST", (query) => this.getTickets(query));
+    this.setScopeNoteHandler("PW_GET_LEVELS_REQUEST", (query) => this.getLevels(query));
+    this.setScopeNoteHandler("PW_GET_TRANSFER_INFO_REQUEST", () => this.getTransferInfo());
+    this.setScopeNoteHandler("PW_CASHIER_GET_PLAY_MONEY_REQUEST", () => this.getPlayMoney());
+    this.setScopeNoteHandler("PW_CASHIER_TRANSFER_REQUEST", (data) => this.transfer(data));
+    this.setScopeNoteHandler("PW_CASHIER_EXCHANGE_REQUEST", (data) => this.exchange(data));
+    this.setScopeNoteHandler("PW_CASHIER_HISTORY_REQUEST", (query) => this.getHistory(query));
+    this.setScopeNoteHandler("PW_CASHIER_CANCEL_TRANSACTION_REQUEST", ({ id }) => this.cancelTransaction(id));
+    this.setScopeNoteHandler("PW_CASHIER_USE_REDEEM_CODE_REQUEST", (data) => this.useRedeemCode(data));
+    this.setScopeNoteHandler("PW_CASHIER_RESET", () => this.clearModel());
+    this.setScopeNoteHandler("PW_CASHIER_CLEAR_MODEL", () => this.clearModel());
+    this.setScopeNoteHandler("PW_CASHIER_TICKET_USE", (ticket) => this.sendTicket("use-ticket", ticket));
+    this.setScopeNoteHandler("PW_CASHIER_TICKET_REDEEM", (ticket) => this.redeemTicket(ticket));
+    this.setWidgetsScopeNoteHandler("WA_USER_DETAILS_CHANGED", () => this.updateClientLevel());
+    for (const [name, message] of Object.entries(CLIENT_MESSAGES)) {
+      this.setScopeNoteHandler(name as keyof typeof CLIENT_MESSAGES, () => this.pokerWidgetSend(message));
+    }
+  }
+
+  get model(): PokerWidgetCashierModel {
+    return this.getScopeModel("POKER_WIDGET_CASHIER_MODEL")!;
+  }
+
+  clearModel(): void {
+    this.model.setParams(createCashierContent());
+  }
+
+  // What the player has
+
+  getBalance(query?: object): Promise<Balance> {
+    return load(this, {
+      kind: "read",
+      flag: [this.model, "balanceRequested"],
+      call: () => this.getWidgetsScopeParam("userWebService").getBalance(query),
+      parse: (document) => this.getParam("usersDataParser").parseBalanceData(document),
+      store: (balance) => {
+        this.model.setParams({ balance: balance.info, currencies: balance.list });
+        this.sendScopeNotification("PW_CASHIER_BALANCE_CHANGED", balance);
+      },
+      success: "PW_GET_BALANCE_SUCCESS",
+      failed: "PW_GET_BALANCE_FAILED",
+    });
+  }
+
+  getTickets(query?: object): Promise<Ticket[]> {
+    return load(this, {
+      kind: "read",
+      flag: [this.model, "ticketsRequested"],
+      call: () => this.getWidgetsScopeParam("userWebService").getTickets(query),
+      parse: (document) => this.parseTickets(document),
+      store: (tickets) => {
+        this.model.setTickets(tickets);
+        this.sendScopeNotification("TICKETS_CHANGED", tickets);
+      },
+      success: "PW_GET_TICKETS_SUCCESS",
+      failed: "PW_GET_TICKETS_FAILED",
+    });
+  }
+
+  private parseTickets({ data }: ApiDocument): Ticket[] {
+    const helper = this.getParam("helperModel");
+    return toList(data)
+      .filter(({ attributes }) => attributes)
+      .map(
+        ({ id, attributes }) =>
+          ({ id, ...attributes, expirationDate: helper.parseDate(attributes?.expirationDate) }) as Ticket,
+      );
+  }
+
+  getLevels(query?: object): Promise<LevelData[]> {
+    return load(this, {
+      kind: "shared",
+      flag: [this.model, "levelsRequested"],
+      call: () => this.getWidgetsScopeParam("levelsWebService").getLevels(query),
+      parse: (document) => this.getParam("levelsDataParser").parseLevels(document),
+      store: (levels) => {
+        this.model.batch(() => {
+          this.model.setLevels(levels);
+          this.updateClientLevel();
+        });
+        this.sendScopeNotification("LEVELS_CHANGED", levels);
+      },
+      success: "PW_GET_LEVELS_SUCCESS",
+      failed: "PW_GET_LEVELS_FAILED",
+    });
+  }
+
+  updateClientLevel(): void {
+    const level = this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")?.getUserDetails()?.playerLevel ?? null;
+    const info = level !== null && this.model.getLevels()?.find(({ id }) => id === level);
+    this.model.setParams({ clientLevel: level, ...(info && { clientLevelInfo: info }) });
+  }
+
+  getTransferInfo(): Promise<Record<string, TransferInfo>> {
+    return load(this, {
+      kind: "read",
+      flag: [this.model, "transferInfoRequested"],
+      call: () => this.getWidgetsScopeParam("moneyWebService").getTransferInfo({ include: "transfer-auto-limits" }),
+      parse: (document) => this.getParam("currenciesDataParser").parseTransferInfoData(document),
+      store: (info) => this.model.setTransferInfo(info),
+      success: "PW_CASHIER_GET_TRANSFER_INFO_SUCCESS",
+      failed: "PW_CASHIER_GET_TRANSFER_INFO_FAILED",
+    });
+  }
+
+  getHistory(query: HistoryQuery): Promise<TransactionsPage> {
+    return load(this, {
+      kind: "read",
+      flag: [this.model, "historyRequests"],
+      key: query,
+      call: () => this.getWidgetsScopeParam("moneyWebService").getHistory(query),
+      parse: (document) => this.getParam("paymentsDataParser").parseHistoryResultData(document),
+      success: "PW_CASHIER_HISTORY_SUCCESS",
+      failed: "PW_CASHIER_HISTORY_FAILED",
+    });
+  }
+
+  // What the player does
+
+  getPlayMoney(): Promise<ApiResult> {
+    return this.writeOnce({
+      flag: "addPlayMoneyRequested",
+      key: null,
+      call: () => this.getWidgetsScopeParam("moneyWebService").addPlayMoney(),
+      parse: (document) => this.parseResult(document),
+      success: "PW_CASHIER_GET_PLAY_MONEY_SUCCESS",
+      failed: "PW_CASHIER_GET_PLAY_MONEY_FAILED",
+    });
+  }
+
+  transfer(data: TransferData): Promise<ApiResult> {
+    return this.writeOnce({
+      flag: "transferRequested",
+      key: data,
+      call: () => this.getWidgetsScopeParam("moneyWebService").transferMoney(data),
+      // The answer to a transfer may describe it instead of saying that it was done.
+      parse: (document) => this.parseResult(document, { success: true }),
+      success: "PW_CASHIER_TRANSFER_SUCCESS",
+      failed: "PW_CASHIER_TRANSFER_FAILED",
+    });
+  }
+
+  exchange(data: ExchangeData): Promise<ApiResult> {
+    return this.writeOnce({
+      flag: "exchangeRequested",
+      key: data,
+      call: () => this.getWidgetsScopeParam("moneyWebService").exchangeMoney(data),
+      parse: (document) => this.parseResult(document),
+      success: "PW_CASHIER_EXCHANGE_SUCCESS",
+      failed: "PW_CASHIER_EXCHANGE_FAILED",
+    });
+  }
+
+  /** Gives the promotions that the player has joined with it. */
+  useRedeemCode(data: { joinCode: string }): Promise<ResourceAttributes[]> {
+    const options = { urlData: { include: "promotion" } };
+    return this.writeOnce({
+      flag: "useRedeemCodeRequested",
+      key: data,
+      call: () => this.getWidgetsScopeParam("promotionsWebService").confirmMembership(data, options),
+      parse: (document) => this.getParam("promotionsDataParser").parseConfirmMembershipData(document),
+      success: "PW_CASHIER_USE_REDEEM_CODE_SUCCESS",
+      failed: "PW_CASHIER_USE_REDEEM_CODE_FAILED",
+    });
+  }
+
+  /** One thing of a kind at a time: nobody means to send more, whatever stands in the form by then. */
+  private writeOnce<T>({ flag, ...options }: WriteOptions<T>): Promise<T> {
+    return this.model.getParam(flag)
+      ? Promise.reject(new SessionOverError())
+      : load(this, { ...options, kind: "write", flag: [this.model, flag] });
+  }
+
+  /** What the web API has refused to do fails with its message. `assumed` is what an answer need not say. */
+  private parseResult(document: ApiDocument, assumed: ApiResult = {}): ApiResult {
+    const result: ApiResult = { ...assumed, ...this.getParam("paymentsDataParser").parseApiResultData(document) };
+    if (result.success) {
+      return result;
+    }
+    throw result.message
+      ? new HandledError(result.message)
+      : new AnswerError(document, this.getLocalizedString("pw-answer-lost"));
+  }
+
+  /** Several transactions can be cancelled side by side. */
+  cancelTransaction(transactionId: TransactionId): Promise<CancelledTransaction> {
+    return load(this, {
+      kind: "write",
+      flag: [this.model, "cancelTransactionRequests"],
+      key: transactionId,
+      call: () => this.getWidgetsScopeParam("moneyWebService").cancelTransaction(transactionId),
+      parse: (document) => this.parseCancelledTransaction(document, transactionId),
+      success: "PW_CASHIER_CANCEL_TRANSACTION_SUCCESS",
+      failed: "PW_CASHIER_CANCEL_TRANSACTION_FAILED",
+    });
+  }
+
+  private parseCancelledTransaction(document: ApiDocument, transactionId: TransactionId): CancelledTransaction {
+    this.parseResult(document);
+    const { list } = this.getParam("paymentsDataParser").parseHistoryResultData({ data: document.included ?? [] });
+    return { transactionId, transaction: list[0] ?? null };
+  }
+
+  // Tickets are the native client's to use
+
+  private sendTicket(type: "use-ticket" | "redeem-ticket", ticket: Ticket): void {
+    const { id, name, expirationDate, status, amount, moneyType, isConvertible } = ticket;
+    const date = this.getParam("helperModel").stringifyDate(expirationDate);
+    this.pokerWidgetSend(type, {
+      widgetType: "cashier",
+      data: { id, name, expirationDate: date, status, amount, moneyType, isConvertible },
+    });
+  }
+
+  redeemTicket(ticket: Ticket): void {
+    const formatter = this.getParam("dataFormatter");
+    const moneyType = this.getParam("currencyHelper").getMoneyTypeByIsoCode(ticket.currency) ?? MoneyType.UNKNOWN;
+    const useCurrencyForShow = this.getScopeParam("useCurrencyForShow");
+    this.sendWidgetsScopeNotification("POKER_WIDGET_SHOW_CONFIRM", {
+      title: "",
+      content: this.getLocalizedString("pw-cashier-redeem-ticket-confirmation", [
+        formatter.formatMoneyDigit(ticket.amount, moneyType, { useCurrencyForShow }),
+        formatter.formatMoneyType(moneyType, { useCurrencyForShow: false, isoCode: true }),
+      ]),
+      confirmText: this.getLocalizedString("pw-confirm-yes"),
+      cancelText: this.getLocalizedString("pw-confirm-cancel"),
+      confirm: () => this.sendTicket("redeem-ticket", ticket),
+    });
+  }
+}
+
+declare module "../../../runtime/names/registry" {
+  interface Controllers {
+    POKER_WIDGET_CASHIER_CONTROLLER: PokerWidgetCashierController;
+  }
+}
+
+declare module "../../../runtime/names/notifications" {
+  interface Notifications {
+    PW_GET_TICKETS_REQUEST: object | undefined;
+    PW_GET_TRANSFER_INFO_REQUEST: undefined;
+    PW_CASHIER_GET_PLAY_MONEY_REQUEST: undefined;
+    PW_CASHIER_TRANSFER_REQUEST: TransferData;
+    PW_CASHIER_EXCHANGE_REQUEST: ExchangeData;
+    PW_CASHIER_HISTORY_REQUEST: HistoryQuery;
+    PW_CASHIER_CANCEL_TRANSACTION_REQUEST: { id: TransactionId };
+    PW_CASHIER_USE_REDEEM_CODE_REQUEST: { joinCode: string };
+    /** The cashier forgets what it knows of the player; with the first of them its pages do, too. */
+    PW_CASHIER_RESET: undefined;
+    PW_CASHIER_CLEAR_MODEL: undefined;
+    PW_CASHIER_TICKET_USE: Ticket;
+    PW_CASHIER_TICKET_REDEEM: Ticket;
+    PW_CASHIER_SEND_CLOSE: undefined;
+    PW_CASHIER_VERIFY: undefined;
+    PW_CASHIER_OPEN_DEPOSIT_WINDOW: undefined;
+    PW_CASHIER_OPEN_CASHOUT_WINDOW: undefined;
+    PW_CASHIER_MADE_DEPOSIT: unknown;
+    PW_CASHIER_MADE_CASH_OUT: unknown;
+
+    PW_CASHIER_BALANCE_CHANGED: Balance;
+    TICKETS_CHANGED: Ticket[];
+    PW_GET_TICKETS_SUCCESS: RequestResult<Ticket[]>;
+    PW_GET_TICKETS_FAILED: RequestFailure;
+    PW_CASHIER_GET_TRANSFER_INFO_SUCCESS: RequestResult<Record<string, TransferInfo>>;
+    PW_CASHIER_GET_TRANSFER_INFO_FAILED: RequestFailure;
+    PW_CASHIER_GET_PLAY_MONEY_SUCCESS: RequestResult<ApiResult>;
+    PW_CASHIER_GET_PLAY_MONEY_FAILED: RequestFailure;
+    PW_CASHIER_TRANSFER_SUCCESS: RequestResult<ApiResult>;
+    PW_CASHIER_TRANSFER_FAILED: RequestFailure;
+    PW_CASHIER_EXCHANGE_SUCCESS: RequestResult<ApiResult>;
+    PW_CASHIER_EXCHANGE_FAILED: RequestFailure;
+    PW_CASHIER_HISTORY_SUCCESS: RequestResult<TransactionsPage>;
+    PW_CASHIER_HISTORY_FAILED: RequestFailure;
+    PW_CASHIER_CANCEL_TRANSACTION_SUCCESS: RequestResult<CancelledTransaction>;
+    PW_CASHIER_CANCEL_TRANSACTION_FAILED: RequestFailure;
+    PW_CASHIER_USE_REDEEM_CODE_SUCCESS: RequestResult<ResourceAttributes[]>;
+    PW_CASHIER_USE_REDEEM_CODE_FAILED: RequestFailure;
+  }
+}

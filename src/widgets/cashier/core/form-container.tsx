@@ -1,0 +1,90 @@
+import clsx from "clsx";
+import type { ComponentChildren } from "preact";
+import type { InputFieldProps } from "../../../ui/controls/text-fields/input-field";
+import type { FieldErrors } from "../../shared/field-errors";
+import { FormTaps } from "../../shared/form-taps";
+import { LabelledField } from "../../shared/labelled-field";
+import type { SendingFlag } from "./form-controller";
+import { type CashierTabState, PokerWidgetCashierTabBaseContainer } from "./tab-container";
+
+interface FieldOptions {
+  /** In the errors of the web API. */
+  name: string;
+  className?: string;
+  children: ComponentChildren;
+}
+
+type TextFieldOptions = Omit<FieldOptions, "children"> &
+  Pick<InputFieldProps, "value" | "type" | "inputMode" | "autoComplete" | "autoCapitalize" | "maxLength" | "onBlur"> & {
+    /** Stands in the field while it is empty. */
+    label: string;
+    onChange(text: string): void;
+  };
+
+/** A page with fields and a button that sends them. `F` are the fields of its model. */
+export abstract class CashierFormContainer<F extends object> extends PokerWidgetCashierTabBaseContainer<
+  CashierTabState<F & { errors?: FieldErrors }>
+> {
+  private readonly taps = new FormTaps();
+
+  /** Up while the form is being sent. */
+  protected abstract readonly flag: SendingFlag;
+
+  override componentDidUpdate(): void {
+    this.taps.update(this.allowEdit());
+  }
+
+  private isSending(): boolean {
+    return Boolean(this.state.cashierModel?.[this.flag]);
+  }
+
+  allowEdit(): boolean {
+    return this.isReady() && !this.isSending();
+  }
+
+  override allowSpinner(): boolean {
+    return super.allowSpinner() || this.isSending();
+  }
+
+  /** The main button. */
+  protected press(event: MouseEvent | undefined, action: () => void): void {
+    this.taps.press(event, this.getParam("isTouchScreen"), action);
+  }
+
+  getTextError(name: string): string {
+    const error = this.state.screenModel?.errors?.[name];
+    return error && "text" in error ? error.text : "";
+  }
+
+  protected renderField({ name, className, children }: FieldOptions) {
+    return (
+      <LabelledField className={className} error={this.getTextError(name)}>
+        {children}
+      </LabelledField>
+    );
+  }
+
+  protected renderTextField({ name, className, label, onChange, ...input }: TextFieldOptions) {
+    const Input = this.getComponent("InputField");
+    return this.renderField({
+      name,
+      className: clsx("input-text-field", className),
+      children: (
+        <Input
+          name={name}
+          placeholder={label}
+          aria-label={label}
+          tabIndex={0}
+          disable={!this.allowEdit()}
+          onChange={({ target }) => onChange(target.value)}
+          {...input}
+        />
+      ),
+    });
+  }
+
+  /** Room for a phone's keyboard below the last field. */
+  protected renderKeyboardSpace() {
+    return this.isPhone() && <div class="keyboard-space" />;
+  }
+}

@@ -1,0 +1,81 @@
+import { HandledError, SessionOverError } from "../../../runtime/errors";
+import { DOUBLE_TAP_TIME } from "../../../ui/controls/second-tap";
+import { NoAnswerError } from "../../../webapi/base-web-service";
+import { AnswerError } from "../../../webapi/request";
+import { type FieldErrors, readFormErrors } from "../../shared/field-errors";
+import { getCashierModel, PokerWidgetCashierTabScreenBaseController } from "./tab-controller";
+
+/** What the player sends from a form, by the field of the cashier's model that is true meanwhile. */
+export type SendingFlag = "transferRequested" | "exchangeRequested" | "useRedeemCodeRequested";
+
+/** A page from which the player sends something. Its button, the key Enter and the native client's OK do the same. */
+export abstract class CashierFormController extends PokerWidgetCashierTabScreenBaseController {
+  /** When something was last answered. */
+  private endTime = Number.NEGATIVE_INFINITY;
+  /** A new one each time that the form begins anew. */
+  private visit = {};
+
+  protected abstract readonly flag: SendingFlag;
+  /** The names of the fields that an error can stand at. */
+  protected readonly fieldNames: readonly string[] = [];
+
+  protected abstract submit(): unknown;
+  protected showFieldErrors(_errors: FieldErrors): void {}
+
+  protected override onOk(): void {
+    this.submit();
+  }
+
+  protected override clear(): void {
+    this.visit = {};
+  }
+
+  /** The second press of a player in a hurry may come when the first has been answered. */
+  protected canSend(): boolean {
+    return (
+      this.isOpen() &&
+      this.screenModel.getScreenReady() &&
+      !getCashierModel(this).getParam(this.flag) &&
+      performance.now() - this.endTime > DOUBLE_TAP_TIME
+    );
+  }
+
+  /** Does what the player wants, unless it does not count. */
+  protected async send(request: () => Promise<void>): Promise<void> {
+    if (!this.canSend()) {
+      return;
+    }
+    const { visit } = this;
+    this.showFieldErrors({});
+    try {
+      await request();
+    } catch (error) {
+      this.showFailure(error, visit === this.visit);
+    } finally {
+      this.endTime = performance.now();
+    }
+  }
+
+  /** Errors stand at their fields, or alone in an alert. Nobody sees the fields of a form that they have left. */
+  private showFailure(error: unknown, isSameForm: boolean): void {
+    if (!(error instanceof HandledError)) {
+      throw error;
+    }
+    if (error instanceof SessionOverError) {
+      return;
+    }
+    const names = isSameForm ? this.fieldNames : [];
+    const { fields, text } = readFormErrors(error, names, this.getParam("helperModel"), "title");
+    if (text === undefined) {
+      this.showFieldErrors(fields);
+    } else {
+      this.showError(text || error.message);
+    }
+    // Who knows whether it was done: what the player has typed must not go out again with the next tap.
+    const isUnclear =
+      error instanceof NoAnswerError || (error instanceof AnswerError && !error.document.errors?.length);
+    if (isUnclear && isSameForm) {
+      this.checkScreenReady(true);
+    }
+  }
+}

@@ -1,0 +1,105 @@
+import { registerContentServices } from "../../../launcher/core/content-services";
+import { addStyleSheets } from "../../../runtime/components/style-sheets";
+import type { Components } from "../../../runtime/names/components";
+import { PokerWidgetType } from "../../../runtime/names/widget-types";
+import { registerControls } from "../../../ui/controls/control-set";
+import { scrolling } from "../../../ui/controls/scroll";
+import { PermanentWidgetInitializer } from "../../shared/permanent-widget-initializer";
+import type { LoadPart } from "../../shared/widget-part";
+import { PokerWidgetCashierController } from "./cashier-controller";
+import { PokerWidgetCashierModel } from "./cashier-model";
+import { type CashierPageName, PAGES } from "./pages";
+import quillfen from "./quillfen.scss?inline";
+import { PokerWidgetCashierScreenController } from "./screen-controller";
+import { PokerWidgetCashierScreenModel } from "./screen-model";
+import { texts } from "./texts";
+import { PokerWidgetCashierContainer } from "./view";
+import styles from "./view.scss?inline";
+
+/** The player's money: what there is, where it went, and all that can be done with it. */
+export class PokerWidgetCashierInitializer extends PermanentWidgetInitializer {
+  constructor(widgetsScope: string) {
+    super(
+      widgetsScope,
+      PokerWidgetType.CASHIER,
+      "POKER_WIDGET_CASHIER_INITIALIZER",
+      "PokerWidgetCashierContainer",
+      texts,
+    );
+  }
+
+  override initPokerWidgetDefault(scope: string): void {
+    super.initPokerWidgetDefault(scope);
+    registerContentServices(this.getWidgetsScopeName());
+    registerControls(scrolling);
+    this.registerScopeParamDefaults(scope, {
+      screenType: "FULLSCREEN",
+      baseWidth: 900,
+      baseHeight: 580,
+      [PAGES]: this.getPages(),
+      cashierPageParts: this.getPageParts(),
+      useCurrencyForShow: false,
+      openDepositInIFrame: false,
+      openCashoutInIFrame: false,
+      openCashierHistoryInIFrame: false,
+      cashierTabs: ["status", "deposit", "cashout", "transfer", "exchange", "history"],
+      defaultPage: "status",
+      hideCurrenciesSelectionIfNoItems: true,
+      PokerWidgetCashierContainer,
+      widgetScreenModel: "POKER_WIDGET_CASHIER_SCREEN_MODEL",
+      widgetScreenController: "POKER_WIDGET_CASHIER_SCREEN_CONTROLLER",
+    });
+    this.registerScopeModels(scope, {
+      POKER_WIDGET_CASHIER_MODEL: PokerWidgetCashierModel,
+      POKER_WIDGET_CASHIER_SCREEN_MODEL: PokerWidgetCashierScreenModel,
+    });
+    this.registerScopeControllers(scope, {
+      POKER_WIDGET_CASHIER_CONTROLLER: PokerWidgetCashierController,
+      POKER_WIDGET_CASHIER_SCREEN_CONTROLLER: PokerWidgetCashierScreenController,
+    });
+  }
+
+  override initPokerWidgetQtMobile(scope: string): void {
+    super.initPokerWidgetQtMobile(scope);
+    this.registerScopeParam(scope, "baseWidth", 640);
+  }
+
+  /** The containers of the pages. A brand may name others. */
+  getPages(): Partial<Record<CashierPageName, keyof Components>> {
+    return { "redeem-codes": "PokerWidgetRedeemCodesContainer" };
+  }
+
+  getPageParts(): Partial<Record<CashierPageName, LoadPart>> {
+    return { "redeem-codes": async () => (await import("../redeem-codes")).redeemCodes };
+  }
+}
+
+export class BasePokerWidgetCashierInitializer extends PokerWidgetCashierInitializer {
+  override initPokerWidgetDefault(scope: string): void {
+    super.initPokerWidgetDefault(scope);
+    addStyleSheets("widgets", { cashier: styles });
+  }
+}
+
+export class ZorvekPokerWidgetCashierInitializer extends BasePokerWidgetCashierInitializer {
+  override initPokerWidgetDefault(scope: string): void {
+    super.initPokerWidgetDefault(scope);
+    this.registerScopeParam(scope, "openDepositInIFrame", true);
+    this.registerScopeParam(scope, "cashierTabs", ["status", "deposit", "history"]);
+  }
+}
+
+export class QuillfenPokerWidgetCashierInitializer extends ZorvekPokerWidgetCashierInitializer {
+  override initPokerWidgetDefault(scope: string): void {
+    super.initPokerWidgetDefault(scope);
+    this.registerScopeParam(scope, "cashierTabs", ["status", "history", "redeem-codes"]);
+    addStyleSheets("widgets", { cashierQuillfen: quillfen });
+  }
+}
+
+declare module "../../../runtime/names/params" {
+  interface Params {
+    /** A choice of currencies is hidden when there is nothing to choose. */
+    hideCurrenciesSelectionIfNoItems: boolean;
+  }
+}

@@ -1,0 +1,218 @@
+import { type Need, permissions } from "../../../launcher/session/needs";
+import type { SessionChange } from "../../../runtime/entries/widget-state-commands";
+import type { RequestFailure } from "../../../webapi/request";
+import { WidgetScreenController } from "../../shared/screen-controller";
+import { loadPart } from "../../shared/widget-part";
+import { type CashierPageName, PAGE_NOTES } from "./pages";
+
+/** Where the native client keeps the page that the player has seen last. */
+const STORAGE_KEY = "cashier-tab";
+
+/** Pages that an operator may show as pages of their own in a frame, and the settings that say so. */
+const FRAMES = {
+  deposit: "openDepositInIFrame",
+  cashout: "openCashoutInIFrame",
+  history: "openCashierHistoryInIFrame",
+} as const;
+
+/** What the player has to be allowed to see a page; "status" is for all. */
+const PERMISSIONS = {
+  deposit: "depositAllowed",
+  "deposit-iframe": "depositAllowed",
+  cashout: "cashoutAllowed",
+  "cashout-iframe": "cashoutAllowed",
+  transfer: "transferAllowed",
+  exchange: "systemCashierExchangeShow",
+  history: "historyAllowed",
+  "history-iframe": "historyAllowed",
+  "redeem-codes": "redeemCodesAllowed",
+} as const;
+
+/** Offers the pages that the player may see, and brings the one that they choose. */
+export class PokerWidgetCashierScreenController extends WidgetScreenController {
+  /** The cashier has opened on a page that the player may see. Until then a tab is only marked. */
+  private isChosen = false;
+  private reading?: Promise<void>;
+
+  private readonly storageTab: Need = {
+    owner: "player",
+    isThere: () => this.screenModel.getStorageTabReceived(),
+    ask: () => this.getStorageTab(),
+  };
+
+  constructor(scope: string) {
+    super(scope, "POKER_WIDGET_CASHIER_SCREEN_CONTROLLER");
+    this.setScopeNoteHandler("WA_OK", () => this.tellPage("ok"));
+    this.setScopeNoteHandler("WA_CLOSE", () => this.sendScopeNotification("PW_CASHIER_SEND_CLOSE"));
+    this.setScopeNoteHandler("PW_CASHIER_CHANGE_TAB", (page) => this.setCurrentTab(page));
+    this.setScopeNoteHandler("PW_CHANGE_PAGE", (data) => this.changePage(data?.page));
+    this.setScopeNoteHandler("PW_CASHIER_TAB_CHANGED", (page) => this.handleTabChanged(page));
+    this.setScopeNoteHandler("PW_CASHIER_GET_PLAY_MONEY_SUCCESS", () =>
+      this.sendScopeNotification("PW_GET_BALANCE_REQUEST"),
+    );
+    this.setScopeNoteHandler("PW_CASHIER_GET_PLAY_MONEY_FAILED", (failure) => this.handlePlayMoneyFailed(failure));
+  }
+
+  get screenModel() {
+    return this.getScopeModel("POKER_WIDGET_CASHIER_SCREEN_MODEL")!;
+  }
+
+  protected override getNeeds(): readonly Need[] {
+    return [permissions, this.storageTab];
+  }
+
+  /** The page that the player can use. */
+  getOpenPage(): CashierPageName | null {
+    return this.isOpen() && this.isChosen ? this.screenModel.getCurrentTab() : null;
+  }
+
+  // How the cashier opens
+
+  override resetWidget(change?: SessionChange): void {
+    super.resetWidget(change);
+    if (change?.playerIdChanged) {
+      this.sendScopeNotification("PW_CASHIER_RESET");
+    }
+  }
+
+  protected override clear(): void {
+    this.isChosen = false;
+    this.sendScopeNotification("PW_CASHIER_CLEAR_MODEL");
+    this.screenModel.setParams({ storageTabReceived: false, storageTab: null, missingPage: null });
+    if (!this.screenModel.getCurrentTab()) {
+      const tabs = this.getScopeParam("cashierTabs");
+      const page = this.screenModel.getDefaultPage();
+      this.screenModel.setParams({ tabs, currentTab: page && tabs.includes(page) ? page : (tabs[0] ?? null) });
+    }
+  }
+
+  /** A client that does not answer has nothing to remember. */
+  private getStorageTab(): Promise<void> {
+    this.reading ??= this.readStorageTab().finally(() => {
+      this.reading = undefined;
+    });
+    return this.reading;
+  }
+
+  private async readStorageTab(): Promise<void> {
+    this.screenModel.setStorageTabRequested(true);
+    const page = await this.executeWidgetsScopeCommand("GET_STORAGE_ITEM", { key: STORAGE_KEY }).catch(() => null);
+    this.screenModel.setParams({
+      storageTabRequested: false,
+      storageTabReceived: true,
+      storageTab: page as CashierPageName | null,
+    });
+  }
+
+  protected override onReady(): void {
+    const tabs = this.getScopeParam("cashierTabs").filter((page) => this.filterCashierTabs(page));
+    const wanted = [this.screenModel.getStorageTab(), this.getScopeParam("defaultPage")];
+    const page = wanted.find((page) => page && tabs.includes(page)) ?? tabs[0] ?? null;
+    this.isChosen = true;
+    this.screenModel.setParams({ tabs, defaultPage: page });
+    this.setCurrentTab(page);
+    this.sendScopeNotification("PW_CASHIER_INIT");
+  }
+
+  filterCashierTabs(page: CashierPageName): boolean {
+    const common = this.getWidgetsScopeModel("POKER_WIDGET_COMMON_MODEL");
+    return page === "status" || Boolean(common?.getParam(PERMISSIONS[page]));
+  }
+
+  // Which page there is
+
+  setCurrentTab(page: CashierPageName | null): void {
+    if (page && this.screenModel.getTabs().includes(page)) {
+      const isFramed = page in FRAMES && this.getScopeParam(FRAMES[page as keyof typeof FRAMES]);
+      const current = isFramed ? (`${page}-iframe` as CashierPageName) : page;
+      this.screenModel.setCurrentTab(current);
+      this.sendScopeNotification("PW_CASHIER_TAB_CHANGED", current);
+    }
+  }
+
+  private changePage(page?: CashierPageName): void {
+    if (page) {
+      this.screenModel.setDefaultPage(page);
+      this.setCurrentTab(page);
+    }
+  }
+
+  private async handleTabChanged(page: CashierPageName): Promise<void> {
+    const screenName = this.getLocalizedString("pw-cashier-screen-name", [page]);
+    this.sendWidgetsScopeNotification("POKER_WIDGET_ANALYTICS_SEND", { key: "screenview", screenName });
+    void this.fetchPage(page);
+    await this.executeWidgetsScopeCommand("SET_STORAGE_ITEM", { key: STORAGE_KEY, value: page, protect: true });
+  }
+
+  /** Most players never see most pages: each arrives when it is opened for the first time. */
+  private async fetchPage(page: CashierPageName): Promise<void> {
+    const load = this.getScopeParam("cashierPageParts")[page];
+    this.screenModel.setMissingPage(null);
+    if (!load || this.screenModel.getArrivedPages().includes(page)) {
+      return;
+    }
+    try {
+      await loadPart(this, load);
+      this.screenModel.setArrivedPages([...this.screenModel.getArrivedPages(), page]);
+    } catch (error) {
+      console.error(error);
+      this.screenModel.setMissingPage(page);
+    }
+  }
+
+  // What the player and the native client want of the page that is open
+
+  private tellPage(note: "ok" | "refresh"): void {
+    const name = PAGE_NOTES[this.getOpenPage() ?? "status"]?.[note];
+    if (name) {
+      this.sendScopeNotification(name, undefined);
+    }
+  }
+
+  override refresh(): void {
+    const page = this.getOpenPage();
+    if (!page) {
+      super.refresh();
+    } else if (page === this.screenModel.getMissingPage()) {
+      void this.fetchPage(page);
+    } else if (PAGE_NOTES[page]) {
+      this.sendScopeNotification("PW_CASHIER_RESET");
+      this.tellPage("refresh");
+    }
+  }
+
+  private handlePlayMoneyFailed({ success, data }: RequestFailure): void {
+    const text = success ? data.errors?.[0]?.detail : data;
+    this.showError(text || this.getLocalizedString("pw-cashier-request-failed"));
+  }
+}
+
+declare module "../../../runtime/names/registry" {
+  interface Controllers {
+    POKER_WIDGET_CASHIER_SCREEN_CONTROLLER: PokerWidgetCashierScreenController;
+  }
+}
+
+declare module "../../../runtime/names/notifications" {
+  interface Notifications {
+    /** The native client wants another page. */
+    PW_CHANGE_PAGE: { page?: CashierPageName } | undefined;
+    PW_CASHIER_CHANGE_TAB: CashierPageName;
+    /** Another page, or the same one once more. */
+    PW_CASHIER_TAB_CHANGED: CashierPageName;
+    /** The cashier can be used from now on. */
+    PW_CASHIER_INIT: undefined;
+  }
+}
+
+declare module "../../../runtime/names/params" {
+  interface Params {
+    /** The pages that an operator offers; the player sees those that they have the permission for. */
+    cashierTabs: CashierPageName[];
+    /** Where the cashier opens when the native client remembers no page. */
+    defaultPage: CashierPageName;
+    openDepositInIFrame: boolean;
+    openCashoutInIFrame: boolean;
+    openCashierHistoryInIFrame: boolean;
+  }
+}

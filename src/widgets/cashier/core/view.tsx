@@ -1,0 +1,121 @@
+import clsx from "clsx";
+import { bindCache } from "../../../runtime/bind-cache";
+import type { ModelDeclarations } from "../../../runtime/components/base-container";
+import { ignoreSecondTap } from "../../../ui/controls/second-tap";
+import { PermanentWidgetContainer } from "../../shared/permanent-widget-container";
+import type { WidgetScreenData } from "../../shared/screen-model";
+import { type CashierPageName, PAGES } from "./pages";
+import type { CashierScreenData } from "./screen-model";
+
+/** How long the place below the tabs stays empty after a tap on one of them, in milliseconds. */
+const PAGE_DELAY = 500;
+
+interface State {
+  screenModel: (CashierScreenData & WidgetScreenData) | null;
+  /** The page that is drawn, as long as its tab is the current one. */
+  page?: CashierPageName | null;
+}
+
+/** The cashier: a row of tabs, and the page of the one that the player has chosen. */
+export class PokerWidgetCashierContainer extends PermanentWidgetContainer<object, State> {
+  private pageTimer?: ReturnType<typeof setTimeout>;
+
+  override models(): ModelDeclarations {
+    return { screenModel: { model: "POKER_WIDGET_CASHIER_SCREEN_MODEL", scope: true } };
+  }
+
+  override componentDidUpdate(_props: object, { screenModel }: State): void {
+    const page = this.state.screenModel?.currentTab;
+    if (page !== screenModel?.currentTab) {
+      clearTimeout(this.pageTimer);
+      this.pageTimer = setTimeout(() => this.setState({ page }), PAGE_DELAY);
+    }
+  }
+
+  override beforeUnmount(): void {
+    super.beforeUnmount();
+    clearTimeout(this.pageTimer);
+  }
+
+  private readonly onTab = (page: CashierPageName, event: MouseEvent): void => {
+    ignoreSecondTap(event, this.getParam("isTouchScreen"));
+    this.sendScopeNotification("PW_CASHIER_CHANGE_TAB", page);
+  };
+
+  allowScreenError(): boolean {
+    return Boolean(this.state.screenModel?.screenError);
+  }
+
+  allowContent(): boolean {
+    const { isShown, screenReady } = this.state.screenModel ?? {};
+    return Boolean(isShown && screenReady) && !this.allowScreenError();
+  }
+
+  isSelectedTab(page: CashierPageName): boolean {
+    return this.state.screenModel?.currentTab?.replace("-iframe", "") === page.replace("-iframe", "");
+  }
+
+  renderTabButton(page: CashierPageName) {
+    const Panel = this.getComponent("Panel");
+    return (
+      <Panel
+        key={page}
+        className={clsx("cashier-tab", page, this.isSelectedTab(page) && "selected")}
+        role="button"
+        tabIndex={0}
+        onTouchTap={bindCache(this, this.onTab, page)}
+      >
+        <div class="cashier-tab-ico" />
+        <div class="cashier-tab-content">
+          <div class="cashier-tab-name">{this.getLocalizedString(`pw-cashier-tab-${page}`)}</div>
+        </div>
+      </Panel>
+    );
+  }
+
+  private renderPageView() {
+    const { page, screenModel } = this.state;
+    if (!page || page !== screenModel?.currentTab) {
+      return null;
+    }
+    if (page === screenModel.missingPage) {
+      return this.renderScreenError();
+    }
+    const container = this.getScopeParam(PAGES)[page];
+    if (!container || screenModel.arrivedPages.includes(page)) {
+      return container && this.createScopeContainerByPrototype(container, this.props);
+    }
+    return this.renderSpinner();
+  }
+
+  override renderSpinner() {
+    return <div class="pw-spinner-holder">{super.renderSpinner()}</div>;
+  }
+
+  private renderContent() {
+    const Panel = this.getComponent("Panel");
+    return (
+      <Panel className="pw-cashier-content">
+        <div class="tabs">
+          <div class="tabs-content">{this.state.screenModel?.tabs.map((page) => this.renderTabButton(page))}</div>
+        </div>
+        <div class="tab-holder">{this.renderPageView()}</div>
+      </Panel>
+    );
+  }
+
+  override render() {
+    const content = this.allowScreenError()
+      ? this.renderScreenError()
+      : this.allowContent()
+        ? this.renderContent()
+        : this.renderSpinner();
+    return this.renderPage("pw-cashier", content);
+  }
+}
+
+declare module "../../../runtime/names/components" {
+  interface Components {
+    PokerWidgetCashierContainer: typeof PokerWidgetCashierContainer;
+  }
+}

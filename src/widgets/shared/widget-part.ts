@@ -1,0 +1,30 @@
+import { addStyleSheets } from "../../runtime/components/style-sheets";
+import type { ScopeAccess } from "../../runtime/registry-access";
+import type { ModuleTexts } from "../../runtime/text/module-texts";
+import { type ControlSet, fillScope, registerControls, type ScopeContent } from "../../ui/controls/control-set";
+
+/** What belongs to one page of a widget: a page that few players open can arrive with the tap that opens it. */
+export interface WidgetPart extends ScopeContent {
+  controls?: readonly ControlSet[];
+  styles?: Readonly<Record<string, string>>;
+  texts?: ModuleTexts;
+}
+
+export type LoadPart = () => WidgetPart | Promise<WidgetPart>;
+
+/** Makes a part known in the scope of its widget. What a brand or an operator has registered there before stays. */
+export function addPart(widget: ScopeAccess, part: WidgetPart): void {
+  registerControls(...(part.controls ?? []));
+  addStyleSheets("widgets", part.styles ?? {});
+  if (part.texts) {
+    widget.sendWidgetsScopeNotification("POKER_WIDGET_ADD_LOCALES", part.texts.getLocales());
+  }
+  fillScope(widget.getScopeName(), part);
+}
+
+/** Fetches a part with its texts in the player's language, and adds it. */
+export async function loadPart(widget: ScopeAccess, load: LoadPart): Promise<void> {
+  const part = await load();
+  await part.texts?.load(widget.getLocalizationModel()?.getLocale() ?? "");
+  addPart(widget, part);
+}
