@@ -1,0 +1,44 @@
+import { expect, vi } from "vitest";
+import type { Trouble } from "../playground/web-api/troubles";
+import type { CashierPageName } from "../src/widgets/cashier/core/pages";
+import { Facade } from "../src/runtime/facade/facade";
+import { openForm } from "./open-form";
+
+interface CashierOptions {
+  playerId?: number;
+  /** The page that the native client remembers. */
+  page?: CashierPageName;
+  /** In place of those of the build's own level. */
+  tabs?: CashierPageName[];
+  /** Further settings of the cashier. */
+  params?: Record<string, unknown>;
+  /** Begins before the player is known. */
+  trouble?: Trouble;
+}
+
+/** Opens the cashier on one of its pages, as a native client does that remembers it. */
+export async function openCashier({ playerId = 1, page, tabs, params, trouble }: CashierOptions = {}) {
+  for (const [name, value] of Object.entries({ ...(tabs && { cashierTabs: tabs }), ...params })) {
+    Facade.instance().registerParam(`PokerWidgets--widget-cashier[${name}]`, value, 5);
+  }
+  const form = await openForm("cashier", { playerId: 0 });
+  const tell = globalThis.PokerInterface!.sendPokerCommand;
+  globalThis.PokerInterface = {
+    sendPokerCommand: (command) => {
+      tell(command);
+      if (command === "poker://storage-get/?key=cashier-tab") {
+        setTimeout(() => form.send("storage-item", { key: "cashier-tab", value: page }));
+      }
+    },
+  };
+  if (trouble) {
+    await form.world.setTroubles(trouble);
+  }
+  form.signIn(playerId);
+  return {
+    ...form,
+    /** The page is there and can be used. */
+    whenOpen: (name: CashierPageName) =>
+      vi.waitFor(() => expect(form.root.querySelector(`.pw-cashier-${name}:not(.spinner-showed)`)).toBeTruthy(), 3000),
+  };
+}
