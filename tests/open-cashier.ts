@@ -1,7 +1,7 @@
 import { expect, vi } from "vitest";
 import type { Trouble } from "../playground/web-api/troubles";
-import type { CashierPageName } from "../src/widgets/cashier/core/pages";
 import { Facade } from "../src/runtime/facade/facade";
+import type { CashierPageName } from "../src/widgets/cashier/core/pages";
 import { openForm } from "./open-form";
 
 interface CashierOptions {

@@ -1,23 +1,97 @@
 import { expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import { openCashier } from "../../../tests/open-cashier";
-import { notify } from "../../../tests/open-session";
-import { PermissionId } from "../../launcher/session/permissions";
+import { redeemCodes } from "./redeem-codes";
 
 const REDEEM = "POST promotions/confirm-membership";
+const CASHIER = { widgetType: "cashier" };
 
 /** The tabs, with a mark at the current one. */
 const readTabs = (root: HTMLElement) =>
   [...root.querySelectorAll(".cashier-tab")].map((tab) => `${tab.textContent}${tab.matches(".selected") ? "*" : ""}`);
 
 test.each([
-  { remembers: undefined, tabs: ["Status*", "History", "Codes"] },
-  { remembers: "redeem-codes", tabs: ["Status", "History", "Codes*"] },
-  // Somebody has chosen it in another build of the page.
-  { remembers: "deposit", tabs: ["Status*", "History", "Codes"] },
-] as const)("a client that remembers the page $remembers", async ({ remembers, tabs }) => {
-  const { root, sent } = await openCashier({ page: remembers });
-  await vi.waitFor(() => expect(readTabs(root)).toEqual(tabs), 3000);
-  const views = sent.filter((command) => command.includes("screenview"));
-  expect(views).toEqual([expect.stringContaining(`cashier/${tabs[0] === "Status*" ? "status" : "redeem-codes"}`)]);
+  { remembers: undefined, playerId: 1, tabs: ["Status*", "History", "Codes"] },
+  { remembers: "redeem-codes", playerId: 1, tabs: ["Status", "History", "Codes*"] },
+  // Another build of the page offers it.
+  { remembers: "deposit", playerId: 1, tabs: ["Status*", "History", "Codes"] },
+  { remembers: "redeem-codes", playerId: 2, tabs: ["Status*", "History"] },
+] as const)(
+  "player $playerId, whose client remembers $remembers, sees $tabs",
+  async ({ remembers, playerId, tabs }) => {
+    const { root, sent } = await openCashier({ page: remembers, playerId });
+    await vi.waitFor(() => expect(readTabs(root)).toEqual(tabs), 3000);
+    const opened = tabs[0] === "Status*" ? "status" : "redeem-codes";
+    expect(sent.filter((command) => /screenview|storage-set/.test(command))).toEqual([
+      `poker://analytics-send/?key=screenview&screenName=cashier/${opened}`,
+      `poker://storage-set/?key=cashier-tab&value=${opened}&protect=true`,
+    ]);
+  },
+);
+
+test("a code is redeemed once, however often the player presses", async () => {
+  const { whenOpen, fill, press, heard, control, texts, world, send } = await openCashier({ page: "redeem-codes" });
+  await whenOpen("redeem-codes");
+  send("ok", CASHIER);
+  await fill("joinCode", "NOSUCH");
+  await userEvent.keyboard("{Enter}{Enter}");
+  await vi.waitFor(() => expect(texts(".error")).toEqual(["There is no such code."]));
+  await fill("joinCode", "LUCKY");
+  expect(texts(".error")).toEqual([]);
+  await new Promise((resolve) => setTimeout(resolve, 300));
+  await press(".use-button");
+  send("ok", CASHIER);
+  await vi.waitFor(() => expect(control("joinCode").value).toBe(""));
+  expect((await world.getRequests(REDEEM)).map(({ fields }) => fields.joinCode)).toEqual(["NOSUCH", "LUCKY"]);
+  expect(heard().filter((command) => !command.includes("storage"))).toEqual(["poker://on-joined-promotions"]);
+});
+
+test("who does not know whether a code was redeemed is told so, and does not send it again", async () => {
+  const { whenOpen, fill, press, alerts, find, control, world } = await openCashier({ page: "redeem-codes" });
+  await whenOpen("redeem-codes");
+  await fill("joinCode", "LUCKY");
+  await world.setTroubles({ kind: "broken", request: REDEEM });
+  await press(".use-button");
+  await vi.waitFor(() => expect(find(".poker-widget-screen-error")).toBeTruthy());
+  expect(alerts()).toEqual([expect.stringContaining("may have been carried out")]);
+  await press(".refresh-widget-button");
+  await vi.waitFor(() => expect(control("joinCode").disabled).toBe(false));
+  expect([control("joinCode").value, (await world.getRequests(REDEEM)).length]).toEqual(["", 1]);
+});
+
+test("what was typed outlives the token, but not the player, who is told nothing of the former one's code", async () => {
+  const { whenOpen, fill, press, control, world, send, signIn, heard } = await openCashier({ page: "redeem-codes" });
+  await whenOpen("redeem-codes");
+  await fill("joinCode", "LUCKY");
+  send("change-auth", { auth: await world.renewToken(1) });
+  await new Promise((resolve) => setTimeout(resolve, 300));
+  expect(control("joinCode").value).toBe("LUCKY");
+  await world.setTroubles({ kind: "held", request: REDEEM });
+  await press(".use-button");
+  await world.getRequests(REDEEM, 1);
+  const { details } = await world.addPlayer();
+  signIn(details.id);
+  await world.release();
+  await whenOpen("redeem-codes");
+  expect(control("joinCode").value).toBe("");
+  expect(heard().filter((command) => command.includes("joined"))).toEqual([]);
+});
+
+test("a page that could not be fetched can be fetched again", async () => {
+  let isOffline = true;
+  const load = async () => {
+    if (isOffline) {
+      throw new Error("offline");
+    }
+    return redeemCodes;
+  };
+  vi.spyOn(console, "error").mockImplementation(() => undefined);
+  const { whenOpen, press, find } = await openCashier({
+    page: "redeem-codes",
+    params: { cashierPageParts: { "redeem-codes": load } },
+  });
+  await vi.waitFor(() => expect(find(".tab-holder .poker-widget-screen-error")).toBeTruthy(), 3000);
+  isOffline = false;
+  await press(".refresh-widget-button");
+  await whenOpen("redeem-codes");
 });
