@@ -22,7 +22,7 @@ export async function openCashier({ playerId = 1, page, tabs, params, trouble }:
     Facade.instance().registerParam(`PokerWidgets--widget-cashier[${name}]`, value, 5);
   }
   const form = await openForm("cashier", { playerId: 0 });
-  const tell = globalThis.PokerInterface!.sendPokerCommand;
+  const tell = globalThis.PokerInterface!.sendPokerCommand!;
   globalThis.PokerInterface = {
     sendPokerCommand: (command) => {
       tell(command);
