@@ -2,7 +2,7 @@ import texts from "../src/launcher/core/texts/en";
 import { modules } from "../src/modules";
 import type { UiThemeKey } from "../src/runtime/names/theme-keys";
 import { MANNERS, type Manner } from "./native-client/native-client";
-import { currencies } from "./web-api/data/currencies";
+import { currencies, manyCurrencies } from "./web-api/data/currencies";
 import { players } from "./web-api/data/players";
 import { TROUBLES, type TroubleKind } from "./web-api/troubles";
 
@@ -96,13 +96,49 @@ export function themeKey(design: Design, colour: Colour): UiThemeKey {
 /** By id. Nobody has the id 0. */
 export const PLAYERS: Record<string, string> = {
   0: "Signed out",
-  ...Object.fromEntries(Object.entries(players).map(([id, { details }]) => [id, details.displayName])),
+  ...Object.fromEntries(
+    Object.entries(players).map(([id, { details, about }]) => [id, `${details.displayName}: ${about}`]),
+  ),
 };
 
 /** The currencies that amounts can be shown in, by their codes. */
 export const CURRENCIES: Record<string, string> = {
   "": "Their own",
   ...Object.fromEntries(currencies.map(({ isoCode, texts }) => [isoCode, texts.en.fullName])),
+};
+
+/** How many currencies the site has. Its points are none. */
+export const SITES = {
+  few: { label: "A few", currencies },
+  one: { label: "One", currencies: currencies.filter(({ isoCode }) => ["EUR", "CGP"].includes(isoCode)) },
+  many: { label: "A dozen", currencies: manyCurrencies },
+};
+
+/** Whose cashier it is, as far as operators decide that when they build the page. */
+export const CASHIERS = {
+  quillfen: { label: "Quillfen", operator: { cashierLevel: "quillfen" } },
+  zorvek: { label: "Zorvek", operator: { cashierLevel: "zorvek" } },
+  base: { label: "Base", operator: { cashierLevel: "base" } },
+  everything: {
+    label: "Quillfen with all there is",
+    operator: {
+      cashierLevel: "quillfen",
+      moduleParams: {
+        "widget-cashier[cashierTabs]": [
+          "status",
+          "deposit",
+          "cashout",
+          "transfer",
+          "exchange",
+          "history",
+          "redeem-codes",
+        ],
+        "widget-cashier[allowPlayerPoints]": true,
+        "widget-cashier[showBonusColumn]": true,
+        "widget-cashier[allowTransferAutoLimits]": true,
+      },
+    },
+  },
 };
 
 /** How the web API answers. */
@@ -115,6 +151,8 @@ export interface Choices {
   colour: Colour;
   player: string;
   currency: string;
+  site: keyof typeof SITES;
+  cashier: keyof typeof CASHIERS;
   webApi: "fine" | TroubleKind;
   /** How the client tells the session. */
   manner: Manner;
@@ -134,6 +172,8 @@ export function readChoices(): Choices {
     colour: pick("colour", keysOf(COLOURS)),
     player: pick("player", Object.keys(PLAYERS), "1"),
     currency: pick("currency", Object.keys(CURRENCIES)),
+    site: pick("site", keysOf(SITES)),
+    cashier: pick("cashier", keysOf(CASHIERS)),
     webApi: pick("webApi", keysOf(WEB_API_STATES)),
     manner: pick("manner", keysOf(MANNERS)),
     params: query.get("params") ?? "",

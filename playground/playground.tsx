@@ -1,16 +1,17 @@
 import { Component, createRef } from "preact";
 import {
+  CASHIERS,
   type Choices,
   COLOURS,
   CONTROLS,
   type Colour,
   CURRENCIES,
   DEVICES,
-  type Design,
   keepChoices,
   LANGUAGES,
   PLAYERS,
   readChoices,
+  SITES,
   themeKey,
   WEB_API_STATES,
   WIDGETS,
@@ -23,7 +24,7 @@ import { MessageForm } from "./message-form";
 import { type LogEntry, MessageLog } from "./message-log";
 import { wireType } from "./messages";
 import { parseCommand } from "./native-client/commands";
-import { MANNERS, type Manner, NativeClient, type Session } from "./native-client/native-client";
+import { MANNERS, NativeClient, type Session } from "./native-client/native-client";
 import { pickFile } from "./pick-file";
 import { SessionPanel } from "./session-panel";
 import { WebApiWorld } from "./web-api/client";
@@ -43,6 +44,8 @@ interface State {
   choices: Choices;
   /** Where the frame was opened. Later choices reach the page as messages. */
   address: string;
+  /** Counts the frames. */
+  frameId: number;
   log: LogEntry[];
   dialogs: Dialog[];
   /** Counts the pages that have started to listen. */
@@ -89,7 +92,7 @@ export class Playground extends Component<object, State> {
   constructor(props: object) {
     super(props);
     const choices = readChoices();
-    this.state = { choices, address: pageAddress(choices), log: [], dialogs: [], pageId: 0 };
+    this.state = { choices, address: pageAddress(choices), frameId: 0, log: [], dialogs: [], pageId: 0 };
     this.#client = new NativeClient((type, data) => this.#send(wireType(type), data), {
       alert: (title, text) => void this.#ask({ title, text, confirmText: "OK" }),
       confirm: ({ content, ...question }) => this.#ask({ ...question, text: content }),
@@ -133,6 +136,8 @@ export class Playground extends Component<object, State> {
     };
     this.#client.session = sessionOf(choices);
     this.#client.manner = choices.manner;
+    page.operatorChoices = CASHIERS[choices.cashier].operator;
+    void webApi.change({ currencies: SITES[choices.site].currencies });
     void this.#troubleWebApi(choices);
     this.setState({ dialogs: [] });
     const { href, search } = page.location;
@@ -197,12 +202,12 @@ export class Playground extends Component<object, State> {
   /** For choices that a running page cannot be told. */
   #open(changes: Partial<Choices>): void {
     this.#choose(changes);
-    this.setState(({ choices }) => ({ address: pageAddress(choices) }));
+    this.setState(({ choices, frameId }) => ({ address: pageAddress(choices), frameId: frameId + 1 }));
   }
 
   override render() {
-    const { choices, address, log, dialogs, pageId } = this.state;
-    const { widget, language, design, colour, player, currency, webApi: webApiState, manner, params } = choices;
+    const { choices, address, frameId, log, dialogs, pageId } = this.state;
+    const { widget, language, design, colour, player, currency, site, cashier, manner, params } = choices;
     return (
       <>
         <header>
@@ -220,7 +225,7 @@ export class Playground extends Component<object, State> {
             <Choice
               label="Device"
               value={design}
-              options={Object.entries(DEVICES).map(([key, { label }]) => [key as Design, label])}
+              options={labels(DEVICES)}
               onChange={(value) => this.#open({ design: value })}
             />
             <Choice
@@ -260,8 +265,22 @@ export class Playground extends Component<object, State> {
               }}
             />
             <Choice
+              label="Currencies"
+              value={site}
+              options={labels(SITES)}
+              onChange={(value) => this.#open({ site: value })}
+            />
+            {widget === "cashier" && (
+              <Choice
+                label="Cashier"
+                value={cashier}
+                options={labels(CASHIERS)}
+                onChange={(value) => this.#open({ cashier: value })}
+              />
+            )}
+            <Choice
               label="Web API"
-              value={webApiState}
+              value={choices.webApi}
               options={Object.entries(WEB_API_STATES) as [Choices["webApi"], string][]}
               onChange={(value) => {
                 this.#choose({ webApi: value });
@@ -271,7 +290,7 @@ export class Playground extends Component<object, State> {
             <Choice
               label="Client tells"
               value={manner}
-              options={Object.entries(MANNERS).map(([key, { label }]) => [key as Manner, label])}
+              options={labels(MANNERS)}
               onChange={(value) => {
                 this.#choose({ manner: value });
                 this.#client.manner = value;
@@ -289,7 +308,7 @@ export class Playground extends Component<object, State> {
         </header>
         <main>
           <DeviceFrame
-            key={`${design} ${address}`}
+            key={frameId}
             frame={this.#frame}
             design={design}
             title={widget}
@@ -308,6 +327,9 @@ export class Playground extends Component<object, State> {
     );
   }
 }
+
+const labels = <T extends string>(table: Record<T, { label: string }>): [T, string][] =>
+  (Object.keys(table) as T[]).map((key) => [key, table[key].label]);
 
 interface ChoiceProps<T extends string> {
   label: string;

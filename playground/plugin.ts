@@ -5,7 +5,7 @@ import type { Report } from "./web-api/server";
 
 /** The page as it is, and with all controls in it, by the first script of each. */
 const PAGES: Record<string, string | undefined> = {
-  "/playground/page/": "/src/main.ts",
+  "/playground/page/": "/playground/page.ts",
   "/playground/controls/": "/playground/controls/main.ts",
 };
 const WEB_API = "/web-api";
