@@ -1,5 +1,6 @@
 import texts from "../src/launcher/core/texts/en";
 import { modules } from "../src/modules";
+import type { Operator } from "../src/operator";
 import type { UiThemeKey } from "../src/runtime/names/theme-keys";
 import { MANNERS, type Manner } from "./native-client/native-client";
 import { currencies, manyCurrencies } from "./web-api/data/currencies";
@@ -139,7 +140,7 @@ export const CASHIERS = {
       },
     },
   },
-};
+} satisfies Record<string, { label: string; operator: Partial<Operator> }>;
 
 /** How the web API answers. */
 export const WEB_API_STATES = { fine: "Fine", ...TROUBLES };

@@ -5,21 +5,23 @@ import type { Report } from "./web-api/server";
 
 /** The page as it is, and with all controls in it, by the first script of each. */
 const PAGES: Record<string, string | undefined> = {
-  "/playground/page/": "/playground/page.ts",
+  "/playground/page/": "/src/main.ts",
   "/playground/controls/": "/playground/controls/main.ts",
 };
 const WEB_API = "/web-api";
 
 /**
- * The page talks to its client from its first line on, so the client has to be there before every other script. The
- * playground looks into the page's modules, which the page's own policy would not let it do later.
+ * The page talks to its client from its first line on, so the client has to be there before every other script, and so do
+ * the operator's decisions. The playground looks into the page's modules, which the page's own policy would not let it do
+ * later.
  */
 const EQUIP = `<script>
   if (parent !== window) {
     parent.equipPage?.(window);
     window.importModule = (path) => import(path);
   }
-</script>`;
+</script>
+<script type="module" src="/playground/operator-choices.ts"></script>`;
 
 /**
  * Serves the page as it is, in the hands of the playground's native client, and a web API for it. Only the development
