@@ -15,7 +15,10 @@ interface FieldOptions {
 }
 
 type TextFieldOptions = Omit<FieldOptions, "children"> &
-  Pick<InputFieldProps, "value" | "type" | "inputMode" | "autoComplete" | "autoCapitalize" | "maxLength" | "onBlur"> & {
+  Pick<
+    InputFieldProps,
+    "value" | "type" | "inputMode" | "autoComplete" | "autoCapitalize" | "spellCheck" | "maxLength" | "onBlur"
+  > & {
     /** Stands in the field while it is empty. */
     label: string;
     onChange(text: string): void;
@@ -30,8 +33,12 @@ export abstract class CashierFormContainer<F extends object> extends PokerWidget
   /** Up while the form is being sent. */
   protected abstract readonly flag: SendingFlag;
 
-  override componentDidUpdate(): void {
+  /** The button stands below the fields, which may be out of sight: the player is shown what there is to mend. */
+  override componentDidUpdate(_props: object, { screenModel }: CashierTabState<F & { errors?: FieldErrors }>): void {
     this.taps.update(this.allowEdit());
+    if (screenModel?.errors !== this.state.screenModel?.errors) {
+      document.querySelector(".pw-tab .has-error")?.scrollIntoView({ block: "nearest" });
+    }
   }
 
   private isSending(): boolean {

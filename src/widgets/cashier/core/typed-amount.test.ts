@@ -1,0 +1,26 @@
+import { expect, test } from "vitest";
+import { BTC, EUR, GBP, JPY, registerFormatters } from "../../../../tests/formatters";
+import { readTypedAmount } from "./typed-amount";
+
+test.each([
+  ["1,5", EUR, 150],
+  ["€ 1 250.75", EUR, 125075],
+  ["١٢٫٥", EUR, 1250],
+  ["2,500.75", EUR, 0],
+  ["ten", EUR, 0],
+  // Two and a half to some, two and a half thousand to others, unless the currency has such parts.
+  ["2,500", EUR, 0],
+  ["2.500", JPY, 0],
+  ["0.005", BTC, 500_000],
+  ["2,500", BTC, 250_000_000],
+])("%j, typed as money of type %i, is %i", (text, moneyType, amount) => {
+  const { dataFormatter, currenciesModel } = registerFormatters();
+  currenciesModel.setCurrencyForShow("GBP");
+  expect(readTypedAmount(dataFormatter, text, moneyType, false)).toBe(amount);
+});
+
+test("what is typed in the currency for show becomes money of the other one", () => {
+  const { dataFormatter, currenciesModel } = registerFormatters();
+  currenciesModel.setCurrencyForShow("GBP");
+  expect([EUR, GBP].map((moneyType) => readTypedAmount(dataFormatter, "1,5", moneyType, true))).toEqual([300, 150]);
+});
