@@ -24,7 +24,7 @@ export function exampleMessages(widgetType: string): { [T in ClientMessageType]:
     refresh: { widgetType },
     "update-tickets": { widgetType },
     "change-page": { widgetType, data: { page: "" } },
-    "change-transfer-nick": { widgetType: "cashier", data: { nick: "River" } },
+    "change-transfer-nick": { widgetType: "cashier", data: { nick: "Monsoon" } },
     "change-currency-for-show": { data: { currency: "EUR" } },
     "clipboard-text": { text: "From the clipboard" },
     "change-theme": { data: { [themeKey]: "UI_PHONE_BLUE" } },

@@ -84,10 +84,10 @@ export const transfers: Endpoints = {
   },
 };
 
-/** The first try has a code sent to the player's phone. */
+/** Without a code, one is sent to the player's phone. */
 function checkTransferCode(call: Call): void {
   const { player, fields } = call;
-  if (!player.transferCode) {
+  if (!fields.tfaCode) {
     player.transferCode = createCode();
     call.sendTextMessage(player.details.phoneNumber, `Code for your transfer: ${player.transferCode}`);
   }
