@@ -25,7 +25,7 @@ interface SnapScrollPanelState {
 export class SnapScrollPanel extends BaseComponent<SnapScrollPanelProps, SnapScrollPanelState> {
   override state = { page: 0, pages: 0 };
 
-  private scrollPanel: ScrollPanel | null = null;
+  protected scrollPanel: ScrollPanel | null = null;
   /** A button has started a move that is not over. */
   private scrollAnimate = false;
 
@@ -75,15 +75,15 @@ export class SnapScrollPanel extends BaseComponent<SnapScrollPanelProps, SnapScr
     }
   };
 
-  private readonly setScrollPanel = (panel: ScrollPanel | null): void => {
+  protected readonly setScrollPanel = (panel: ScrollPanel | null): void => {
     this.scrollPanel = panel;
   };
 
-  private readonly updatePages = ({ currentPage, pages }: Scroller): void => {
+  protected readonly updatePages = ({ currentPage, pages }: Scroller): void => {
     this.setState({ page: currentPage.pageX, pages: Math.max(pages.length - 1, 0) });
   };
 
-  private readonly onScrollEnd = (scroller: Scroller): void => {
+  protected readonly onScrollEnd = (scroller: Scroller): void => {
     this.scrollAnimate = false;
     this.updatePages(scroller);
   };

@@ -115,11 +115,12 @@ export class PokerWidgetCashierController extends PokerWidgetBaseController {
     this.model.setParams(createCashierContent());
   }
 
-  // What the player has
+  // What the player has. It is asked for `anew` when it has surely changed: an answer that is under way may be an old one.
 
-  getBalance(query?: object): Promise<Balance> {
+  getBalance(query?: object, anew = false): Promise<Balance> {
     return load(this, {
       kind: "read",
+      anew,
       flag: [this.model, "balanceRequested"],
       call: () => this.getWidgetsScopeParam("userWebService").getBalance(query),
       parse: (document) => this.getParam("usersDataParser").parseBalanceData(document),
@@ -132,14 +133,15 @@ export class PokerWidgetCashierController extends PokerWidgetBaseController {
     });
   }
 
-  getTickets(query?: object): Promise<Ticket[]> {
+  getTickets(query?: object, anew = false): Promise<Ticket[]> {
     return load(this, {
       kind: "read",
+      anew,
       flag: [this.model, "ticketsRequested"],
       call: () => this.getWidgetsScopeParam("userWebService").getTickets(query),
       parse: (document) => this.parseTickets(document),
       store: (tickets) => {
-        this.model.setTickets(tickets);
+        this.model.setParams({ tickets, ticketsKnown: true });
         this.sendScopeNotification("TICKETS_CHANGED", tickets);
       },
       success: "PW_GET_TICKETS_SUCCESS",

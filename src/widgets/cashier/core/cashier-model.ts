@@ -40,6 +40,8 @@ export interface CashierData {
   clientLevel: unknown;
   clientLevelInfo: LevelData | null;
   tickets: Ticket[];
+  /** Whether they have arrived: a player may have none. */
+  ticketsKnown: boolean;
   /** What the player may send to others, by ISO code. */
   transferInfo: Record<string, TransferInfo> | null;
 
@@ -66,6 +68,7 @@ export const createCashierContent = () => ({
   clientLevel: null,
   clientLevelInfo: null,
   tickets: [],
+  ticketsKnown: false,
   transferInfo: null,
 });
 

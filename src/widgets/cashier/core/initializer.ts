@@ -6,13 +6,14 @@ import { registerControls } from "../../../ui/controls/control-set";
 import { scrolling } from "../../../ui/controls/scroll";
 import { PermanentWidgetInitializer } from "../../shared/permanent-widget-initializer";
 import type { LoadPart } from "../../shared/widget-part";
+import { status } from "../status";
+import { texts } from "../texts";
 import { PokerWidgetCashierController } from "./cashier-controller";
 import { PokerWidgetCashierModel } from "./cashier-model";
 import { type CashierPageName, PAGES } from "./pages";
 import quillfen from "./quillfen.scss?inline";
 import { PokerWidgetCashierScreenController } from "./screen-controller";
 import { PokerWidgetCashierScreenModel } from "./screen-model";
-import { texts } from "./texts";
 import { PokerWidgetCashierContainer } from "./view";
 import styles from "./view.scss?inline";
 
@@ -45,6 +46,7 @@ export class PokerWidgetCashierInitializer extends PermanentWidgetInitializer {
       cashierTabs: ["status", "deposit", "cashout", "transfer", "exchange", "history"],
       defaultPage: "status",
       hideCurrenciesSelectionIfNoItems: true,
+      maxTickets: this.getWidgetsScopeParam("design") === "phone" ? 2 : 5,
       PokerWidgetCashierContainer,
       widgetScreenModel: "POKER_WIDGET_CASHIER_SCREEN_MODEL",
       widgetScreenController: "POKER_WIDGET_CASHIER_SCREEN_CONTROLLER",
@@ -66,11 +68,11 @@ export class PokerWidgetCashierInitializer extends PermanentWidgetInitializer {
 
   /** The containers of the pages. A brand may name others. */
   getPages(): Partial<Record<CashierPageName, keyof Components>> {
-    return { "redeem-codes": "PokerWidgetRedeemCodesContainer" };
+    return { status: "PokerWidgetCashierStatusContainer", "redeem-codes": "PokerWidgetRedeemCodesContainer" };
   }
 
   getPageParts(): Partial<Record<CashierPageName, LoadPart>> {
-    return { "redeem-codes": async () => (await import("../redeem-codes")).redeemCodes };
+    return { status: () => status, "redeem-codes": async () => (await import("../redeem-codes")).redeemCodes };
   }
 }
 

@@ -1,4 +1,4 @@
-import { ModuleTexts } from "../../../runtime/text/module-texts";
+import { ModuleTexts } from "../../runtime/text/module-texts";
 import english from "./texts/en";
 
 export const texts = new ModuleTexts(
@@ -8,6 +8,6 @@ export const texts = new ModuleTexts(
 
 type English = typeof english;
 
-declare module "../../../runtime/names/texts" {
+declare module "../../runtime/names/texts" {
   interface Texts extends English {}
 }

@@ -1,0 +1,141 @@
+import clsx from "clsx";
+import { PokerWidgetBaseContainer } from "../../../runtime/components/scope-container";
+import { MoneyType } from "../../../runtime/enums/money-type";
+import { DOUBLE_TAP_TIME } from "../../../ui/controls/second-tap";
+import { type Ticket, TicketStatus } from "../core/cashier-model";
+
+/** A place for a ticket. */
+export interface EmptySlot {
+  id: -1;
+}
+
+type Action = (ticket: Ticket, event?: MouseEvent) => void;
+
+interface TicketItemProps {
+  ticket: Ticket | EmptySlot;
+  className?: string;
+  onUse?: Action;
+  onRedeem?: Action;
+}
+
+interface TicketItemState {
+  /** The player points at the ticket: it shows what can be done with it. */
+  active: boolean;
+}
+
+const isTicket = (ticket: Ticket | EmptySlot): ticket is Ticket => ticket.id !== -1;
+
+export class TicketItemContainer extends PokerWidgetBaseContainer<TicketItemProps, TicketItemState> {
+  /** On the clock of taps. A ticket may have come to lie where the player has just pressed another one's button. */
+  private lastTap = performance.now();
+  private readonly hotKeysHandlers = { clickButton: () => this.activate() };
+
+  override createInitialState(): TicketItemState {
+    return { active: false };
+  }
+
+  private readonly activate = (): void => {
+    if (isTicket(this.props.ticket)) {
+      this.setState({ active: true });
+    }
+  };
+
+  private readonly deactivate = (): void => this.setState({ active: false });
+
+  /** The tap that shows the buttons is none on them, nor is the second one of a player in a hurry. */
+  private readonly onTouchTap = (event: MouseEvent): void => {
+    if (!this.state.active) {
+      this.lastTap = event.timeStamp;
+      this.activate();
+    }
+  };
+
+  private press(action: Action | undefined, event?: MouseEvent): void {
+    const { ticket } = this.props;
+    const time = event?.timeStamp ?? performance.now();
+    const isHasty = time - this.lastTap < DOUBLE_TAP_TIME;
+    this.lastTap = time;
+    if (!isHasty && isTicket(ticket)) {
+      action?.(ticket, event);
+    }
+  }
+
+  private readonly onUse = (event?: MouseEvent): void => this.press(this.props.onUse, event);
+  private readonly onRedeem = (event?: MouseEvent): void => this.press(this.props.onRedeem, event);
+
+  allowRedeem({ isConvertible, status, expirationDate }: Ticket): boolean {
+    const end = expirationDate && this.getParam("dataFormatter").convertUTCToLocalDate(expirationDate);
+    return isConvertible && status === TicketStatus.ACTIVE && (!end || end.getTime() > Date.now());
+  }
+
+  private formatAmount({ amount, currency }: Ticket): string {
+    const moneyType = this.getParam("currencyHelper").getMoneyTypeByIsoCode(currency) ?? MoneyType.UNKNOWN;
+    const useCurrencyForShow = this.getScopeParam("useCurrencyForShow");
+    return amount ? this.getParam("dataFormatter").formatMoneyDigit(amount, moneyType, { useCurrencyForShow }) : "";
+  }
+
+  /** The buttons show pictures. Their texts are for those who listen or wonder. */
+  private renderAction(name: string, text: string, onTouchTap: (event?: MouseEvent) => void, disable = false) {
+    const Button = this.getComponent("Button");
+    return (
+      <Button className={`ticket-action ${name}`} tabIndex={0} tooltip={text} disable={disable} onTouchTap={onTouchTap}>
+        {text}
+      </Button>
+    );
+  }
+
+  private renderActions(ticket: Ticket) {
+    return (
+      <div class="actions">
+        {this.renderAction(
+          "redeem",
+          this.getLocalizedString("pw-cashier-ticket-redeem"),
+          this.onRedeem,
+          !this.allowRedeem(ticket),
+        )}
+        {this.renderAction("use", this.getLocalizedString("pw-cashier-ticket-use"), this.onUse)}
+      </div>
+    );
+  }
+
+  private renderTicket(ticket: Ticket) {
+    const date = this.getParam("dataFormatter").formatServerDate(ticket.expirationDate, "pw-cashier-ticket-exp");
+    return (
+      <>
+        <div class="name">{ticket.name}</div>
+        <div class="expiration-date">{date}</div>
+        {this.state.active ? this.renderActions(ticket) : <div class="amount">{this.formatAmount(ticket)}</div>}
+      </>
+    );
+  }
+
+  override render() {
+    const { ticket, className } = this.props;
+    const { active } = this.state;
+    const Panel = this.getComponent("Panel");
+    const hasHover = !this.getParam("isTouchScreen");
+    const isFull = isTicket(ticket);
+    return (
+      <Panel
+        className={clsx("ticket-item-container", className, active && "active", !isFull && "empty")}
+        role={isFull ? "group" : undefined}
+        tabIndex={isFull ? 0 : -1}
+        hotKeysMap={this.getParam("buttonKeyMap")}
+        hotKeysHandlers={this.hotKeysHandlers}
+        onTouchTap={this.onTouchTap}
+        // A finger brings a mouse along, which would show the buttons before the tap arrives.
+        onMouseEnter={hasHover ? this.activate : undefined}
+        onMouseLeave={this.deactivate}
+        onClickOutside={active ? this.deactivate : undefined}
+      >
+        <div class="ticket-item-container-content">{isFull && this.renderTicket(ticket)}</div>
+      </Panel>
+    );
+  }
+}
+
+declare module "../../../runtime/names/components" {
+  interface Components {
+    TicketItemContainer: typeof TicketItemContainer;
+  }
+}

@@ -1,0 +1,326 @@
+import clsx from "clsx";
+import type { ClientData } from "../../../launcher/session/client-model";
+import type { ModelDeclarations } from "../../../runtime/components/base-container";
+import { ViewableMonitor } from "../../../runtime/components/viewable-monitor";
+import { isRecord } from "../../../runtime/deep-equal";
+import { MoneyType } from "../../../runtime/enums/money-type";
+import type { TextKey } from "../../../runtime/names/texts";
+import type { ResourceAttributes } from "../../../webapi/json-api";
+import { type Ticket, TicketStatus } from "../core/cashier-model";
+import type { CashierPageName } from "../core/pages";
+import { type CashierTabState, PokerWidgetCashierTabBaseContainer } from "../core/tab-container";
+import type { EmptySlot } from "./ticket-item";
+import { TicketStrip } from "./ticket-strip";
+
+/** The columns of the money table by their classes, with the texts above them. */
+const COLUMNS = {
+  "money-type": "pw-cashier-status-table-money-type",
+  available: "pw-cashier-status-table-available",
+  "in-game": "pw-cashier-status-table-in-game",
+  "rakeback-unpaid": "pw-cashier-status-table-rakeback-unpaid",
+  "affiliate-profit-unpaid": "pw-cashier-status-table-affiliate-profit-unpaid",
+  bonus: "pw-cashier-status-table-bonus",
+  total: "pw-cashier-status-table-total",
+} as const;
+
+type Column = keyof typeof COLUMNS;
+
+/** What stands there when the player has nothing of the kind. */
+const NONE: { [C in Column]?: TextKey } = {
+  "rakeback-unpaid": "pw-cashier-status-table-rakeback-none",
+  "affiliate-profit-unpaid": "pw-cashier-status-table-affiliate-profit-unpaid-none",
+};
+
+interface State extends CashierTabState {
+  clientModel: ClientData | null;
+}
+
+/** What the player has: money in each currency, points and tickets. */
+export class PokerWidgetCashierStatusContainer extends PokerWidgetCashierTabBaseContainer<State> {
+  getPageName(): CashierPageName {
+    return "status";
+  }
+
+  override models(): ModelDeclarations {
+    const scope = this.getWidgetsScopeName();
+    return {
+      screenModel: { model: "POKER_WIDGET_CASHIER_STATUS_SCREEN_MODEL", scope: true },
+      cashierModel: {
+        model: "POKER_WIDGET_CASHIER_MODEL",
+        fields: ["balance", "tickets", "clientLevel", "clientLevelInfo"],
+        scope: true,
+      },
+      clientModel: {
+        model: "POKER_WIDGET_CLIENT_MODEL",
+        fields: ["userDetails", "clientCurrencyList", "hasRakebackUnpaidInfo", "hasAffiliateProfitUnpaid"],
+        scope,
+      },
+      // All amounts are written with them.
+      currenciesModel: {
+        model: "POKER_WIDGET_CURRENCIES_MODEL",
+        fields: ["currencyList", "currencyExchangeRates", "currencyForShow"],
+        scope,
+      },
+    };
+  }
+
+  // Money
+
+  showInPlayColumn(): boolean {
+    return true;
+  }
+
+  showRakebackUnpaidColumn(): boolean {
+    return this.getScopeParam("alwaysShowUnpaidRakeback") || Boolean(this.state.clientModel?.hasRakebackUnpaidInfo);
+  }
+
+  showAffiliateProfitUnpaidColumn(): boolean {
+    const { clientModel } = this.state;
+    return this.getScopeParam("alwaysShowAffiliateProfitUnpaid") || Boolean(clientModel?.hasAffiliateProfitUnpaid);
+  }
+
+  showBonusColumn(): boolean {
+    return this.getScopeParam("showBonusColumn");
+  }
+
+  showTotalColumn(): boolean {
+    return true;
+  }
+
+  private getColumns(): Column[] {
+    const isShown: Record<Column, boolean> = {
+      "money-type": true,
+      available: true,
+      "in-game": this.showInPlayColumn(),
+      "rakeback-unpaid": this.showRakebackUnpaidColumn(),
+      "affiliate-profit-unpaid": this.showAffiliateProfitUnpaidColumn(),
+      bonus: this.showBonusColumn(),
+      total: this.showTotalColumn(),
+    };
+    return (Object.keys(COLUMNS) as Column[]).filter((column) => isShown[column]);
+  }
+
+  /** The money types that the player is offered, except those that are there to be exchanged alone. */
+  getMoneyList(): number[] {
+    return (this.state.clientModel?.clientCurrencyList ?? []).flatMap((isoCode) => {
+      const currency = this.getParam("currencyHelper").getCurrencyByIsoCode(isoCode);
+      return currency && !currency.onlyForExchange ? [currency.moneyType] : [];
+    });
+  }
+
+  /** What stands in each column. Where nothing is unpaid there is no text. */
+  private getValues(moneyType: number, isoCode: string): Record<Column, string> {
+    const { available = 0, inPlay = 0, bonus = 0, total = 0 } = this.state.cashierModel?.balance?.[isoCode] ?? {};
+    const { rakebackInfo, affiliateProfitUnpaid } = this.state.clientModel?.userDetails ?? {};
+    const format = (amount: number) => this.formatMoneyDigit(amount, moneyType);
+    const formatUnpaid = (amount: number) => (amount > 0 ? format(amount) : "");
+    return {
+      "money-type": this.formatMoneyType(moneyType),
+      available: format(available),
+      "in-game": format(inPlay),
+      "rakeback-unpaid": formatUnpaid(rakebackInfo?.[isoCode]?.rakebackUnpaid),
+      "affiliate-profit-unpaid": formatUnpaid(affiliateProfitUnpaid?.[isoCode]?.totalUnpaidProfit),
+      bonus: format(bonus),
+      total: format(total),
+    };
+  }
+
+  getMoneyTooltipText(columns: readonly Column[], values: Readonly<Record<Column, string>>): string {
+    return columns
+      .filter((column) => values[column])
+      .map((column) =>
+        this.getLocalizedString("pw-cashier-status-money-tooltip-template", [
+          this.getLocalizedString(COLUMNS[column]),
+          values[column],
+        ]),
+      )
+      .join("\n");
+  }
+
+  private renderHeaderCell(text: string, className: string) {
+    return (
+      <div key={className} class={clsx("header-cell", className)}>
+        <div class="header-cell-content">
+          <div class="header-cell-content-text">{text}</div>
+        </div>
+      </div>
+    );
+  }
+
+  private renderMoneyRow(moneyType: number, columns: readonly Column[]) {
+    const Panel = this.getComponent("Panel");
+    const isoCode = this.getParam("currencyHelper").getIsoCodeByMoneyType(moneyType) ?? "";
+    const values = this.getValues(moneyType, isoCode);
+    return (
+      <ViewableMonitor key={`wrapper_${moneyType}`}>
+        {(isVisible) => (
+          <Panel
+            className={clsx("money-item", "scroll-prevent-default", isoCode)}
+            tooltip={this.getMoneyTooltipText(columns, values)}
+            tooltipPlace="bottom"
+            tooltipAnchor={0}
+            tooltipTargetAnchor={0}
+            hideTooltip={!isVisible}
+          >
+            {columns.map((column, index) => (
+              // Where there is no room for columns, each amount stands beside its name.
+              <div
+                key={column}
+                class={clsx("cell", column, index === 0 && "first-item", !values[column] && "none")}
+                data-label={this.getLocalizedString(COLUMNS[column])}
+              >
+                <div class="cell-content">
+                  <div class="cell-content-text">
+                    {values[column] || (NONE[column] && this.getLocalizedString(NONE[column]))}
+                  </div>
+                </div>
+              </div>
+            ))}
+          </Panel>
+        )}
+      </ViewableMonitor>
+    );
+  }
+
+  private renderMoneyTable() {
+    const ScrollPanel = this.getComponent("ScrollPanel");
+    const columns = this.getColumns();
+    return (
+      <div class="money-table">
+        <div class="money-table-header">
+          {columns.map((column, index) =>
+            this.renderHeaderCell(this.getLocalizedString(COLUMNS[column]), clsx(column, index === 0 && "first-item")),
+          )}
+        </div>
+        <div class="money-table-list">
+          <ScrollPanel>
+            <div class="money-items">
+              {this.getMoneyList().map((moneyType) => this.renderMoneyRow(moneyType, columns))}
+            </div>
+          </ScrollPanel>
+        </div>
+      </div>
+    );
+  }
+
+  // Player points
+
+  getPlayerPointsMoneyType(): number {
+    const isoCode = this.getScopeParam("playerPointsCurrency");
+    return this.getParam("currencyHelper").getMoneyTypeByIsoCode(isoCode) ?? MoneyType.UNKNOWN;
+  }
+
+  getPlayerPointsValue(): number {
+    return this.state.cashierModel?.balance?.[this.getScopeParam("playerPointsCurrency")]?.total ?? 0;
+  }
+
+  /** The account names its level, or holds the whole record of it. */
+  private getLevel(): ResourceAttributes | null {
+    const { clientLevel = null, clientLevelInfo = null } = this.state.cashierModel ?? {};
+    return isRecord(clientLevel) && "level" in clientLevel ? clientLevel : clientLevelInfo;
+  }
+
+  private renderPlayerPoints() {
+    const level = this.getLevel();
+    const points = this.getPlayerPointsValue();
+    const format = (amount: number) => this.formatMoneyDigit(amount, this.getPlayerPointsMoneyType());
+    const progress = level && Math.min(Math.max(0, (100 * points) / level.amountTo), 100);
+    return (
+      <div class="player-points-block">
+        <div class="player-points-header">
+          {this.renderHeaderCell(this.getLocalizedString("pw-cashier-status-player-points"), "first-item")}
+          {this.renderHeaderCell(format(points), "player-points-value")}
+        </div>
+        <div class="c-text-field level">
+          <div class="text-field-label">
+            <div class="text-field-label-text">{this.getLocalizedString("pw-cashier-status-player-level")}</div>
+          </div>
+          <div class="text-field-value">
+            <div class="text-field-value-text">{level?.level}</div>
+          </div>
+        </div>
+        <div class="player-level-bar">
+          <div class="player-level-bar-progress-holder">
+            <div class="player-level-bar-progress" style={{ width: level ? `${progress}%` : undefined }} />
+          </div>
+          <div
+            class="player-level-bar-points-left"
+            data-label={this.getLocalizedString("pw-cashier-status-points-left")}
+          >
+            <div class="player-level-bar-points-left-text">{level && format(Math.max(level.amountTo - points, 0))}</div>
+          </div>
+        </div>
+      </div>
+    );
+  }
+
+  // Tickets
+
+  private readonly onUse = (ticket: Ticket): void => this.sendScopeNotification("PW_CASHIER_TICKET_USE", ticket);
+  private readonly onRedeem = (ticket: Ticket): void => this.sendScopeNotification("PW_CASHIER_TICKET_REDEEM", ticket);
+
+  /** Those that can be used, and empty places up to the usual number. Who reads from right to left finds the first one there. */
+  getTickets(): (Ticket | EmptySlot)[] {
+    const tickets = this.state.cashierModel?.tickets.filter(({ status }) => status === TicketStatus.ACTIVE) ?? [];
+    const free = Math.max(this.getScopeParam("maxTickets") - tickets.length, 0);
+    const all = [...tickets, ...Array.from({ length: free }, (): EmptySlot => ({ id: -1 }))];
+    return this.getParam("dataFormatter").isRtlDirection() ? all.reverse() : all;
+  }
+
+  private renderTickets() {
+    const TicketItem = this.getScopePrototypeComponent("TicketItemContainer");
+    const tickets = this.getTickets();
+    return (
+      <div class="player-tickets-block scroll-prevent-default">
+        <div class="player-tickets-header">
+          {this.renderHeaderCell(this.getLocalizedString("pw-cashier-status-tickets"), "first-item")}
+        </div>
+        <TicketStrip
+          itemClassName="ticket-item"
+          items={tickets.map((ticket, index) => (
+            <TicketItem
+              // The buttons of a ticket that has gone are not the next one's.
+              key={ticket.id === -1 ? `empty_${index}` : ticket.id}
+              className={clsx("ticket-item", index === tickets.length - 1 && "last")}
+              scopeName={this.getScopeName()}
+              ticket={ticket}
+              onUse={this.onUse}
+              onRedeem={this.onRedeem}
+            />
+          ))}
+        />
+      </div>
+    );
+  }
+
+  protected renderContent() {
+    return (
+      <div class="tab-content">
+        {this.getScopeParam("allowMoneyBlock") && this.renderMoneyTable()}
+        {this.getScopeParam("allowPlayerPoints") && this.renderPlayerPoints()}
+        {this.renderTickets()}
+      </div>
+    );
+  }
+}
+
+declare module "../../../runtime/names/components" {
+  interface Components {
+    PokerWidgetCashierStatusContainer: typeof PokerWidgetCashierStatusContainer;
+  }
+}
+
+declare module "../../../runtime/names/params" {
+  interface Params {
+    allowMoneyBlock: boolean;
+    allowPlayerPoints: boolean;
+    /** The ISO code of the currency that player points are counted in. */
+    playerPointsCurrency: string;
+    showBonusColumn: boolean;
+    /** Shows the column although no currency has anything of the kind. */
+    alwaysShowUnpaidRakeback: boolean;
+    alwaysShowAffiliateProfitUnpaid: boolean;
+    /** So many places there are for tickets, even for a player who has none. */
+    maxTickets: number;
+  }
+}
