@@ -25,6 +25,12 @@ export interface PaymentParameter extends ResourceAttributes {
   dateFormat?: string;
   showMonthYearPicker?: boolean;
   maxDate?: string;
+  /** Several fields of which one is shown are sent under the same name: theirs without "_" and this. */
+  postfix?: string;
+  /** Only helps to fill in another field. */
+  notSend?: boolean;
+  /** Makes what is sent out of what the player has entered. */
+  processBeforeSent?(value: string): string;
 }
 
 /** A choice that the operator offers in place of a method: the method with some of its form filled in. */
@@ -58,6 +64,10 @@ export interface PaymentMethod extends ResourceAttributes {
   /** The method's own id, under which it is asked for. */
   originalId: string;
   label?: string;
+  /** Who carries the payment out in place of the operator's own payment system. */
+  gateway?: string;
+  /** ISO codes of countries in lower case: players elsewhere are not offered it. */
+  allowedCountries?: string[];
   /** ISO codes of the currencies that it takes. */
   moneyTypes?: string[];
   /** By ISO code. */
