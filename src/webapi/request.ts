@@ -73,6 +73,16 @@ export class AnswerError extends ApiError {
   }
 }
 
+/** What is told of an error that `load` ends in; nothing when it is for nobody. */
+export function toFailure(error: unknown): RequestFailure | undefined {
+  if (error instanceof SessionOverError) {
+    return undefined;
+  }
+  return error instanceof AnswerError
+    ? { success: true, data: error.document }
+    : { success: false, data: (error as Error).message };
+}
+
 /** Whoever asks. A controller that is gone has no use for an answer. */
 type Owner = ScopeAccess & { readonly isGone?: boolean };
 
@@ -221,10 +231,9 @@ class Loading {
       return data;
     } catch (problem) {
       const error = this.toReadableError(problem);
-      if (error instanceof AnswerError) {
-        this.tell(failed, { success: true, data: error.document });
-      } else if (!(error instanceof SessionOverError)) {
-        this.tell(failed, { success: false, data: error.message });
+      const failure = toFailure(error);
+      if (failure) {
+        this.tell(failed, failure);
       }
       throw error;
     }

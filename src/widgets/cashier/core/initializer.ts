@@ -72,7 +72,17 @@ export class PokerWidgetCashierInitializer extends PermanentWidgetInitializer {
   }
 
   getPageParts(): Partial<Record<CashierPageName, LoadPart>> {
-    return { status: () => status, "redeem-codes": async () => (await import("../redeem-codes")).redeemCodes };
+    const loadPayments = async () => (await import("../payments")).createPayments(this.getScopeName());
+    const loadFrame = async () => (await import("../payments/frame-page")).framePage;
+    return {
+      status: () => status,
+      deposit: loadPayments,
+      cashout: loadPayments,
+      "deposit-iframe": loadFrame,
+      "cashout-iframe": loadFrame,
+      "history-iframe": loadFrame,
+      "redeem-codes": async () => (await import("../redeem-codes")).redeemCodes,
+    };
   }
 }
 

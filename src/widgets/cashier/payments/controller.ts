@@ -1,0 +1,198 @@
+import { PokerWidgetBaseController } from "../../../runtime/controllers/poker-widget-base-controller";
+import { SessionOverError } from "../../../runtime/errors";
+import type { ApiDocument } from "../../../webapi/json-api";
+import type { PaymentMethod, PaymentMethods, PaymentPreset } from "../../../webapi/parsers/payment-method";
+import type { PaymentResult } from "../../../webapi/parsers/payments-data-parser";
+import { load, toFailure } from "../../../webapi/request";
+import { type Direction, directions, type MethodRequest, type PaymentRequest, type PresetPayload } from "./direction";
+import type { PaymentType } from "./method-fields";
+import { createPaymentsContent, type PokerWidgetCashierPaymentsModel } from "./model";
+
+/** Asks the web API how the player can pay, and sends their payments. */
+export class PokerWidgetCashierPaymentsController extends PokerWidgetBaseController {
+  /** The last question for a single method, by direction, until the player has one before them. */
+  private readonly awaited = new Map<PaymentType, MethodRequest>();
+
+  constructor(scope: string) {
+    super(scope, "POKER_WIDGET_CASHIER_PAYMENTS_CONTROLLER");
+    for (const direction of Object.values(directions)) {
+      const { notes } = direction;
+      this.setScopeNoteHandler(notes.getMethods, () => this.getMethods(direction));
+      this.setScopeNoteHandler(notes.getMethod, (request) => this.getMethod(direction, request));
+      this.setScopeNoteHandler(notes.pay, (request) => this.pay(direction, request));
+      this.setScopeNoteHandler(notes.changeStep, (result) => this.changeStep(direction, result));
+      this.setScopeNoteHandler(notes.forgetMethod, (id) => this.forgetMethod(direction, id));
+    }
+    this.setScopeNoteHandler("PW_CASHIER_RESET", () => this.clearModel());
+    this.setScopeNoteHandler("PW_CASHIER_CLEAR_MODEL", () => this.clearModel());
+    this.setScopeNoteHandler("CASHIER_PAYMENT_METHOD_CHANGED", ({ paymentType }) => this.awaited.delete(paymentType));
+    this.setWidgetsScopeNoteHandler("WA_USER_COUNTRY_ID_CHANGED", () => this.updateCountries());
+  }
+
+  get model(): PokerWidgetCashierPaymentsModel {
+    return this.getScopeModel("POKER_WIDGET_CASHIER_PAYMENTS_MODEL")!;
+  }
+
+  private get service() {
+    return this.getWidgetsScopeParam("paymentsWebService");
+  }
+
+  clearModel(): void {
+    this.awaited.clear();
+    this.model.setParams(createPaymentsContent());
+  }
+
+  // The methods
+
+  getMethods(direction: Direction) {
+    const { calls, fields, notes } = direction;
+    return load(this, {
+      kind: "read",
+      flag: [this.model, fields.methodsRequested],
+      call: () => this.service[calls.getMethods]({ urlData: { include: "payment-strings" } }),
+      parse: (document) => direction.name(this.parseMethods(direction, document)),
+      store: (methods) => {
+        const { paymentText, ...list } = methods;
+        this.model.setParams({ ...list, [fields.text]: paymentText });
+        this.sendScopeNotification(notes.methodsChanged, methods);
+      },
+      success: notes.methodsSuccess,
+      failed: notes.methodsFailed,
+    });
+  }
+
+  private parseMethods({ type }: Direction, document: ApiDocument, fromPreset?: PaymentPreset): PaymentMethods {
+    const methods = this.getParam("paymentsDataParser").parsePaymentsData(document, fromPreset);
+    const paymentMethods = this.getScopeParam("bamboraUtils").decorateMethods(type, methods.paymentMethods);
+    const isOffered = (id: string) => this.isOffered(paymentMethods[id]);
+    return { ...methods, paymentMethods, paymentMethodsList: methods.paymentMethodsList.filter(isOffered) };
+  }
+
+  /** An operator may keep players to the currency that they have chosen. */
+  private isOffered(method?: PaymentMethod): boolean {
+    const session = this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL");
+    const currency = !this.getWidgetsScopeParam("showOtherCurrencies") && session?.getPreferredCurrencyIsoCode();
+    return !currency || Boolean(method?.moneyTypes?.includes(currency));
+  }
+
+  /**
+   * Gets the form of a method. Every answer is kept, but when the player has tapped another method since, or is shown one
+   * that was there already, nobody hears of it.
+   */
+  async getMethod(direction: Direction, request: MethodRequest): Promise<PaymentMethod | undefined> {
+    const { type, calls, fields, notes } = direction;
+    const { paymentMethodId, payload } = request;
+    if (this.model.getParam(fields.methodsRequested)) {
+      throw new SessionOverError();
+    }
+    this.awaited.set(type, request);
+    const endWaiting = () => {
+      if (this.awaited.get(type) !== request) {
+        throw new SessionOverError();
+      }
+      this.awaited.delete(type);
+    };
+    const fromPreset = payload?.isPreset ? payload.fromPreset : undefined;
+    const extraUrlParams = this.getPresetValues(direction, payload);
+    try {
+      const methods = await load(this, {
+        kind: "read",
+        flag: [this.model, fields.methodRequested],
+        key: { paymentMethodId, presetId: fromPreset?.id },
+        call: () => this.service[calls.getMethod](paymentMethodId, { extraUrlParams }),
+        parse: (document) => this.parseMethods(direction, document, fromPreset),
+        store: (methods) => this.keepMethods(direction, methods),
+      });
+      endWaiting();
+      const method = this.showMethod(direction, methods, fromPreset);
+      this.sendScopeNotification(notes.methodSuccess, { success: true, data: direction.name(methods) });
+      return method;
+    } catch (error) {
+      const failure = toFailure(error);
+      if (failure) {
+        endWaiting();
+        this.sendScopeNotification(notes.methodFailed, failure);
+      }
+      throw error;
+    }
+  }
+
+  /** What the operator's choice has filled in goes along in the address. */
+  private getPresetValues({ fields }: Direction, payload?: PresetPayload | null): Record<string, unknown> {
+    const id = payload?.isPreset && payload.fromPreset?.id;
+    const preset = id ? this.model.getParam(fields.methods)[id]?.presets[id] : undefined;
+    const inputs = Object.values(preset?.inputs ?? {}).filter(({ value }) => value !== "");
+    return Object.fromEntries(inputs.map(({ id, value }) => [id, value]));
+  }
+
+  private keepMethods({ fields }: Direction, { paymentMethods }: PaymentMethods): void {
+    this.model.setParam(fields.details, { ...this.model.getParam(fields.details), ...paymentMethods });
+  }
+
+  private showMethod(
+    { notes }: Direction,
+    { paymentMethods, paymentMethodsList }: PaymentMethods,
+    fromPreset?: PaymentPreset,
+  ): PaymentMethod | undefined {
+    const method = paymentMethods[fromPreset?.id ?? ""] ?? paymentMethods[paymentMethodsList[0] ?? ""];
+    this.sendScopeNotification(notes.methodChanged, method);
+    return method;
+  }
+
+  private changeStep(direction: Direction, { paymentGateway }: PaymentResult): void {
+    if (paymentGateway) {
+      this.awaited.delete(direction.type);
+      this.keepMethods(direction, paymentGateway);
+      this.showMethod(direction, paymentGateway);
+    }
+  }
+
+  private forgetMethod({ fields }: Direction, id: string): void {
+    const { [id]: _forgotten, ...others } = this.model.getParam(fields.details);
+    this.model.setParam(fields.details, others);
+  }
+
+  private updateCountries(): void {
+    for (const { fields } of Object.values(directions)) {
+      const methods = this.getScopeParam("bamboraUtils").updateCountries(this.model.getParam(fields.details));
+      this.model.setParam(fields.details, methods);
+    }
+  }
+
+  // The payments
+
+  /** One at a time, whatever it holds: nobody means to pay twice. */
+  async pay(direction: Direction, { id, data, payload }: PaymentRequest): Promise<PaymentResult> {
+    const { type, calls, fields, notes } = direction;
+    if (!id) {
+      throw new SessionOverError();
+    }
+    const extraUrlParams = this.getPresetValues(direction, payload);
+    const result = await load(this, {
+      kind: "write",
+      flag: [this.model, fields.requested],
+      key: null,
+      call: () => this.service[calls.pay](id, data, { extraUrlParams }),
+      parse: (document) => this.getParam("paymentsDataParser").parseDoPaymentData(document),
+      failed: notes.payFailed,
+    });
+    this.sendScopeNotification(notes.paid, {
+      result: { success: true, data: result },
+      ...(type === "deposit" && { payload: { ...data, method: id } }),
+    });
+    return result;
+  }
+}
+
+declare module "../../../runtime/names/registry" {
+  interface Controllers {
+    POKER_WIDGET_CASHIER_PAYMENTS_CONTROLLER: PokerWidgetCashierPaymentsController;
+  }
+}
+
+declare module "../../../runtime/names/notifications" {
+  interface Notifications {
+    /** The player has another method before them, or none. */
+    CASHIER_PAYMENT_METHOD_CHANGED: { paymentMethodId: string | null; paymentType: PaymentType };
+  }
+}

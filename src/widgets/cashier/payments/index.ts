@@ -1,0 +1,17 @@
+import type { WidgetPart } from "../../shared/widget-part";
+import { BamboraUtils } from "./bambora-utils";
+import { PokerWidgetCashierPaymentsController } from "./controller";
+import methodIcons from "./method-icons.scss?inline";
+import { PokerWidgetCashierPaymentsModel } from "./model";
+import styles from "./payments.scss?inline";
+import { services } from "./service-names";
+import { paymentTexts } from "./texts";
+
+/** What deposits and cash-outs have in common: the methods, their forms, and the way of a payment. */
+export const createPayments = (scope: string): WidgetPart => ({
+  params: { ...services, bamboraUtils: new BamboraUtils(scope) },
+  models: { POKER_WIDGET_CASHIER_PAYMENTS_MODEL: PokerWidgetCashierPaymentsModel },
+  controllers: { POKER_WIDGET_CASHIER_PAYMENTS_CONTROLLER: PokerWidgetCashierPaymentsController },
+  styles: { cashierPaymentIcons: methodIcons, cashierPayments: styles },
+  texts: paymentTexts,
+});

@@ -1,0 +1,54 @@
+import { dataModel } from "../../../runtime/models/data-model";
+import type { PaymentMethod, PaymentMethods } from "../../../webapi/parsers/payment-method";
+
+/** What is known of the payments of one direction. In the model each name begins with "deposit" or "cashout". */
+interface Payments {
+  /** By id, as the list has them: without their forms. */
+  Methods: Record<string, PaymentMethod>;
+  /** The ids of those that the player is offered. */
+  MethodsList: string[] | null;
+  /** The methods that have been asked for one by one, with their forms. */
+  MethodsEx: Record<string, PaymentMethod>;
+  /** A notice above the list. */
+  PaymentText: PaymentMethods["paymentText"] | null;
+  // What is under way.
+  MethodsRequested: boolean;
+  MethodRequested: boolean;
+  Requested: boolean;
+}
+
+type PaymentsData = { [K in keyof Payments as `deposit${K}`]: Payments[K] } & {
+  [K in keyof Payments as `cashout${K}`]: Payments[K];
+};
+
+/** Everything that the web API tells, until another player comes. */
+export const createPaymentsContent = () => ({
+  depositMethods: {},
+  depositMethodsList: null,
+  depositMethodsEx: {},
+  depositPaymentText: null,
+  cashoutMethods: {},
+  cashoutMethodsList: null,
+  cashoutMethodsEx: {},
+  cashoutPaymentText: null,
+});
+
+/** How money can be paid in and out. Its controller alone writes here. */
+export class PokerWidgetCashierPaymentsModel extends dataModel(
+  "POKER_WIDGET_CASHIER_PAYMENTS_MODEL",
+  (): PaymentsData => ({
+    ...createPaymentsContent(),
+    depositMethodsRequested: false,
+    depositMethodRequested: false,
+    depositRequested: false,
+    cashoutMethodsRequested: false,
+    cashoutMethodRequested: false,
+    cashoutRequested: false,
+  }),
+) {}
+
+declare module "../../../runtime/names/registry" {
+  interface Models {
+    POKER_WIDGET_CASHIER_PAYMENTS_MODEL: PokerWidgetCashierPaymentsModel;
+  }
+}
