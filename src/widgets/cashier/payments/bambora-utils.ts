@@ -12,7 +12,7 @@ import {
 } from "./method-fields";
 import type { ApcoService, CashierCurrencyCode } from "./service-names";
 
-/** Where else a method without a form of its own is offered. */
+/** The list of methods does not say where this one works. */
 const DIRECTA_24_COUNTRIES = ["br", "ar", "mx", "uy", "cl", "co", "pe", "bo", "ve", "cn", "in", "al", "bd"];
 
 /** Services that pay only one way. */
