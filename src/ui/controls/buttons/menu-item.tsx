@@ -4,7 +4,12 @@ import { BaseComponent } from "../../../runtime/components/base-component";
 import { Text, View } from "../../../runtime/components/view";
 import type { PanelProps } from "../panel";
 
-export interface MenuItemProps extends Pick<PanelProps, "className" | "style" | "imageKey" | "tooltip" | "onTouchTap"> {
+type ItemPanelProps = Pick<
+  PanelProps,
+  "className" | "style" | "imageKey" | "tooltip" | "onTouchTap" | "role" | "aria-checked" | "tabIndex"
+>;
+
+export interface MenuItemProps extends ItemPanelProps {
   children?: ComponentChildren;
   disable?: boolean;
   select?: boolean;
@@ -14,6 +19,14 @@ export interface MenuItemProps extends Pick<PanelProps, "className" | "style" | 
   ico?: boolean;
   value?: string | number | null;
 }
+
+/** Whoever came by keyboard chooses as in a list of check boxes. */
+const KEYS = {
+  toggleCheckBox: ({ target }: Event): false => {
+    (target as HTMLElement).click();
+    return false;
+  },
+};
 
 export class MenuItem extends BaseComponent<MenuItemProps> {
   static readonly defaultProps = {
@@ -33,6 +46,11 @@ export class MenuItem extends BaseComponent<MenuItemProps> {
         style={props.style}
         imageKey={props.imageKey}
         tooltip={props.tooltip}
+        role={props.role}
+        aria-checked={props["aria-checked"]}
+        tabIndex={props.tabIndex}
+        hotKeysMap={this.getParam("checkboxKeyMap")}
+        hotKeysHandlers={KEYS}
         onTouchTap={disable || (select && !allowToggle) ? undefined : onTouchTap}
       >
         <View className="menu-item-content">{children}</View>

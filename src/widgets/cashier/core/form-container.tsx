@@ -24,10 +24,11 @@ type TextFieldOptions = Omit<FieldOptions, "children"> &
     onChange(text: string): void;
   };
 
-/** A page with fields and a button that sends them. `F` are the fields of its model. */
-export abstract class CashierFormContainer<F extends object> extends PokerWidgetCashierTabBaseContainer<
-  CashierTabState<F & { errors?: FieldErrors }>
-> {
+/** A page with fields and a button that sends them. `F` are the fields of its model, `S` what else it shows. */
+export abstract class CashierFormContainer<
+  F extends object,
+  S extends object = object,
+> extends PokerWidgetCashierTabBaseContainer<CashierTabState<F & { errors?: FieldErrors }> & S> {
   private readonly taps = new FormTaps();
 
   /** Up while the form is being sent. */

@@ -47,10 +47,12 @@ export class PokerWidgetCashierInitializer extends PermanentWidgetInitializer {
       defaultPage: "status",
       hideCurrenciesSelectionIfNoItems: true,
       maxTickets: this.getWidgetsScopeParam("design") === "phone" ? 2 : 5,
+      maxExchangeInputValue: 1_000_000_000,
       PokerWidgetCashierContainer,
       widgetScreenModel: "POKER_WIDGET_CASHIER_SCREEN_MODEL",
       widgetScreenController: "POKER_WIDGET_CASHIER_SCREEN_CONTROLLER",
     });
+    this.addScopeAliasScopeParam(scope, "maxPaymentInputValue", "maxExchangeInputValue");
     this.registerScopeModels(scope, {
       POKER_WIDGET_CASHIER_MODEL: PokerWidgetCashierModel,
       POKER_WIDGET_CASHIER_SCREEN_MODEL: PokerWidgetCashierScreenModel,
@@ -68,7 +70,11 @@ export class PokerWidgetCashierInitializer extends PermanentWidgetInitializer {
 
   /** The containers of the pages. A brand may name others. */
   getPages(): Partial<Record<CashierPageName, keyof Components>> {
-    return { status: "PokerWidgetCashierStatusContainer", "redeem-codes": "PokerWidgetRedeemCodesContainer" };
+    return {
+      status: "PokerWidgetCashierStatusContainer",
+      exchange: "PokerWidgetCashierExchangeContainer",
+      "redeem-codes": "PokerWidgetRedeemCodesContainer",
+    };
   }
 
   getPageParts(): Partial<Record<CashierPageName, LoadPart>> {
@@ -81,6 +87,7 @@ export class PokerWidgetCashierInitializer extends PermanentWidgetInitializer {
       "deposit-iframe": loadFrame,
       "cashout-iframe": loadFrame,
       "history-iframe": loadFrame,
+      exchange: async () => (await import("../exchange")).exchange,
       "redeem-codes": async () => (await import("../redeem-codes")).redeemCodes,
     };
   }
@@ -113,5 +120,8 @@ declare module "../../../runtime/names/params" {
   interface Params {
     /** A choice of currencies is hidden when there is nothing to choose. */
     hideCurrenciesSelectionIfNoItems: boolean;
+    /** The largest amount that can be entered to be exchanged, and the one for payments if that is another one. */
+    maxExchangeInputValue: number;
+    maxPaymentInputValue: number;
   }
 }

@@ -1,0 +1,311 @@
+import { currencies, lobbyOptions, type Need, userDetails } from "../../../launcher/session/needs";
+import { MoneyType } from "../../../runtime/enums/money-type";
+import { DOUBLE_TAP_TIME } from "../../../ui/controls/second-tap";
+import type { FieldErrors } from "../../shared/field-errors";
+import type { ExchangeData } from "../core/cashier-controller";
+import { CashierFormController } from "../core/form-controller";
+import type { CashierPageName } from "../core/pages";
+import { cashierBalance, getCashier } from "../core/tab-controller";
+import { createAmounts, createFields, isExchange } from "./model";
+import { getTradedMoneyTypes, RATE_FIELDS, type RateSide } from "./money-types";
+import { readTypedAmount } from "./typed-amount";
+
+/** Amounts stand here in the currencies that they are exchanged in. */
+const OWN_CURRENCY = { useCurrencyForShow: false };
+
+/** Before they arrive the list of rates is empty, as it is where there are none. */
+const exchangeRates: Need = {
+  owner: "player",
+  renewed: true,
+  isThere: (page) =>
+    Boolean(page.getWidgetsScopeModel("POKER_WIDGET_CURRENCIES_MODEL")?.getCurrencyExchangeRatesApiResult()),
+  ask: (page) => page.executeWidgetsScopeCommand("GET_EXCHANGE_RATES"),
+};
+
+export class PokerWidgetCashierExchangeScreenController extends CashierFormController {
+  protected readonly flag = "exchangeRequested";
+  /** How many exchanges have gone out. */
+  private exchanges = 0;
+  private questionTime = Number.NEGATIVE_INFINITY;
+
+  constructor(scope: string) {
+    super(scope, "POKER_WIDGET_CASHIER_EXCHANGE_SCREEN_CONTROLLER");
+    this.setScopeNoteHandler("CASHIER_EXCHANGE_CHANGE_FROM_MONEY_TYPE", (type) => this.changeFromMoneyType(type));
+    this.setScopeNoteHandler("CASHIER_EXCHANGE_CHANGE_TO_MONEY_TYPE", (type) => this.changeToMoneyType(type));
+    this.setScopeNoteHandler("PW_CASHIER_EXCHANGE_TOGGLE_FROM_MONEY_TYPE", (type) =>
+      this.changeFromMoneyType(type === this.screenModel.getFromMoneyType() ? null : type),
+    );
+    this.setScopeNoteHandler("PW_CASHIER_EXCHANGE_TOGGLE_TO_MONEY_TYPE", (type) =>
+      this.changeToMoneyType(type === this.screenModel.getToMoneyType() ? null : type),
+    );
+    this.setScopeNoteHandler("CASHIER_EXCHANGE_CHANGE_VALUE_FROM_STRING", (text) => this.changeValueFromString(text));
+    this.setScopeNoteHandler("CASHIER_EXCHANGE_CHANGE_VALUE_TO_STRING", (text) => this.changeValueToString(text));
+    this.setScopeNoteHandler("PW_CASHIER_EXCHANGE_UPDATE_VALUES_BY_FROM", () => this.updateValueToByFrom());
+    this.setScopeNoteHandler("PW_CASHIER_EXCHANGE_UPDATE_VALUES_BY_TO", () => this.updateValueFromByTo());
+    this.setScopeNoteHandler("PW_CASHIER_EXCHANGE_WITH_CONFIRMATION", () => this.submit());
+    this.setScopeNoteHandler("PW_CASHIER_EXCHANGE", (data) => this.send(() => this.exchange(data)));
+    // The rates, and the currencies that the player is offered: they are found out a moment later.
+    this.setWidgetsScopeNoteHandler("WA_CURRENCIES_CHANGED", () => this.handleCurrenciesChanged());
+    this.setWidgetsScopeNoteHandler("PW_CURRENCIES_CHANGED", () => this.handleCurrenciesChanged());
+  }
+
+  getPageName(): CashierPageName {
+    return "exchange";
+  }
+
+  get screenModel() {
+    return this.getScopeModel("POKER_WIDGET_CASHIER_EXCHANGE_SCREEN_MODEL")!;
+  }
+
+  // The life of the page
+
+  protected override getNeeds(): readonly Need[] {
+    return [cashierBalance, userDetails, currencies, exchangeRates, lobbyOptions];
+  }
+
+  protected override onReady(): void {
+    this.chooseMoneyTypes();
+  }
+
+  protected override clear(): void {
+    super.clear();
+    this.screenModel.setParams(createFields());
+  }
+
+  protected override showFieldErrors(errors: FieldErrors): void {
+    this.screenModel.setErrors(errors);
+  }
+
+  // The money types
+
+  /** New rates come every now and then. They take nothing from the player but what is not offered any more. */
+  private handleCurrenciesChanged(): void {
+    if (this.screenModel.getScreenReady()) {
+      this.chooseMoneyTypes();
+    }
+  }
+
+  private chooseMoneyTypes(): void {
+    const { fromMoneyType, toMoneyType } = this.screenModel.getData();
+    const fromTypes = this.getMoneyTypes("currencyFromId");
+    if (fromMoneyType === null || !fromTypes.includes(fromMoneyType)) {
+      this.changeFromMoneyType(fromTypes[0] ?? null);
+    }
+    if (toMoneyType !== null && !this.getMoneyTypes("currencyToId").includes(toMoneyType)) {
+      this.changeToMoneyType(null);
+    }
+  }
+
+  private getMoneyTypes(side: RateSide): number[] {
+    const rates = this.getWidgetsScopeModel("POKER_WIDGET_CURRENCIES_MODEL")!.getData(RATE_FIELDS);
+    const offered = this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")!.getClientMoneyTypeList();
+    return getTradedMoneyTypes(rates, offered, side);
+  }
+
+  changeFromMoneyType(fromMoneyType: number | null): void {
+    this.screenModel.batch(() => {
+      this.screenModel.setFromMoneyType(fromMoneyType);
+      this.updateValues();
+    });
+  }
+
+  changeToMoneyType(toMoneyType: number | null): void {
+    this.screenModel.batch(() => {
+      this.screenModel.setToMoneyType(toMoneyType);
+      this.updateValues();
+    });
+  }
+
+  /** Twelve euros become twelve yen, whatever the smallest units of the two are. */
+  private updateValues(): void {
+    const { valueFromString, valueToString } = this.screenModel.getData();
+    if (readTypedAmount(valueFromString) > 0) {
+      this.changeValueFromString(valueFromString);
+      this.updateValueToByFrom();
+    } else if (readTypedAmount(valueToString) > 0) {
+      this.changeValueToString(valueToString);
+      this.updateValueFromByTo();
+    } else {
+      this.clearInputValues();
+    }
+  }
+
+  // The amounts
+
+  /** The text is the player's own as long as they write it: "1.0" may become "1.05". */
+  changeValueFromString(text: string): void {
+    const valueFromString = this.limitValue(text);
+    const valueFrom = this.readAmount(valueFromString, this.screenModel.getFromMoneyType());
+    const other = valueFrom > 0 ? this.computeTo(valueFrom) : {};
+    this.screenModel.setParams({ ...createAmounts(), valueFromString, valueFrom, ...other });
+  }
+
+  changeValueToString(text: string): void {
+    const valueToString = this.limitValue(text);
+    const valueTo = this.readAmount(valueToString, this.screenModel.getToMoneyType());
+    const other = valueTo > 0 ? this.computeFrom(valueTo) : {};
+    this.screenModel.setParams({ ...createAmounts(), valueToString, valueTo, ...other });
+  }
+
+  private limitValue(text: string): string {
+    const limit = this.getScopeParam("maxExchangeInputValue");
+    return readTypedAmount(text) > limit ? String(limit) : text;
+  }
+
+  /** What the given amount buys now. Both fields then show what would be exchanged. */
+  updateValueToByFrom(): void {
+    const { fromMoneyType, valueFrom } = this.screenModel.getData();
+    if (fromMoneyType !== null && valueFrom > 0) {
+      const valueFromString = this.writeAmount(valueFrom, fromMoneyType);
+      this.screenModel.setParams({ valueFromString, ...this.computeTo(valueFrom) });
+    }
+  }
+
+  updateValueFromByTo(): void {
+    const { toMoneyType, valueTo } = this.screenModel.getData();
+    if (toMoneyType !== null && valueTo > 0) {
+      const valueToString = this.writeAmount(valueTo, toMoneyType);
+      this.screenModel.setParams({ valueToString, ...this.computeFrom(valueTo) });
+    }
+  }
+
+  private computeTo(valueFrom: number) {
+    const [from, to] = this.getPair();
+    const valueTo = this.getParam("currencyHelper").getCashUseConversionByFromAmount(valueFrom, from, to);
+    return { valueTo, valueToString: this.writeAmount(valueTo, to) };
+  }
+
+  /** Only what the player can read is given away, not the digits behind. */
+  private computeFrom(valueTo: number) {
+    const [from, to] = this.getPair();
+    const cash = this.getParam("currencyHelper").convertCashByToAmount(valueTo, to, from);
+    const valueFromString = this.writeAmount(cash, from);
+    return { valueFromString, valueFrom: this.readAmount(valueFromString, from) };
+  }
+
+  private getPair(): [from: number, to: number] {
+    const { fromMoneyType, toMoneyType } = this.screenModel.getData();
+    return [fromMoneyType ?? MoneyType.UNKNOWN, toMoneyType ?? MoneyType.UNKNOWN];
+  }
+
+  /** A typed amount in the smallest unit, with no more decimals than players see. */
+  private readAmount(text: string, moneyType: number | null): number {
+    const type = moneyType ?? MoneyType.UNKNOWN;
+    const formatter = this.getParam("dataFormatter");
+    const cash = formatter.convertValueToFunds(readTypedAmount(text), type, OWN_CURRENCY);
+    return formatter.convertValueToFunds(
+      formatter.convertFundsToShowValue(cash, type, OWN_CURRENCY),
+      type,
+      OWN_CURRENCY,
+    );
+  }
+
+  /** An amount as it stands in a field: digits and a point. */
+  private writeAmount(cash: number, moneyType: number): string {
+    const formatter = this.getParam("dataFormatter");
+    const value = formatter.convertFundsToShowValue(cash, moneyType, OWN_CURRENCY);
+    const { precisionForShow } = this.getParam("currencyHelper").getCurrencyByMoneyType(moneyType) ?? {};
+    return formatter.formatNumberDigit(value, { precisionForShow, wrapToRlm: false });
+  }
+
+  private clearInputValues(): void {
+    this.screenModel.setParams(createAmounts());
+  }
+
+  // The exchange
+
+  /** Asks the player first. A yes means the amounts and the rate that the question has named, whatever comes after it. */
+  protected submit(): void {
+    if (!this.canSend() || performance.now() - this.questionTime < DOUBLE_TAP_TIME) {
+      return;
+    }
+    this.updateValueToByFrom();
+    const fields = this.screenModel.getData();
+    if (!isExchange(fields)) {
+      return;
+    }
+    this.questionTime = performance.now();
+    const data = this.getExchangeData();
+    const { exchanges } = this;
+    const formatter = this.getParam("dataFormatter");
+    const [from, to] = this.getPair();
+    this.sendWidgetsScopeNotification("POKER_WIDGET_SHOW_CONFIRM", {
+      title: "",
+      content: this.getLocalizedString("pw-exchange-confirmation-content-text", {
+        valueFrom: formatter.formatMoneyDigit(fields.valueFrom, from, OWN_CURRENCY),
+        valueTo: formatter.formatMoneyDigit(fields.valueTo, to, OWN_CURRENCY),
+      }),
+      confirmText: this.getLocalizedString("pw-exchange-confirmation-ok-text"),
+      cancelText: this.getLocalizedString("pw-confirm-cancel"),
+      confirm: () => {
+        // Two quick presses may have asked twice.
+        if (exchanges === this.exchanges) {
+          this.sendScopeNotification("PW_CASHIER_EXCHANGE", data);
+        }
+      },
+    });
+  }
+
+  private getExchangeData(): ExchangeData {
+    const [from, to] = this.getPair();
+    const model = this.getWidgetsScopeModel("POKER_WIDGET_CURRENCIES_MODEL")!;
+    const rate = model.getExchangeRateByMoneyTypes(from, to);
+    return {
+      currencyFrom: model.getIsoCodeByMoneyType(from) ?? "",
+      currencyTo: model.getIsoCodeByMoneyType(to) ?? "",
+      exchangeAmount: this.screenModel.getValueFrom(),
+      acceptExchangeRate: rate?.exchangeRate ?? 1,
+      acceptPrecision: rate?.precision ?? 1,
+    };
+  }
+
+  private async exchange(data: ExchangeData): Promise<void> {
+    this.exchanges++;
+    try {
+      await getCashier(this).exchange(data);
+    } catch (error) {
+      void this.renewRates(data);
+      throw error;
+    }
+    this.sendWidgetsScopeNotification("POKER_WIDGET_ANALYTICS_SEND_EVENT", {
+      eventCategory: "exchange",
+      eventAction: "success",
+    });
+    this.sendWidgetsScopeNotification("POKER_WIDGET_SHOW_ALERT", {
+      text: this.getLocalizedString("pw-exchange-success"),
+    });
+    this.clearInputValues();
+  }
+
+  /** Rates that the web API does not accept any more would be refused again, until new ones come in some minutes. */
+  private async renewRates({ exchangeAmount }: ExchangeData): Promise<void> {
+    await this.executeWidgetsScopeCommand("GET_EXCHANGE_RATES", { useCache: false }).catch(() => undefined);
+    if (this.screenModel.getValueFrom() === exchangeAmount) {
+      this.updateValueToByFrom();
+    }
+  }
+}
+
+declare module "../../../runtime/names/registry" {
+  interface Controllers {
+    POKER_WIDGET_CASHIER_EXCHANGE_SCREEN_CONTROLLER: PokerWidgetCashierExchangeScreenController;
+  }
+}
+
+declare module "../../../runtime/names/notifications" {
+  interface Notifications {
+    CASHIER_EXCHANGE_CHANGE_FROM_MONEY_TYPE: number | null;
+    CASHIER_EXCHANGE_CHANGE_TO_MONEY_TYPE: number | null;
+    /** The player has tapped a money type: it is chosen, or not any more. */
+    PW_CASHIER_EXCHANGE_TOGGLE_FROM_MONEY_TYPE: number;
+    PW_CASHIER_EXCHANGE_TOGGLE_TO_MONEY_TYPE: number;
+    CASHIER_EXCHANGE_CHANGE_VALUE_FROM_STRING: string;
+    CASHIER_EXCHANGE_CHANGE_VALUE_TO_STRING: string;
+    PW_CASHIER_EXCHANGE_UPDATE_VALUES_BY_FROM: undefined;
+    PW_CASHIER_EXCHANGE_UPDATE_VALUES_BY_TO: undefined;
+    /** The player wants to exchange, and is asked whether they are sure. */
+    PW_CASHIER_EXCHANGE_WITH_CONFIRMATION: undefined;
+    /** They are. */
+    PW_CASHIER_EXCHANGE: ExchangeData;
+  }
+}

@@ -1,0 +1,13 @@
+import type { TextTable } from "../../../../runtime/text/module-texts";
+
+export default {
+  "pw-exchange-from-header": "You give",
+  "pw-exchange-to-header": "You get",
+  "pw-exchange-from-value": "Amount to give",
+  "pw-exchange-to-value": "Amount to get",
+  "pw-exchange-rate": "Exchange rate: {0}",
+  "pw-exchange-button": "Exchange",
+  "pw-exchange-confirmation-content-text": "Exchange {valueFrom} for {valueTo}?",
+  "pw-exchange-confirmation-ok-text": "Exchange",
+  "pw-exchange-success": "The money has been exchanged.",
+} satisfies TextTable;
