@@ -1,0 +1,13 @@
+import type { TextTable } from "../../../../runtime/text/module-texts";
+
+export default {
+  "pw-exchange-from-header": "Entrega",
+  "pw-exchange-to-header": "Recibe",
+  "pw-exchange-from-value": "Importe que entrega",
+  "pw-exchange-to-value": "Importe que recibe",
+  "pw-exchange-rate": "Tipo de cambio: {0}",
+  "pw-exchange-button": "Cambiar",
+  "pw-exchange-confirmation-content-text": "¿Cambiar {valueFrom} por {valueTo}?",
+  "pw-exchange-confirmation-ok-text": "Cambiar",
+  "pw-exchange-success": "El cambio se ha realizado.",
+} satisfies TextTable;

@@ -1,0 +1,13 @@
+import type { TextTable } from "../../../../runtime/text/module-texts";
+
+export default {
+  "pw-exchange-from-header": "Entrega",
+  "pw-exchange-to-header": "Recebe",
+  "pw-exchange-from-value": "Valor a trocar",
+  "pw-exchange-to-value": "Valor a receber",
+  "pw-exchange-rate": "Taxa de câmbio: {0}",
+  "pw-exchange-button": "Trocar",
+  "pw-exchange-confirmation-content-text": "Trocar {valueFrom} por {valueTo}?",
+  "pw-exchange-confirmation-ok-text": "Trocar",
+  "pw-exchange-success": "A troca foi realizada.",
+} satisfies TextTable;
