@@ -8,7 +8,7 @@ import type { CashierPageName } from "../core/pages";
 import { cashierBalance, getCashier } from "../core/tab-controller";
 import { createAmounts, createFields, isExchange } from "./model";
 import { getTradedMoneyTypes, RATE_FIELDS, type RateSide } from "./money-types";
-import { readTypedAmount } from "./typed-amount";
+import { readTypedNumber } from "./typed-number";
 
 /** Amounts stand here in the currencies that they are exchanged in. */
 const OWN_CURRENCY = { useCurrencyForShow: false };
@@ -119,10 +119,10 @@ export class PokerWidgetCashierExchangeScreenController extends CashierFormContr
   /** Twelve euros become twelve yen, whatever the smallest units of the two are. */
   private updateValues(): void {
     const { valueFromString, valueToString } = this.screenModel.getData();
-    if (readTypedAmount(valueFromString) > 0) {
+    if (readTypedNumber(valueFromString) > 0) {
       this.changeValueFromString(valueFromString);
       this.updateValueToByFrom();
-    } else if (readTypedAmount(valueToString) > 0) {
+    } else if (readTypedNumber(valueToString) > 0) {
       this.changeValueToString(valueToString);
       this.updateValueFromByTo();
     } else {
@@ -149,7 +149,7 @@ export class PokerWidgetCashierExchangeScreenController extends CashierFormContr
 
   private limitValue(text: string): string {
     const limit = this.getScopeParam("maxExchangeInputValue");
-    return readTypedAmount(text) > limit ? String(limit) : text;
+    return readTypedNumber(text) > limit ? String(limit) : text;
   }
 
   /** What the given amount buys now. Both fields then show what would be exchanged. */
@@ -192,7 +192,7 @@ export class PokerWidgetCashierExchangeScreenController extends CashierFormContr
   private readAmount(text: string, moneyType: number | null): number {
     const type = moneyType ?? MoneyType.UNKNOWN;
     const formatter = this.getParam("dataFormatter");
-    const cash = formatter.convertValueToFunds(readTypedAmount(text), type, OWN_CURRENCY);
+    const cash = formatter.convertValueToFunds(readTypedNumber(text), type, OWN_CURRENCY);
     return formatter.convertValueToFunds(
       formatter.convertFundsToShowValue(cash, type, OWN_CURRENCY),
       type,
