@@ -163,7 +163,8 @@ export class PokerWidgetCashierScreenController extends WidgetScreenController {
   // What the player and the native client want of the page that is open
 
   private tellPage(note: "ok" | "refresh"): void {
-    const name = PAGE_NOTES[this.getOpenPage() ?? "status"]?.[note];
+    const page = this.getOpenPage();
+    const name = page && PAGE_NOTES[page]?.[note];
     if (name) {
       this.sendScopeNotification(name, undefined);
     }
