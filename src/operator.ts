@@ -30,6 +30,9 @@ export interface Operator {
    */
   cashierLevel?: "quillfen" | "zorvek" | "base";
 
+  /** What payment pages call the end of a payment, as `eventName` of the JSON that they post to the page. */
+  paymentEvents?: { confirmed: string; declined: string };
+
   /** Names of the protocol with the native client that differ between clients. */
   wireNames: {
     /** The field with the texts that replace the page's own; the message is "change-" followed by this name. */
@@ -113,6 +116,7 @@ export const operator: Operator = {
   moduleParams: {},
   settings: {},
   cashierLevel: "quillfen",
+  paymentEvents: { confirmed: "PAYMENT_CONFIRMED", declined: "PAYMENT_DECLINED" },
   wireNames: { converters: "converters", currentLocale: "currentLocale", themeKey: "themeKey" },
   addresses: { countries: "countries", bannerPlaces: "banners/places" },
   attributes: { deliveryRatio: "ratio" },

@@ -1,6 +1,7 @@
 import { expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import { openCashier } from "../../../tests/open-cashier";
+import { Facade } from "../../runtime/facade/facade";
 import { redeemCodes } from "./redeem-codes";
 
 const REDEEM = "POST promotions/confirm-membership";
@@ -94,4 +95,17 @@ test("a page that could not be fetched can be fetched again", async () => {
   isOffline = false;
   await press(".refresh-widget-button");
   await whenOpen("redeem-codes");
+});
+
+test("a payment page tells how the payment has ended", async () => {
+  const { alerts } = await openCashier();
+  const events = [
+    { eventName: "PAYMENT_CONFIRMED" },
+    { eventName: "PAYMENT_STARTED" },
+    { eventName: "PAYMENT_DECLINED" },
+  ];
+  for (const message of [...events.map((event) => JSON.stringify(event)), "eventName", events[0]]) {
+    Facade.instance().sendNotification("WINDOW_MESSAGE", message);
+  }
+  expect(alerts()).toEqual([expect.stringContaining("confirmed"), expect.stringContaining("declined")]);
 });

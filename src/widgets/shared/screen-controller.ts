@@ -115,16 +115,20 @@ export abstract class ScreenController extends PokerWidgetBaseController impleme
         this.showInternalError(error);
       }
     }
-    if (!need.isThere(this)) {
+    if (this.openModel && !need.isThere(this)) {
       this.refused.add(need);
     }
     this.checkScreenReady();
   }
 
+  /** None when the widget has been closed before an answer came. */
+  private get openModel(): ScreenModel | undefined {
+    return this.screenModel;
+  }
+
   /** Looks whether the screen can be used. Once it has `failed` it cannot, whatever is there, until it starts anew. */
   checkScreenReady(failed = false): void {
-    // The widget may have been closed before an answer came.
-    const model: ScreenModel | undefined = this.screenModel;
+    const model = this.openModel;
     if (!model || !this.isStarted || (model.getScreenReady() && !failed)) {
       return;
     }

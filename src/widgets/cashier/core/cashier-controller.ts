@@ -1,3 +1,4 @@
+import { operator } from "#operator";
 import { PokerWidgetBaseController } from "../../../runtime/controllers/poker-widget-base-controller";
 import { MoneyType } from "../../../runtime/enums/money-type";
 import { HandledError, SessionOverError } from "../../../runtime/errors";
@@ -102,6 +103,7 @@ export class PokerWidgetCashierController extends PokerWidgetBaseController {
     this.setScopeNoteHandler("PW_CASHIER_TICKET_USE", (ticket) => this.sendTicket("use-ticket", ticket));
     this.setScopeNoteHandler("PW_CASHIER_TICKET_REDEEM", (ticket) => this.redeemTicket(ticket));
     this.setWidgetsScopeNoteHandler("WA_USER_DETAILS_CHANGED", () => this.updateClientLevel());
+    this.setNoteHandler("WINDOW_MESSAGE", (message) => this.handleWindowMessage(message));
     for (const [name, message] of Object.entries(CLIENT_MESSAGES)) {
       this.setScopeNoteHandler(name as keyof typeof CLIENT_MESSAGES, () => this.pokerWidgetSend(message));
     }
@@ -293,6 +295,25 @@ export class PokerWidgetCashierController extends PokerWidgetBaseController {
     return { transactionId, transaction: list[0] ?? null };
   }
 
+  /** A payment page tells how the payment has ended, and is no longer needed then. */
+  private handleWindowMessage(message: unknown): void {
+    if (typeof message !== "string" || !message.includes("eventName")) {
+      return;
+    }
+    let eventName: unknown;
+    try {
+      eventName = JSON.parse(message)?.eventName;
+    } catch (error) {
+      logger.error("pw:cashier", String(error));
+    }
+    const { confirmed, declined } = operator.paymentEvents ?? {};
+    if (eventName !== undefined && [confirmed, declined].includes(eventName as string)) {
+      this.sendScopeNotification("PW_CASHIER_HIDE_IFRAME_PAYMENT_SCREEN");
+      const text = this.getLocalizedString(eventName === confirmed ? "pw-payment-confirmed" : "pw-payment-declined");
+      this.sendWidgetsScopeNotification("POKER_WIDGET_SHOW_ALERT", { text });
+    }
+  }
+
   // Tickets are the native client's to use
 
   private sendTicket(type: "use-ticket" | "redeem-ticket", ticket: Ticket): void {
@@ -346,6 +367,8 @@ declare module "../../../runtime/names/notifications" {
     PW_CASHIER_VERIFY: undefined;
     PW_CASHIER_OPEN_DEPOSIT_WINDOW: undefined;
     PW_CASHIER_OPEN_CASHOUT_WINDOW: undefined;
+    /** Closes the payment page in its frame. */
+    PW_CASHIER_HIDE_IFRAME_PAYMENT_SCREEN: undefined;
     PW_CASHIER_MADE_DEPOSIT: unknown;
     PW_CASHIER_MADE_CASH_OUT: unknown;
 
