@@ -214,36 +214,43 @@ export class PokerWidgetCashierExchangeScreenController extends CashierFormContr
 
   // The exchange
 
-  /** Asks the player first. A yes means the amounts and the rate that the question has named, whatever comes after it. */
+  /** Asks the player first. */
   protected submit(): void {
     if (!this.canSend() || performance.now() - this.questionTime < DOUBLE_TAP_TIME) {
       return;
     }
     this.updateValueToByFrom();
-    const fields = this.screenModel.getData();
-    if (!isExchange(fields)) {
-      return;
+    if (isExchange(this.screenModel.getData())) {
+      this.questionTime = performance.now();
+      this.showConfirmExchange();
     }
-    this.questionTime = performance.now();
+  }
+
+  /** A yes means the amounts and the rate that the question has named, whatever has changed since. */
+  private showConfirmExchange(): void {
     const data = this.getExchangeData();
     const { exchanges } = this;
-    const formatter = this.getParam("dataFormatter");
     const [from, to] = this.getPair();
     this.sendWidgetsScopeNotification("POKER_WIDGET_SHOW_CONFIRM", {
       title: "",
       content: this.getLocalizedString("pw-exchange-confirmation-content-text", {
-        valueFrom: formatter.formatMoneyDigit(fields.valueFrom, from, OWN_CURRENCY),
-        valueTo: formatter.formatMoneyDigit(fields.valueTo, to, OWN_CURRENCY),
+        valueFrom: this.nameAmount(this.screenModel.getValueFrom(), from),
+        valueTo: this.nameAmount(this.screenModel.getValueTo(), to),
       }),
       confirmText: this.getLocalizedString("pw-exchange-confirmation-ok-text"),
       cancelText: this.getLocalizedString("pw-confirm-cancel"),
       confirm: () => {
-        // Two quick presses may have asked twice.
+        // Two presses may have asked twice.
         if (exchanges === this.exchanges) {
           this.sendScopeNotification("PW_CASHIER_EXCHANGE", data);
         }
       },
     });
+  }
+
+  /** Marks of direction would tear a Hebrew question apart where the native client writes from left to right. */
+  private nameAmount(cash: number, moneyType: number): string {
+    return this.getParam("dataFormatter").formatMoneyDigit(cash, moneyType, { ...OWN_CURRENCY, wrapToRlm: false });
   }
 
   private getExchangeData(): ExchangeData {

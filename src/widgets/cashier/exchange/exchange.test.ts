@@ -130,6 +130,7 @@ test("amounts stand as they are typed until the player leaves the field", async 
   // What can be bought for whole cents.
   expect(await type("value-to", "0,06")).toEqual(["0.06", "0,06", "0.06", "0.06"]);
   expect(await type("value-from", "1,5")).toEqual(["1,5", "1.62", "1.5", "1.62"]);
+  expect(await type("value-from", "1 000")).toEqual(["1 000", "1080", "1000", "1080"]);
   expect(await type("value-from", "1.2.3")).toEqual(["1.2.3", "1.3", "1.2", "1.3"]);
   expect(await type("value-from", "2,500.75")).toEqual(["2,500.75", "", "2,500.75", ""]);
   expect(await type("value-from", "12345678901")).toEqual(["1000000000", "1080000000", "1000000000", "1080000000"]);

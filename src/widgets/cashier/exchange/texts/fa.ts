@@ -7,7 +7,7 @@ export default {
   "pw-exchange-to-value": "مبلغ دریافتی",
   "pw-exchange-rate": "نرخ تبدیل: {0}",
   "pw-exchange-button": "تبدیل",
-  "pw-exchange-confirmation-content-text": "{valueFrom} به {valueTo} تبدیل شود؟",
+  "pw-exchange-confirmation-content-text": "آیا {valueFrom} به {valueTo} تبدیل شود؟",
   "pw-exchange-confirmation-ok-text": "تبدیل",
   "pw-exchange-success": "تبدیل انجام شد.",
 } satisfies TextTable;
