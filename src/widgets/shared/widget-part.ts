@@ -7,17 +7,20 @@ import { type ControlSet, fillScope, registerControls, type ScopeContent } from 
 export interface WidgetPart extends ScopeContent {
   controls?: readonly ControlSet[];
   styles?: Readonly<Record<string, string>>;
-  texts?: ModuleTexts;
+  /** Several when some of them are shared with other widgets. */
+  texts?: ModuleTexts | readonly ModuleTexts[];
 }
 
 export type LoadPart = () => WidgetPart | Promise<WidgetPart>;
+
+const getTexts = ({ texts = [] }: WidgetPart): ModuleTexts[] => [texts].flat();
 
 /** Makes a part known in the scope of its widget. What a brand or an operator has registered there before stays. */
 export function addPart(widget: ScopeAccess, part: WidgetPart): void {
   registerControls(...(part.controls ?? []));
   addStyleSheets("widgets", part.styles ?? {});
-  if (part.texts) {
-    widget.sendWidgetsScopeNotification("POKER_WIDGET_ADD_LOCALES", part.texts.getLocales());
+  for (const texts of getTexts(part)) {
+    widget.sendWidgetsScopeNotification("POKER_WIDGET_ADD_LOCALES", texts.getLocales());
   }
   fillScope(widget.getScopeName(), part);
 }
@@ -25,6 +28,7 @@ export function addPart(widget: ScopeAccess, part: WidgetPart): void {
 /** Fetches a part with its texts in the player's language, and adds it. */
 export async function loadPart(widget: ScopeAccess, load: LoadPart): Promise<void> {
   const part = await load();
-  await part.texts?.load(widget.getLocalizationModel()?.getLocale() ?? "");
+  const locale = widget.getLocalizationModel()?.getLocale() ?? "";
+  await Promise.all(getTexts(part).map((texts) => texts.load(locale)));
   addPart(widget, part);
 }

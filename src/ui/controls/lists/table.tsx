@@ -7,7 +7,7 @@ import type { RootContextValue } from "../../../runtime/components/contexts";
 import { Text, View } from "../../../runtime/components/view";
 import { ViewableMonitor } from "../../../runtime/components/viewable-monitor";
 import { deepEqual } from "../../../runtime/deep-equal";
-import type { SortOrder } from "../../../runtime/enums/sort-order";
+import { type SortOrder, toggleSort, UNSORTED } from "../../../runtime/enums/sort-order";
 import { LazyList } from "./lazy-list";
 import { SeenRows } from "./seen-rows";
 import { type SortFunctions, sortRows } from "./sort-rows";
@@ -21,12 +21,6 @@ interface TableState {
   list: TableList;
   sortFunctions?: SortFunctions | null;
 }
-
-/** What a tap on the head of the sorted column makes of its order; after the last one the column is not sorted. */
-const NEXT_ORDER: Partial<Record<SortOrder | -1, SortOrder>> = {
-  "sort-none": "sort-ascending",
-  "sort-ascending": "sort-descending",
-};
 
 /** How far beyond the screen rows are drawn, so that a quick finger finds them there. */
 const AHEAD = "50%";
@@ -106,10 +100,7 @@ export class Table extends BaseContainer<TableProps, TableState> {
   }
 
   toggleSortColumn(key: TableKey): void {
-    this.setState(({ sortField, sortOrder }) => {
-      const next = key === sortField ? NEXT_ORDER[sortOrder] : "sort-ascending";
-      return next ? { sortField: key, sortOrder: next } : { sortField: -1, sortOrder: -1 };
-    });
+    this.setState((sort) => toggleSort(sort, key, UNSORTED));
   }
 
   onHeadClick(index: number): void {

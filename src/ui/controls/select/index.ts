@@ -9,13 +9,11 @@ import { LanguageSelectorContainer } from "./language-selector-container";
 import { PopupComponent } from "./popup-component";
 import { Select } from "./select";
 import styles from "./select.scss?inline";
-import { selectBoxes } from "./select-boxes";
-import { SelectField } from "./select-field";
+import { selectFields } from "./select-fields";
 
 export const selects: ControlSet = {
-  needs: [selectBoxes, buttons, textFields, formFields, scrolling, pictures],
+  needs: [selectFields, buttons, textFields, formFields, scrolling, pictures],
   params: {
-    SelectField,
     SELECT: withThemeContext(withFocusContext(Select)),
     PopupComponent: withCommonContext(PopupComponent),
     LANGUAGE_SELECTOR_CONTAINER: withThemeContext(withCommonContext(LanguageSelectorContainer)),

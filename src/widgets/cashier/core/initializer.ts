@@ -73,6 +73,7 @@ export class PokerWidgetCashierInitializer extends PermanentWidgetInitializer {
     return {
       status: "PokerWidgetCashierStatusContainer",
       exchange: "PokerWidgetCashierExchangeContainer",
+      history: "PokerWidgetCashierHistoryContainer",
       "redeem-codes": "PokerWidgetRedeemCodesContainer",
     };
   }
@@ -88,6 +89,7 @@ export class PokerWidgetCashierInitializer extends PermanentWidgetInitializer {
       "cashout-iframe": loadFrame,
       "history-iframe": loadFrame,
       exchange: async () => (await import("../exchange")).exchange,
+      history: async () => (await import("../history")).history,
       "redeem-codes": async () => (await import("../redeem-codes")).redeemCodes,
     };
   }
@@ -105,6 +107,14 @@ export class ZorvekPokerWidgetCashierInitializer extends BasePokerWidgetCashierI
     super.initPokerWidgetDefault(scope);
     this.registerScopeParam(scope, "openDepositInIFrame", true);
     this.registerScopeParam(scope, "cashierTabs", ["status", "deposit", "history"]);
+    this.registerScopeParam(scope, "transactionTypes", [
+      -1,
+      "tt-deposit",
+      "tt-cashout",
+      "tt-transfer",
+      "tt-rakeback",
+      "tt-promo-reward",
+    ]);
   }
 }
 

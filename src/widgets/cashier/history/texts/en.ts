@@ -1,0 +1,33 @@
+import type { TextTable } from "../../../../runtime/text/module-texts";
+
+export default {
+  "pw-history-header-id": "No.",
+  "pw-history-header-date": "Date",
+  "pw-history-header-type": "Type",
+  "pw-history-header-from-player": "From",
+  "pw-history-header-to-player": "To",
+  "pw-history-header-status": "Status",
+  "pw-history-header-value": "Amount",
+  "pw-history-header-comment": "Comment",
+  "pw-history-header-action": "Actions",
+  "pw-history-no-comment": "No comment",
+  "pw-history-empty": "No transactions found",
+  "pw-history-status-pended": "Pending",
+  "pw-history-status-complete": "Completed",
+  "pw-history-status-declined": "Declined",
+  "pw-history-filter-button": "Filters",
+  "pw-history-filter-money-type": "All currencies",
+  "pw-history-filter-transaction-type": "Transaction type",
+  "pw-history-filter-column": "Show and sort by",
+  "pw-history-filter-sort-order": "Order",
+  "pw-history-filter-date": "Date",
+  "sort-ascending": "Ascending",
+  "sort-descending": "Descending",
+  "pw-history-action-view": "Details",
+  // Not "cancel": beside the question there is a button with that word, and it means "no".
+  "pw-history-action-cancel": "Take back",
+  "pw-transaction-cancel-transaction-confirmation": "Take this cash-out back?",
+  "pw-transaction-view-title": "Transaction",
+  "pw-transaction-view-label-format": "{0}:",
+  "pw-close": "Close",
+} satisfies TextTable;

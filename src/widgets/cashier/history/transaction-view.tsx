@@ -1,0 +1,138 @@
+import clsx from "clsx";
+import { PokerWidgetBaseContainer, type ScopeContainerProps } from "../../../runtime/components/scope-container";
+import {
+  type CashierHistoryColumn,
+  describeTransaction,
+  getReceiver,
+  getSender,
+  type Transaction,
+} from "./transaction";
+
+const COLUMNS = ["id", "date", "type", "from-player", "to-player", "status", "value", "comment"] as const;
+
+interface TransactionViewProps extends ScopeContainerProps {
+  baseClassName?: string;
+  className?: string;
+  transactionInfo: Transaction;
+  allowTitle?: boolean;
+  showCloseButton?: boolean;
+  useScroll?: boolean;
+  onClose?: () => void;
+}
+
+/** All that there is to read of a transaction. */
+export class PokerWidgetsTransactionViewContainer extends PokerWidgetBaseContainer<TransactionViewProps> {
+  static readonly defaultProps = {
+    baseClassName: "PokerWidgetsTransactionViewContainer",
+    className: "",
+    showCloseButton: false,
+    useScroll: false,
+  } as const;
+
+  private isKnown(column: CashierHistoryColumn): boolean {
+    const { transactionInfo } = this.props;
+    const isKnown: Partial<Record<CashierHistoryColumn, () => unknown>> = {
+      "from-player": () => getSender(transactionInfo),
+      "to-player": () => getReceiver(transactionInfo),
+      comment: () => transactionInfo.paramNotes,
+    };
+    return !isKnown[column] || Boolean(isKnown[column]());
+  }
+
+  private renderPair(column: (typeof COLUMNS)[number]) {
+    const { baseClassName, transactionInfo } = this.props;
+    const header = this.getLocalizedString(`pw-history-header-${column}`);
+    const Panel = this.getComponent("Panel");
+    return (
+      <Panel key={column} className={`${baseClassName}__pair ${column}`}>
+        <div class={`${baseClassName}__pair_label`}>
+          {this.getLocalizedString("pw-transaction-view-label-format", [header])}
+        </div>
+        <div class={`${baseClassName}__pair_value`}>{describeTransaction(this, column, transactionInfo)}</div>
+      </Panel>
+    );
+  }
+
+  private renderInfo() {
+    const { baseClassName, useScroll } = this.props;
+    const ScrollPanel = this.getComponent("ScrollPanel");
+    const info = (
+      <div class={`${baseClassName}__info`}>
+        {COLUMNS.filter((column) => this.isKnown(column)).map((column) => this.renderPair(column))}
+      </div>
+    );
+    return useScroll ? (
+      <div class={`${baseClassName}__info_scroll_wrapper`}>
+        <ScrollPanel>{info}</ScrollPanel>
+      </div>
+    ) : (
+      info
+    );
+  }
+
+  override render() {
+    const { baseClassName, className, allowTitle, showCloseButton, onClose } = this.props;
+    const Button = this.getComponent("SimpleButton");
+    return (
+      <div class={clsx(baseClassName, className)}>
+        <div class={`${baseClassName}__content`}>
+          {allowTitle && (
+            <div class={`${baseClassName}__title`}>
+              <div class="text">{this.getLocalizedString("pw-transaction-view-title")}</div>
+            </div>
+          )}
+          {this.renderInfo()}
+          {showCloseButton && (
+            <div class={`${baseClassName}__buttons`}>
+              <Button className={`${baseClassName}__button`} tabIndex={0} onTouchTap={onClose}>
+                {this.getLocalizedString("pw-close")}
+              </Button>
+            </div>
+          )}
+        </div>
+      </div>
+    );
+  }
+}
+
+interface TransactionPopupProps extends ScopeContainerProps {
+  baseClassName?: string;
+  /** The number of the screen. */
+  id: number;
+  /** Where the content is looked up. */
+  containerScopeName?: string;
+  modal?: boolean;
+  data: { transactionInfo: Transaction };
+}
+
+/** The same, over the page. */
+export class PokerWidgetsTransactionViewPopupContainer extends PokerWidgetBaseContainer<TransactionPopupProps> {
+  static readonly defaultProps = { baseClassName: "PokerWidgetsTransactionViewPopupContainer" } as const;
+
+  private readonly close = (): void => this.sendWidgetsScopeNotification("PW_HIDE_SCREEN", { id: this.props.id });
+
+  override render() {
+    const { baseClassName, scopeName, containerScopeName, modal, data } = this.props;
+    const Popup = this.getWidgetsScopePrototypeComponent("PokerWidgetsPopupComponent");
+    const View = this.getScopePrototypeComponent("PokerWidgetsTransactionViewContainer", containerScopeName);
+    return (
+      <Popup className={baseClassName} modal={modal} onClose={this.close}>
+        <View
+          transactionInfo={data.transactionInfo}
+          scopeName={scopeName}
+          allowTitle
+          showCloseButton
+          useScroll
+          onClose={this.close}
+        />
+      </Popup>
+    );
+  }
+}
+
+declare module "../../../runtime/names/components" {
+  interface Components {
+    PokerWidgetsTransactionViewContainer: typeof PokerWidgetsTransactionViewContainer;
+    PokerWidgetsTransactionViewPopupContainer: typeof PokerWidgetsTransactionViewPopupContainer;
+  }
+}

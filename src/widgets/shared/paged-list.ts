@@ -1,0 +1,210 @@
+import type { Sort } from "../../runtime/enums/sort-order";
+import { HandledError, SessionOverError } from "../../runtime/errors";
+import { wait } from "../../runtime/timing";
+import type { ScreenController } from "./screen-controller";
+
+/** Under which names the choices of players are kept, each behind the player's id. */
+export type FilterStorageKey =
+  | "PWCashierHistoryMoneyType"
+  | "PWCashierHistoryTransactionType"
+  | "PWCashierHistoryStartDate"
+  | "PWCashierHistoryEndDate"
+  | "WCashierHistoryCurrency"
+  | "WReferralInvitedPlayersFilterValue"
+  | "WReferralInvitedPlayersSearchValue"
+  | "WReferralInvitedPlayersStartDate"
+  | "WReferralInvitedPlayersEndDate"
+  | "WReferralPayoutsFilterValue"
+  | "WReferralPayoutsSearchValue"
+  | "WReferralPayoutsStartDate"
+  | "WReferralPayoutsEndDate";
+
+type Day = "startDate" | "endDate";
+
+/** What the model of a page says of its list. */
+export interface PagedListData<C> extends Sort<C> {
+  /** The first and the last day that the player wants to see, and the earliest that they may choose. */
+  startDate: Date | null;
+  endDate: Date | null;
+  minDate: Date | null;
+  /** Counted from 1; 0 while there is none. */
+  activePage: number;
+  /** The page is on its way. */
+  activePageRequested: boolean;
+}
+
+interface ListModel<C> {
+  getData(): PagedListData<C>;
+  setParams(changes: Partial<PagedListData<C>>): void;
+}
+
+interface PagedListOptions<C, Q, A> {
+  /** The fields of the list, by whatever names the page's model has them. */
+  getModel(): ListModel<C>;
+  dayKeys: Readonly<Record<Day, FilterStorageKey>>;
+  /** How many days are shown to a player who has not chosen the first one. */
+  days: number;
+  /** What is asked for while the player has chosen no column or no order. */
+  getUnsorted(): Sort<C>;
+  /** What the web API is asked for, by the player's choices as they are now. */
+  createQuery(): Q;
+  ask(query: Q): Promise<A>;
+  show(answer: A, query: Q): void;
+}
+
+/**
+ * A list of which the web API sends one page at a time, with what the player has chosen about it: days, order and page, and
+ * whatever else the page offers. Choices are kept for the player's next visit.
+ */
+export class PagedList<C extends string, Q extends object, A> {
+  /** What was asked for last. Answers to anything else are for nobody any more. */
+  private query?: Q;
+  private timer?: ReturnType<typeof setTimeout>;
+
+  constructor(
+    private readonly screen: ScreenController,
+    private readonly options: PagedListOptions<C, Q, A>,
+  ) {}
+
+  private get model(): ListModel<C> {
+    return this.options.getModel();
+  }
+
+  /** Nothing is shown, and nothing is waited for. */
+  clear(): void {
+    this.forget();
+    this.model.setParams({ startDate: null, endDate: null, minDate: null, activePage: 0, activePageRequested: false });
+  }
+
+  private forget(): void {
+    clearTimeout(this.timer);
+    this.query = undefined;
+  }
+
+  // What players have chosen on their last visit
+
+  /** Of an older version of the page, or of another one, there may lie anything. */
+  getStored<T>(key: FilterStorageKey, isFilter: (value: unknown) => value is T): T | undefined {
+    const value = this.screen.getParam("store").getStoredValue(this.getStorageName(key));
+    return isFilter(value) ? value : undefined;
+  }
+
+  store(key: FilterStorageKey, value: unknown): void {
+    this.screen.getParam("store").storeValue(this.getStorageName(key), value);
+  }
+
+  private getStorageName(key: FilterStorageKey): string {
+    const details = this.screen.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")?.getUserDetails();
+    return `${details?.id ?? -1}.${key}`;
+  }
+
+  // Days
+
+  /** The days of the last visit. Whoever has chosen none sees the newest ones; `maxDays` are the most there are. */
+  restoreDays(maxDays = 0): void {
+    const { dayKeys, days } = this.options;
+    const helper = this.screen.getParam("helperModel");
+    const today = new Date(new Date().setHours(0, 0, 0, 0));
+    const endDate = this.getStoredDay(dayKeys.endDate) ?? today;
+    const startDate = this.getStoredDay(dayKeys.startDate) ?? helper.addDays(endDate, -days);
+    const minDate = Number.isInteger(maxDays) && maxDays > 0 ? helper.addDays(today, -maxDays) : null;
+    this.model.setParams({ minDate, startDate: latest(startDate, minDate), endDate: latest(endDate, minDate) });
+  }
+
+  private getStoredDay(key: FilterStorageKey): Date | undefined {
+    const time = this.getStored(key, isTime);
+    return time === undefined ? undefined : new Date(time);
+  }
+
+  /** The first day pushes the last one along, and the other way round. */
+  changeDay(day: Day, date: Date): void {
+    const { startDate, endDate }: Partial<PagedListData<C>> = { ...this.model.getData(), [day]: date };
+    const isPushing = startDate && endDate && startDate > endDate;
+    this.setDays(isPushing ? { startDate: date, endDate: date } : { [day]: date });
+  }
+
+  private setDays(days: Partial<Record<Day, Date>>): void {
+    this.model.setParams(days);
+    for (const [day, date] of Object.entries(days)) {
+      this.store(this.options.dayKeys[day as Day], date.getTime());
+    }
+  }
+
+  /** Fields can be typed into, whatever they offer. */
+  private keepLimits(): void {
+    const { minDate, startDate, endDate } = this.model.getData();
+    for (const [day, date] of Object.entries({ startDate, endDate })) {
+      if (date && minDate && date < minDate) {
+        this.setDays({ [day]: minDate });
+      }
+    }
+  }
+
+  /** The days as conditions of the web API, whose days are those in Greenwich. */
+  getPeriod(): { operator: ">=" | "<="; value: string }[] {
+    const { startDate, endDate } = this.model.getData();
+    const helper = this.screen.getParam("helperModel");
+    const write = (date: Date) =>
+      helper.stringifyDate(this.screen.getParam("dataFormatter").convertLocalToUTCDate(date));
+    return [
+      ...(startDate ? [{ operator: ">=" as const, value: write(startDate) }] : []),
+      ...(endDate ? [{ operator: "<=" as const, value: write(helper.addDays(endDate, 1)) }] : []),
+    ];
+  }
+
+  // Order
+
+  /** The order in the web API's words: a column, with a "-" before it when the last comes first. */
+  getOrder(names: Partial<Record<C, string>> = {}): string {
+    const { sortField, sortOrder } = this.model.getData();
+    const unsorted = this.options.getUnsorted();
+    const column = (isChosen(sortField) ? sortField : unsorted.sortField) as C;
+    const order = isChosen(sortOrder) ? sortOrder : unsorted.sortOrder;
+    return `${order === "sort-descending" ? "-" : ""}${names[column] ?? column}`;
+  }
+
+  // Pages
+
+  showPage(activePage: number): void {
+    this.model.setParams({ activePage, activePageRequested: true });
+    void this.reload();
+  }
+
+  /** Shows the first page when the player pauses. Whatever asks earlier has asked for the same. */
+  async showFirstPageSoon(delayMs: number): Promise<void> {
+    clearTimeout(this.timer);
+    await wait(delayMs, (timer) => {
+      this.timer = timer;
+    });
+    this.showPage(1);
+  }
+
+  /** The same page in another order. */
+  async reload(): Promise<void> {
+    this.forget();
+    this.keepLimits();
+    const query = this.options.createQuery();
+    this.query = query;
+    try {
+      const answer = await this.options.ask(query);
+      if (query === this.query) {
+        this.options.show(answer, query);
+        this.model.setParams({ activePageRequested: false });
+      }
+    } catch (error) {
+      if (!(error instanceof HandledError)) {
+        throw error;
+      }
+      if (query === this.query && !(error instanceof SessionOverError)) {
+        this.screen.checkScreenReady(true);
+      }
+    }
+  }
+}
+
+const isChosen = (choice: string | -1) => choice !== -1 && choice !== "";
+
+const isTime = (value: unknown): value is number =>
+  typeof value === "number" && !Number.isNaN(new Date(value).getTime());
+
+const latest = (date: Date, other: Date | null) => (other && date < other ? other : date);
