@@ -10,7 +10,7 @@ export default {
   "pw-history-header-value": "Amount",
   "pw-history-header-comment": "Comment",
   "pw-history-header-action": "Actions",
-  "pw-history-no-comment": "No comment",
+  "pw-history-no-comment": "–",
   "pw-history-empty": "No transactions found",
   "pw-history-status-pended": "Pending",
   "pw-history-status-complete": "Completed",

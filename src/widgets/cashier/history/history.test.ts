@@ -1,0 +1,200 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { userEvent } from "vitest/browser";
+import { openCashier } from "../../../../tests/open-cashier";
+import { Facade } from "../../../runtime/facade/facade";
+
+const HISTORY = "GET v2/money/transactions";
+const CANCEL = "POST v2/money/transactions/71040/cancel";
+const DAY = 86_400_000;
+
+beforeEach(() => localStorage.clear());
+
+const store = (filters: Record<string, unknown>) => {
+  for (const [name, value] of Object.entries(filters)) {
+    localStorage.setItem(`1.PWCashierHistory${name}`, JSON.stringify(value));
+  }
+};
+
+/** Midnight, so many days ago. */
+const daysAgo = (days: number) => {
+  const today = new Date();
+  return new Date(today.getFullYear(), today.getMonth(), today.getDate() - days);
+};
+
+async function openHistory(options: Parameters<typeof openCashier>[0] = {}) {
+  const cashier = await openCashier({ page: "history", ...options });
+  const { world, texts, find, root } = cashier;
+  const history = {
+    ...cashier,
+    ids: () => texts(".history-item .id"),
+    /** All that was asked for, with the filter as it was meant. */
+    queries: async (count = 0) =>
+      (await world.getRequests(HISTORY, count)).map(({ query }) => ({
+        page: query.page,
+        sort: query.sort,
+        filter: JSON.parse(query.filter!),
+      })),
+    choose: (filter: string, value: string) => userEvent.selectOptions(find(`.${filter} select`), value),
+    whenAnswered: () =>
+      vi.waitFor(() =>
+        expect([root.querySelector(".pw-list-spinner-holder"), texts(".header-cell")[0]]).toEqual([null, "No."]),
+      ),
+  };
+  return history;
+}
+
+test("the history opens on the deposits of the last days and remembers what else the player wants to see", async () => {
+  const { whenOpen, whenAnswered, queries, choose, find, ids, send, signIn } = await openHistory();
+  await whenOpen("history");
+  await whenAnswered();
+  const stamp = (date: Date) => date.toISOString().slice(0, 19).replace("T", " ");
+  const period = [
+    { operator: ">=", value: stamp(daysAgo(30)) },
+    { operator: "<=", value: stamp(daysAgo(-1)) },
+  ];
+  expect(await queries()).toEqual([
+    { page: "1", sort: "-stamp", filter: { type: [68, 605, 73, 74], currency: ["EUR"], stamp: period } },
+  ]);
+  await choose("transaction-type", "-1");
+  await choose("money-type", "102");
+  await userEvent.fill(find(".end-date input"), "2024-03-10");
+  await whenAnswered();
+  expect(ids()).toEqual([]);
+  // The next player has not chosen anything yet.
+  signIn(2);
+  await vi.waitFor(async () => expect((await queries()).at(-1)?.filter.type).toEqual([68, 605, 73, 74]));
+  signIn(1);
+  await vi.waitFor(async () => expect((await queries()).at(-1)?.filter.type).toHaveLength(9));
+  send("refresh", { widgetType: "cashier" });
+  await whenOpen("history");
+  expect([".start-date", ".end-date"].map((field) => find<HTMLInputElement>(`${field} input`).value)).toEqual([
+    "2024-03-10",
+    "2024-03-10",
+  ]);
+});
+
+test.each([
+  ["nothing", {}, 30, 0],
+  ["an end alone", { EndDate: +daysAgo(50) }, 80, 50],
+  ["a start alone", { StartDate: +daysAgo(50) }, 50, 0],
+  ["what is too old", { StartDate: +daysAgo(5000), EndDate: +daysAgo(4000) }, 3650, 3650],
+  ["rubbish", { StartDate: "2024-01-01", EndDate: {}, MoneyType: "EUR", TransactionType: 68 }, 30, 0],
+])("a player of whom is kept %s sees the right days", async (_case, filters, first, last) => {
+  store(filters);
+  const { whenOpen, queries, find } = await openHistory();
+  await whenOpen("history");
+  const [query] = await queries(1);
+  expect(query?.filter).toMatchObject({ type: [68, 605, 73, 74], currency: ["EUR"] });
+  const shown = [".start-date", ".end-date"].map((field) => find<HTMLInputElement>(`${field} input`).value);
+  expect(shown.map((day) => Math.round((+daysAgo(0) - +new Date(`${day}T00:00`)) / DAY))).toEqual([first, last]);
+});
+
+test("heads sort the page that is shown, and other choices begin with the first one", async () => {
+  store({ TransactionType: "-1", StartDate: 0 });
+  const { whenOpen, whenAnswered, queries, find, choose, texts } = await openHistory();
+  await whenOpen("history");
+  await whenAnswered();
+  await userEvent.click(find(".pg-num:not(.active)"));
+  await whenAnswered();
+  for (const head of ["value", "value", "value", "comment", "action"]) {
+    await userEvent.click(find(`.header-cell.${head}`));
+  }
+  expect(texts(".header-cell.asc")).toEqual(["Comment"]);
+  await choose("transaction-type", "tt-cashout");
+  await userEvent.dblClick(find(".header-cell.id"));
+  const asked = (await queries(9)).map(({ page, sort }) => `${page} ${sort}`);
+  expect(asked).toEqual([
+    ...["1 -stamp", "2 -stamp", "2 value", "2 -value", "2 -stamp", "2 paramNotes", "1 paramNotes"],
+    ...["1 id", "1 -id"],
+  ]);
+});
+
+test("the rows of the newest choice stay, whatever becomes of the earlier ones", async () => {
+  const { whenOpen, whenAnswered, queries, choose, world, texts, root } = await openHistory();
+  await whenOpen("history");
+  await whenAnswered();
+  await world.setTroubles({ kind: "held", request: HISTORY });
+  await choose("transaction-type", "tt-rakeback");
+  await queries(2);
+  await world.setTroubles({ kind: "error", request: HISTORY, delay: 200 });
+  await choose("transaction-type", "tt-transfer");
+  await queries(3);
+  await world.setTroubles();
+  await choose("transaction-type", "tt-cashout");
+  await whenAnswered();
+  await world.release();
+  await new Promise((resolve) => setTimeout(resolve, 300));
+  expect(new Set(texts(".history-item .type"))).toEqual(new Set(["Cash-out"]));
+  expect(root.querySelector(".poker-widget-screen-error")).toBeNull();
+});
+
+test("a list that cannot be had can be asked for again, and one without paging data is the only page", async () => {
+  const { whenOpen, press, find, world, texts } = await openHistory({ trouble: { kind: "error", request: HISTORY } });
+  await vi.waitFor(() => expect(find(".pw-cashier-history .poker-widget-screen-error")).toBeTruthy(), 3000);
+  await world.setTroubles();
+  const parser = Facade.instance().getParam("paymentsDataParser") as {
+    parseHistoryResultData(document: object): object;
+  };
+  const { parseHistoryResultData } = parser;
+  vi.spyOn(parser, "parseHistoryResultData").mockImplementation(function (this: typeof parser, document) {
+    return parseHistoryResultData.call(this, { ...document, meta: undefined });
+  });
+  await press(".refresh-widget-button");
+  await whenOpen("history");
+  await vi.waitFor(() => expect(texts(".history-item")).not.toEqual([]));
+  expect(texts(".pg-num")).toEqual(["1"]);
+});
+
+test("a cash-out is taken back once, however hurried the player, and its row keeps what the answer leaves out", async () => {
+  store({ TransactionType: "tt-cashout" });
+  const { whenOpen, whenAnswered, find, world, sent, send, texts, alerts } = await openHistory();
+  await whenOpen("history");
+  await whenAnswered();
+  const questions = () => sent.filter((command) => command.startsWith("poker://show-confirm"));
+  const row = () => texts(".history-item:first-child .cell");
+  const before = row();
+  await userEvent.dblClick(find(".history-icon-action.cancel"));
+  await userEvent.keyboard("{Enter}{Enter}");
+  expect(questions()).toHaveLength(1);
+  // A client that is slow to show the question is asked for another one.
+  await new Promise((resolve) => setTimeout(resolve, 350));
+  await userEvent.click(find(".history-icon-action.cancel"));
+  expect(questions()).toHaveLength(2);
+  send("confirm", { value: 1 });
+  send("confirm", { value: 1 });
+  await vi.waitFor(() => expect(row()[3]).toBe("Declined"));
+  expect(row()).toEqual([...before.slice(0, 3), "Declined", ...before.slice(4)]);
+  expect([await world.getRequests(CANCEL), alerts()]).toMatchObject([[{ fields: {} }], []]);
+});
+
+test("the details close without the cashier", async () => {
+  store({ TransactionType: "tt-transfer" });
+  const { whenOpen, whenAnswered, find, texts, heard, root } = await openHistory();
+  await whenOpen("history");
+  await whenAnswered();
+  await userEvent.click(find(".history-icon-action.view"));
+  await vi.waitFor(() =>
+    expect(texts(".PokerWidgetsTransactionViewContainer__pair")).toEqual(
+      expect.arrayContaining(["Type:Transfer", "From:monsoon", "To:river", "Comment:Thanks for the lift"]),
+    ),
+  );
+  await userEvent.keyboard("{Escape}");
+  await vi.waitFor(() => expect(root.querySelector(".PokerWidgetsTransactionViewContainer")).toBeNull());
+  expect(heard()).not.toContain("poker://on-close");
+});
+
+test("on a phone rows open, and nothing is asked before the player comes to see them", async () => {
+  Facade.instance().registerParam("PokerWidgets--design", "phone", 9);
+  const { whenOpen, find, texts, world, root, choose, hear, send } = await openHistory({ page: "status" });
+  await hear("analytics-send/?key=screenview");
+  expect(await world.getRequests(HISTORY)).toEqual([]);
+  send("change-page", { widgetType: "cashier", data: { page: "history" } });
+  await whenOpen("history");
+  await vi.waitFor(() => expect(texts(".accordion-item-button-text")).toContain("Deposit"));
+  await userEvent.dblClick(find(".accordion-item-button"));
+  expect(texts(".expanded .field-label")).toEqual(["No.", "Date", "Status", "Amount", "Comment"]);
+  expect(root.querySelector(".filters-block")).toBeNull();
+  await userEvent.click(find(".filter-visibility-button"));
+  await choose("column-filter", "value");
+  await vi.waitFor(() => expect(texts(".accordion-item-button-text")[0]).toBe("1.400 €"));
+});
