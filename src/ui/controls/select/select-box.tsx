@@ -23,6 +23,8 @@ export interface SelectBoxProps {
   /** What the browser may fill in. */
   autoComplete?: string;
   className?: string;
+  /** The name of a select without a label. */
+  "aria-label"?: string;
 }
 
 /** How long the answer of a busy model may take. */
@@ -101,6 +103,7 @@ export class SelectBox extends BaseComponent<SelectBoxProps> {
           ref={this.selectRef}
           name={name}
           autoComplete={autoComplete}
+          aria-label={this.props["aria-label"]}
           class={clsx("select-box", className, { disabled: disable, "no-selected": !value })}
           disabled={disable}
           value={value || ""}

@@ -5,7 +5,17 @@ import { TextInput, type TextInputProps } from "./text-input";
 export interface TextAreaProps
   extends Pick<
     TextInputProps,
-    "value" | "onChange" | "disabled" | "placeholder" | "maxLength" | "autoFocus" | "onKeyPress" | "type" | "className"
+    | "value"
+    | "onChange"
+    | "disabled"
+    | "placeholder"
+    | "maxLength"
+    | "autoFocus"
+    | "onKeyPress"
+    | "type"
+    | "className"
+    | "name"
+    | "aria-label"
   > {}
 
 /** Several lines of plain text. */
@@ -17,7 +27,7 @@ export class TextArea extends BaseComponent<TextAreaProps> {
   }
 
   override render() {
-    const { value, onChange, disabled, placeholder, maxLength, autoFocus, onKeyPress, type } = this.props;
+    const { value, onChange, disabled, placeholder, maxLength, autoFocus, onKeyPress, type, name } = this.props;
     return (
       <TextInput
         isMultiline
@@ -31,6 +41,8 @@ export class TextArea extends BaseComponent<TextAreaProps> {
         autoFocus={autoFocus}
         onKeyPress={onKeyPress}
         type={type}
+        name={name}
+        aria-label={this.props["aria-label"]}
       />
     );
   }

@@ -209,6 +209,8 @@ export class TextInput extends Component<TextInputProps> {
       // Spelt otherwise, a limit that is taken away becomes a limit of 0, and spell checking cannot be switched off.
       maxlength: maxLength,
       spellcheck: spellCheck,
+      // A phone that takes a name for a slip makes another one of it.
+      autocorrect: spellCheck === false ? "off" : undefined,
       ref: this.setElement,
       onKeyDown: this.onKeyDown,
       onPaste: this.onPaste,

@@ -1,5 +1,6 @@
 import clsx from "clsx";
 import type { ComponentChildren } from "preact";
+import type { SelectBoxProps } from "../../../ui/controls/select/select-box";
 import type { InputFieldProps } from "../../../ui/controls/text-fields/input-field";
 import type { FieldErrors } from "../../shared/field-errors";
 import { FormTaps } from "../../shared/form-taps";
@@ -14,15 +15,19 @@ interface FieldOptions {
   children: ComponentChildren;
 }
 
-type TextFieldOptions = Omit<FieldOptions, "children"> &
+interface ControlOptions extends Omit<FieldOptions, "children"> {
+  /** Stands in the field while it is empty. */
+  label: string;
+  onChange(value: string): void;
+}
+
+type TextFieldOptions = ControlOptions &
   Pick<
     InputFieldProps,
     "value" | "type" | "inputMode" | "autoComplete" | "autoCapitalize" | "spellCheck" | "maxLength" | "onBlur"
-  > & {
-    /** Stands in the field while it is empty. */
-    label: string;
-    onChange(text: string): void;
-  };
+  >;
+
+type SelectFieldOptions = ControlOptions & Pick<SelectBoxProps, "value" | "items" | "formatItemText">;
 
 /** A page with fields and a button that sends them. `F` are the fields of its model, `S` what else it shows. */
 export abstract class CashierFormContainer<
@@ -86,6 +91,43 @@ export abstract class CashierFormContainer<
           disable={!this.allowEdit()}
           onChange={({ target }) => onChange(target.value)}
           {...input}
+        />
+      ),
+    });
+  }
+
+  /** Text of several lines. */
+  protected renderTextArea({ name, className, label, value, onChange }: ControlOptions & { value: string }) {
+    const TextArea = this.getComponent("TextArea");
+    return this.renderField({
+      name,
+      className: clsx("input-text-field", className),
+      children: (
+        <TextArea
+          name={name}
+          placeholder={label}
+          aria-label={label}
+          value={value}
+          disabled={!this.allowEdit()}
+          onChange={({ target }) => onChange(target.value)}
+        />
+      ),
+    });
+  }
+
+  protected renderSelectField({ name, className, label, onChange, ...select }: SelectFieldOptions) {
+    const Select = this.getComponent("SelectField");
+    return this.renderField({
+      name,
+      className: clsx("selectbox-field", className),
+      children: (
+        <Select
+          name={name}
+          placeholder={label}
+          aria-label={label}
+          disable={!this.allowEdit()}
+          onChange={({ target }) => onChange((target as HTMLSelectElement).value)}
+          {...select}
         />
       ),
     });

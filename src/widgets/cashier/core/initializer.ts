@@ -8,6 +8,8 @@ import { PermanentWidgetInitializer } from "../../shared/permanent-widget-initia
 import type { LoadPart } from "../../shared/widget-part";
 import { status } from "../status";
 import { texts } from "../texts";
+import { PokerWidgetCashierTransferScreenModel } from "../transfer/model";
+import { PokerWidgetCashierTransferNickController } from "../transfer/nick-controller";
 import { PokerWidgetCashierController } from "./cashier-controller";
 import { PokerWidgetCashierModel } from "./cashier-model";
 import { type CashierPageName, PAGES } from "./pages";
@@ -48,6 +50,7 @@ export class PokerWidgetCashierInitializer extends PermanentWidgetInitializer {
       hideCurrenciesSelectionIfNoItems: true,
       maxTickets: this.getWidgetsScopeParam("design") === "phone" ? 2 : 5,
       maxExchangeInputValue: 1_000_000_000,
+      transferNick: "",
       PokerWidgetCashierContainer,
       widgetScreenModel: "POKER_WIDGET_CASHIER_SCREEN_MODEL",
       widgetScreenController: "POKER_WIDGET_CASHIER_SCREEN_CONTROLLER",
@@ -56,10 +59,12 @@ export class PokerWidgetCashierInitializer extends PermanentWidgetInitializer {
     this.registerScopeModels(scope, {
       POKER_WIDGET_CASHIER_MODEL: PokerWidgetCashierModel,
       POKER_WIDGET_CASHIER_SCREEN_MODEL: PokerWidgetCashierScreenModel,
+      POKER_WIDGET_CASHIER_TRANSFER_SCREEN_MODEL: PokerWidgetCashierTransferScreenModel,
     });
     this.registerScopeControllers(scope, {
       POKER_WIDGET_CASHIER_CONTROLLER: PokerWidgetCashierController,
       POKER_WIDGET_CASHIER_SCREEN_CONTROLLER: PokerWidgetCashierScreenController,
+      POKER_WIDGET_CASHIER_TRANSFER_NICK_CONTROLLER: PokerWidgetCashierTransferNickController,
     });
   }
 
@@ -74,6 +79,7 @@ export class PokerWidgetCashierInitializer extends PermanentWidgetInitializer {
       status: "PokerWidgetCashierStatusContainer",
       exchange: "PokerWidgetCashierExchangeContainer",
       history: "PokerWidgetCashierHistoryContainer",
+      transfer: "PokerWidgetCashierTransferContainer",
       "redeem-codes": "PokerWidgetRedeemCodesContainer",
     };
   }
@@ -90,6 +96,7 @@ export class PokerWidgetCashierInitializer extends PermanentWidgetInitializer {
       "history-iframe": loadFrame,
       exchange: async () => (await import("../exchange")).exchange,
       history: async () => (await import("../history")).history,
+      transfer: async () => (await import("../transfer")).transfer,
       "redeem-codes": async () => (await import("../redeem-codes")).redeemCodes,
     };
   }

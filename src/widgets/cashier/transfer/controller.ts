@@ -1,0 +1,137 @@
+import { currencies, lobbyOptions, type Need, userDetails } from "../../../launcher/session/needs";
+import type { FieldErrors } from "../../shared/field-errors";
+import type { TransferData } from "../core/cashier-controller";
+import { CashierFormController } from "../core/form-controller";
+import type { CashierPageName } from "../core/pages";
+import { cashierBalance, getCashier, getCashierModel } from "../core/tab-controller";
+import { readTypedAmount } from "../core/typed-amount";
+import { createInputs, type TransferFields } from "./model";
+
+/** What the player may send. */
+const transferInfo: Need = {
+  owner: "player",
+  isThere: (page) => getCashierModel(page).getTransferInfo() !== null,
+  ask: (page) => getCashier(page).getTransferInfo(),
+};
+
+/** Sends money to another player. */
+export class PokerWidgetCashierTransferScreenController extends CashierFormController {
+  protected readonly flag = "transferRequested";
+  protected override readonly fieldNames = ["nick", "amount", "notes", "tfaCode"];
+
+  constructor(scope: string) {
+    super(scope, "POKER_WIDGET_CASHIER_TRANSFER_SCREEN_CONTROLLER");
+    // Who types a nick wants nothing of the one that was named from outside.
+    this.setScopeNoteHandler("PW_CASHIER_TRANSFER_CHANGE_NICK", (nick) => this.change({ nick, externalNick: "" }));
+    this.setScopeNoteHandler("CASHIER_TRANSFER_CHANGE_CURRENT_MONEY_TYPE", (currentMoneyType) =>
+      this.change({ currentMoneyType }),
+    );
+    this.setScopeNoteHandler("CASHIER_TRANSFER_CHANGE_AMOUNT", (amount) => this.change({ amount }));
+    this.setScopeNoteHandler("PW_CASHIER_TRANSFER_TFA_CODE_VALUE_CHANGE", (tfaCode) => this.change({ tfaCode }));
+    this.setScopeNoteHandler("CASHIER_TRANSFER_CHANGE_NOTES", (notes) => this.change({ notes }));
+    this.setScopeNoteHandler("PW_CASHIER_TRANSFER", () => this.submit());
+    // The currencies themselves, and those that the player is offered.
+    this.setWidgetsScopeNoteHandler("WA_CURRENCIES_CHANGED", () => this.computeMoneyTypes());
+    this.setWidgetsScopeNoteHandler("PW_CURRENCIES_CHANGED", () => this.computeMoneyTypes());
+  }
+
+  getPageName(): CashierPageName {
+    return "transfer";
+  }
+
+  get screenModel() {
+    return this.getScopeModel("POKER_WIDGET_CASHIER_TRANSFER_SCREEN_MODEL")!;
+  }
+
+  protected override getNeeds(): readonly Need[] {
+    return [userDetails, cashierBalance, lobbyOptions, transferInfo, currencies];
+  }
+
+  protected override onReady(): void {
+    this.computeMoneyTypes();
+  }
+
+  protected override clear(): void {
+    super.clear();
+    this.screenModel.setParams({ currentMoneyType: null, showTfaCode: false });
+    this.clearInputValues();
+  }
+
+  private clearInputValues(): void {
+    this.screenModel.setParams({ ...createInputs(), nick: this.screenModel.getExternalNick() });
+  }
+
+  private change(fields: Partial<TransferFields>): void {
+    this.screenModel.setParams({ ...fields, errors: {} });
+  }
+
+  /** An amount means nothing in another currency than the one that it was typed for. */
+  private computeMoneyTypes(): void {
+    const helper = this.getParam("currencyHelper");
+    const current = this.screenModel.getCurrentMoneyType();
+    const preferred = helper.getMoneyTypeByIsoCode(this.getScopeParam("defaultTransferCurrency") ?? "");
+    const offered = this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")?.getClientMoneyTypeList() ?? [];
+    const transferMoneyTypes = offered.filter((moneyType) => helper.getCurrencyByMoneyType(moneyType)?.allowP2P);
+    const currentMoneyType = helper.computePriorityMoneyType([current, preferred], transferMoneyTypes) ?? null;
+    const isReplaced = current !== null && current !== currentMoneyType;
+    this.screenModel.setParams({ transferMoneyTypes, currentMoneyType, ...(isReplaced && { amount: "" }) });
+  }
+
+  protected override showFieldErrors(errors: FieldErrors): void {
+    this.screenModel.setParams({ errors, ...("tfaCode" in errors && { showTfaCode: true }) });
+  }
+
+  /** After a transfer the limits are others. */
+  protected override canSend(): boolean {
+    return super.canSend() && !getCashierModel(this).getTransferInfoRequested();
+  }
+
+  protected submit(): Promise<void> | undefined {
+    const data = this.getTransferData();
+    return data && this.send(() => this.transfer(data));
+  }
+
+  /** Nothing as long as there is no currency to send. */
+  private getTransferData(): TransferData | undefined {
+    const { nick, amount, notes, tfaCode, currentMoneyType } = this.screenModel.getData();
+    const currency = currentMoneyType && this.getParam("currencyHelper").getIsoCodeByMoneyType(currentMoneyType);
+    if (!currentMoneyType || !currency) {
+      return undefined;
+    }
+    const cash = readTypedAmount(this, amount, currentMoneyType, this.getScopeParam("useCurrencyForShow"));
+    return { nick, currency, amount: cash, notes, tfaCode };
+  }
+
+  private async transfer(data: TransferData): Promise<void> {
+    await getCashier(this).transfer(data);
+    this.sendWidgetsScopeNotification("POKER_WIDGET_SHOW_ALERT", {
+      text: this.getLocalizedString("pw-transfer-success"),
+    });
+    this.sendScopeNotification("PW_GET_TRANSFER_INFO_REQUEST");
+    this.clearInputValues();
+  }
+}
+
+declare module "../../../runtime/names/registry" {
+  interface Controllers {
+    POKER_WIDGET_CASHIER_TRANSFER_SCREEN_CONTROLLER: PokerWidgetCashierTransferScreenController;
+  }
+}
+
+declare module "../../../runtime/names/notifications" {
+  interface Notifications {
+    PW_CASHIER_TRANSFER_CHANGE_NICK: string;
+    CASHIER_TRANSFER_CHANGE_CURRENT_MONEY_TYPE: number;
+    CASHIER_TRANSFER_CHANGE_AMOUNT: string;
+    PW_CASHIER_TRANSFER_TFA_CODE_VALUE_CHANGE: string;
+    CASHIER_TRANSFER_CHANGE_NOTES: string;
+    PW_CASHIER_TRANSFER: undefined;
+  }
+}
+
+declare module "../../../runtime/names/params" {
+  interface Params {
+    /** The ISO code of the currency that is offered first. */
+    defaultTransferCurrency: string | null;
+  }
+}

@@ -1,0 +1,142 @@
+import { expect, test, vi } from "vitest";
+import { userEvent } from "vitest/browser";
+import type { Trouble } from "../../../../playground/web-api/troubles";
+import { openCashier } from "../../../../tests/open-cashier";
+import { notify } from "../../../../tests/open-session";
+import { MoneyType } from "../../../runtime/enums/money-type";
+import { Facade } from "../../../runtime/facade/facade";
+
+const TRANSFER = "POST v2/money/transfer";
+const CASHIER = { widgetType: "cashier" };
+/** Until a press after the last answer counts. */
+const pause = () => new Promise((resolve) => setTimeout(resolve, 400));
+
+/** Opens the page, with a hand for its forms. */
+async function openTransfer({ playerId = 1, params = {} } = {}) {
+  const form = await openCashier({ playerId, page: "transfer", tabs: ["status", "transfer"], params });
+  await form.whenOpen("transfer");
+  await vi.waitFor(() => form.find(".transfer-button"));
+  const control = (field: string) => form.find<HTMLInputElement>(`.${field} :is(input, select, textarea)`);
+  return {
+    ...form,
+    control,
+    typed: () => ["nick", "money-type", "amount", "notes"].map((field) => control(field).value),
+    fillIn: async (nick: string, amount: string) => {
+      await userEvent.fill(control("nick"), nick);
+      await userEvent.fill(control("amount"), amount);
+    },
+    send: () => form.press(".transfer-button"),
+    tell: form.send,
+    getSent: async () => (await form.world.getRequests(TRANSFER)).map(({ fields }) => fields),
+  };
+}
+
+test("money is sent once, with the code that the site asks for, and told as sent when it is", async () => {
+  const { control, fillIn, send, tell, texts, typed, alerts, getSent, world, find } = await openTransfer({
+    playerId: 5,
+  });
+  await fillIn("monsoon", "1,5");
+  await userEvent.click(control("notes"));
+  await userEvent.keyboard("for{Enter}you");
+  await send();
+  tell("ok", CASHIER);
+  await vi.waitFor(() => expect(texts(".tfaCode-field .error")).toEqual([expect.stringContaining("enter the code")]));
+  expect(alerts()).toEqual([]);
+  const [request] = await world.getRequests(TRANSFER);
+  const tfaCode = request!.textMessages[0]!.text.replace(/\D/g, "");
+  await userEvent.fill(control("tfaCode-field"), tfaCode);
+  expect(texts(".error")).toEqual([]);
+  await pause();
+  await userEvent.keyboard("{Enter}{Enter}");
+  tell("ok", CASHIER);
+  await vi.waitFor(() => expect(typed()).toEqual(["", expect.anything(), "", ""]));
+  expect(alerts()).toEqual(["poker://alert/The money has been sent.//Information"]);
+  const transfer = { nick: "monsoon", currency: "EUR", amount: "150", notes: "for\r\nyou" };
+  expect(await getSent()).toEqual([
+    { ...transfer, tfaCode: "" },
+    { ...transfer, tfaCode },
+  ]);
+  expect(control("tfaCode-field").value).toBe("");
+  await vi.waitFor(() => expect(find(".remaining-limit").textContent).toContain("738"));
+});
+
+test.each<{ what: string; trouble: Trouble; alert: string }>([
+  { what: "no answer", trouble: { kind: "broken" }, alert: "may have been carried out" },
+  { what: "an empty answer", trouble: { kind: "empty" }, alert: "may have been carried out" },
+])(
+  "after $what the player reads that the money may be gone, and nothing goes out again",
+  async ({ trouble, alert }) => {
+    const { fillIn, send, tell, alerts, find, press, typed, getSent, world } = await openTransfer();
+    await fillIn("monsoon", "5");
+    await world.setTroubles({ ...trouble, request: TRANSFER });
+    await send();
+    await vi.waitFor(() => find(".poker-widget-screen-error"));
+    expect(alerts()).toEqual([expect.stringContaining(alert)]);
+    await pause();
+    tell("ok", CASHIER);
+    await press(".refresh-widget-button");
+    await vi.waitFor(() => expect(typed()).toEqual(["", expect.anything(), "", ""]));
+    expect(await getSent()).toHaveLength(1);
+  },
+);
+
+test("what the site refuses is told where it belongs, and the form stays", async () => {
+  const { fillIn, send, alerts, texts, typed, world } = await openTransfer();
+  await fillIn("nobody", "2,500.75");
+  await send();
+  await vi.waitFor(() => expect(texts(".error")).toEqual(["There is no such player.", "Please enter an amount."]));
+  await fillIn("monsoon", "5");
+  await world.change({ transfers: { daily: 1 } });
+  await pause();
+  await send();
+  await vi.waitFor(() => expect(alerts()).toEqual([expect.stringContaining("more than you may send today")]));
+  // Nothing stands for the currency in the form that could show it.
+  const errors = [{ title: "Not this one.", source: { pointer: "/data/attributes/currency" } }];
+  await world.setTroubles({ kind: "error", request: TRANSFER, errors });
+  await pause();
+  await send();
+  await vi.waitFor(() => expect(alerts().at(-1)).toContain("Not this one."));
+  expect([typed()[0], typed()[2], texts(".error")]).toEqual(["monsoon", "5", []]);
+});
+
+test("what arrives beneath the form empties nothing; only a currency that can no longer be sent is replaced", async () => {
+  const { fillIn, control, typed, world } = await openTransfer({ params: { defaultTransferCurrency: "USD" } });
+  const [usd, eur] = [String(MoneyType.MONEY_01), String(MoneyType.MONEY_02)];
+  expect(control("money-type").value).toBe(usd);
+  await userEvent.selectOptions(control("money-type"), eur);
+  await fillIn("monsoon", "5");
+  notify("cashier--PW_GET_BALANCE_REQUEST");
+  notify("WA_GET_EXCHANGE_RATES_REQUEST");
+  notify("WA_GET_CURRENCIES_REQUEST");
+  await world.getRequests("v2/money/currencies", 2);
+  await pause();
+  expect(typed()).toEqual(["monsoon", eur, "5", ""]);
+  const { currencies } = await world.getData();
+  await world.change({ currencies: currencies.map((one) => ({ ...one, allowPointToPoint: one.isoCode !== "EUR" })) });
+  notify("WA_GET_CURRENCIES_REQUEST");
+  // Five euros are not five dollars.
+  await vi.waitFor(() => expect(typed()).toEqual(["monsoon", usd, "", ""]));
+});
+
+test("a nick that the client has named waits for its player and their page, and for nobody else", async () => {
+  const { root, send, signIn, control, find } = await openCashier({
+    playerId: 0,
+    page: "transfer",
+    tabs: ["status", "transfer"],
+    params: { transferNick: "river" },
+  });
+  const whenNamed = (nick: string) =>
+    vi.waitFor(() => expect(root.querySelector<HTMLInputElement>(".nick input")?.value).toBe(nick), 3000);
+  signIn(5);
+  await whenNamed("river");
+  await userEvent.click(find(".cashier-tab.status"));
+  Facade.instance().sendNotification("PW_CASHIER_TRANSFER_USE_NICKNAME", { nick: "monsoon" });
+  await whenNamed("monsoon");
+  await userEvent.fill(control("nick"), "mons");
+  send("refresh", CASHIER);
+  await whenNamed("");
+  send("change-transfer-nick", { ...CASHIER, data: { nick: "everest" } });
+  await whenNamed("everest");
+  signIn(3);
+  await whenNamed("");
+});
