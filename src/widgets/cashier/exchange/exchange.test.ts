@@ -153,6 +153,19 @@ test("new rates leave what was typed, and take only what is not offered any more
   expect([chosen(), texts(".from-block .currency-item")]).toEqual([["Euro", "Dollar"], ["Euro"]]);
 });
 
+test("without rates there is nothing to exchange: the page can be asked for again", async () => {
+  const { find, press, whenOpen, texts, world } = await openCashier({
+    page: "exchange",
+    tabs: ["exchange"],
+    trouble: { kind: "error", request: RATES },
+  });
+  await vi.waitFor(() => expect(find(".tab-holder .poker-widget-screen-error")).toBeTruthy(), 3000);
+  await world.setTroubles();
+  await press(".refresh-widget-button");
+  await whenOpen("exchange");
+  expect(texts(".currency-item.select")).toEqual(["Euro"]);
+});
+
 test("an amount stays the same when its currency changes", async () => {
   const { fill, choose, amounts, chosen, find } = await openExchange();
   await fill("value-from", "12");
