@@ -1,0 +1,107 @@
+import { expect, test, vi } from "vitest";
+import { openCashier } from "../../../../tests/open-cashier";
+import { dragFinger } from "../../../../tests/pointer";
+import { Facade } from "../../../runtime/facade/facade";
+
+const CASHIER = { widgetType: "cashier" };
+const TICKETS = "GET v2/users/me/tickets";
+const BALANCE = "GET v2/users/me/balance";
+
+const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
+
+/** What the native client has heard of tickets. */
+const readTicketMessages = (sent: readonly string[]) =>
+  sent.map((command) => command.split("?")[0]).filter((command) => /ticket|confirm/.test(command ?? ""));
+
+test("a player sees each currency with what is theirs in it, and a place for each ticket", async () => {
+  const { whenOpen, texts, find, world, sent } = await openCashier();
+  await whenOpen("status");
+  expect(texts(".header-cell")).toEqual([
+    ..."Currency,Available,In play,Unpaid rakeback,Unpaid affiliate profit,Total".split(","),
+    "Tickets",
+  ]);
+  expect(texts(".EUR .cell")).toEqual(["Euro", "1.234,56 €", "50 €", "12,5 €", "42,75 €", "1.284,56 €"]);
+  expect(texts(".USD .cell")).toEqual(["Dollar", "$75", "$0", "–", "–", "$75"]);
+  // Points are there to be exchanged, not to be played with.
+  expect(texts(".CGP, .player-points-block")).toEqual([]);
+  expect(texts(".ticket-item .name")).toHaveLength(4);
+  expect(texts(".ticket-item.empty")).toHaveLength(1);
+  find(".USD").dispatchEvent(new MouseEvent("mouseenter"));
+  await vi.waitFor(() =>
+    expect(document.querySelector(".tooltip-component")?.textContent).toBe(
+      "Currency: Dollar\nAvailable: $75\nIn play: $0\nTotal: $75",
+    ),
+  );
+  expect([(await world.getRequests(BALANCE)).length, (await world.getRequests(TICKETS)).length]).toEqual([1, 1]);
+  expect(sent.filter((command) => command.includes("cashier:status"))).toHaveLength(1);
+});
+
+test("a finger that shows what can be done with a ticket does none of it, and a double tap does it once", async () => {
+  const { whenOpen, find, root, sent, send, world } = await openCashier();
+  await whenOpen("status");
+  Facade.instance().registerParam("isTouchScreen", true, 5);
+  const tap = async (selector: string) => {
+    const { x, y, width, height } = find(selector).getBoundingClientRect();
+    await dragFinger([x + width / 2, y + height / 2]);
+  };
+  const place = find(".ticket-item .amount").getBoundingClientRect();
+  const tapThere = () => dragFinger([place.x + place.width * 0.75, place.y + place.height / 2]);
+  await pause(350);
+  await tapThere();
+  await tapThere();
+  await vi.waitFor(() => expect(find(".ticket-item.active .use")).toBeTruthy());
+  expect(readTicketMessages(sent)).toEqual([]);
+  await pause(350);
+  await tap(".use");
+  await tap(".use");
+  await pause(350);
+  await tap(".redeem");
+  await tap(".redeem");
+  await pause(50);
+  expect(readTicketMessages(sent)).toEqual(["poker://use-ticket/", "poker://show-confirm/"]);
+
+  await world.setTroubles({ kind: "held", request: TICKETS });
+  await world.spendTicket(1, 501, true);
+  send("update-tickets", CASHIER);
+  await world.getRequests(TICKETS, 2);
+  expect(root.querySelector(".spinner-showed")).toBeNull();
+  // What is under way does not know of the next one yet.
+  await world.spendTicket(1, 502, false);
+  send("update-tickets", CASHIER);
+  await world.getRequests(TICKETS, 3);
+  await world.release();
+  await vi.waitFor(() => expect(root.querySelectorAll(".ticket-item.empty")).toHaveLength(3));
+  // The next ticket lies where the first one's buttons have been.
+  expect(root.querySelector(".actions")).toBeNull();
+});
+
+test("points, level and the wishes of a brand", async () => {
+  const params = { allowPlayerPoints: true, showBonusColumn: true, allowMoneyBlock: false, maxTickets: 7 };
+  const { whenOpen, texts, find, send } = await openCashier({ params });
+  await whenOpen("status");
+  expect(texts(".money-table")).toEqual([]);
+  expect(texts(".player-points-value, .text-field-value, .player-level-bar-points-left")).toEqual([
+    "3,200",
+    "2",
+    "1,800",
+  ]);
+  expect(find<HTMLElement>(".player-level-bar-progress").style.width).toBe("64%");
+  expect(texts(".ticket-item")).toHaveLength(7);
+  // Who reads from right to left finds the first ticket there.
+  send("change-locale", { locale: "he" });
+  await vi.waitFor(() => expect(texts(".ticket-item .name").at(-1)).toBe("Sunday Special"));
+  expect(find(".ticket-item").className).toContain("empty");
+});
+
+test("what cannot be had ends in an error screen that helps", async () => {
+  const { whenOpen, press, find, world, send } = await openCashier({
+    trouble: { kind: "error", request: "GET levels" },
+  });
+  await vi.waitFor(() => expect(find(".pw-cashier-status .poker-widget-screen-error")).toBeTruthy(), 3000);
+  await world.setTroubles();
+  await press(".refresh-widget-button");
+  await whenOpen("status");
+  await world.setTroubles({ kind: "broken", request: TICKETS });
+  send("update-tickets", CASHIER);
+  await vi.waitFor(() => expect(find(".pw-cashier-status .poker-widget-screen-error")).toBeTruthy());
+});
