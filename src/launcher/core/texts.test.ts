@@ -7,10 +7,6 @@ import en from "./texts/en";
 const english: TextTable = en;
 const files = import.meta.glob<TextTable>("./texts/*.ts", { import: "default", eager: true });
 
-/** A language writes a date with the month's name or its number, and with 12 hours or 24. */
-const comparable = (key: string, text = "") =>
-  key === "Date.template" ? text.replace("{m}", "{M}").replace("{hh}:{mm} {noon}", "{HH}:{mm}") : text;
-
 test("every language has every text, with the same placeholders", () => {
   const keys = Object.keys(english).filter((key) => !key.startsWith("LOCALE."));
   const locales = Object.entries(files).map(([path, texts]) => {
@@ -19,7 +15,7 @@ test("every language has every text, with the same placeholders", () => {
     for (const key of keys) {
       // What stands between the parts of a span is mostly a blank, and nothing in Chinese.
       if (key !== "Time.template.divider") {
-        const [actual, wanted] = [texts[key], english[key]].map((text) => textFrame(comparable(key, text)));
+        const [actual, wanted] = [texts[key], english[key]].map(textFrame);
         expect([path, key, actual]).toEqual([path, key, wanted]);
       }
     }

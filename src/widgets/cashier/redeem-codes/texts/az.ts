@@ -1,0 +1,7 @@
+import type { TextTable } from "../../../../runtime/text/module-texts";
+
+export default {
+  "pw-cashier-redeem-codes-header": "Kodu aktivləşdir",
+  "pw-redeem-codes-code-field": "Kod",
+  "pw-redeem-codes-use-button": "Aktivləşdir",
+} satisfies TextTable;

@@ -1,0 +1,7 @@
+import type { TextTable } from "../../../../runtime/text/module-texts";
+
+export default {
+  "pw-cashier-redeem-codes-header": "কোড ব্যবহার করুন",
+  "pw-redeem-codes-code-field": "কোড",
+  "pw-redeem-codes-use-button": "ব্যবহার করুন",
+} satisfies TextTable;

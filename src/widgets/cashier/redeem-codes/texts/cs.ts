@@ -1,0 +1,7 @@
+import type { TextTable } from "../../../../runtime/text/module-texts";
+
+export default {
+  "pw-cashier-redeem-codes-header": "Uplatnit kód",
+  "pw-redeem-codes-code-field": "Kód",
+  "pw-redeem-codes-use-button": "Uplatnit",
+} satisfies TextTable;

@@ -1,0 +1,7 @@
+import type { TextTable } from "../../../../runtime/text/module-texts";
+
+export default {
+  "pw-cashier-redeem-codes-header": "Εξαργύρωση κωδικού",
+  "pw-redeem-codes-code-field": "Κωδικός",
+  "pw-redeem-codes-use-button": "Εξαργύρωση",
+} satisfies TextTable;

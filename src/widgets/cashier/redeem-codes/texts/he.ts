@@ -1,0 +1,7 @@
+import type { TextTable } from "../../../../runtime/text/module-texts";
+
+export default {
+  "pw-cashier-redeem-codes-header": "מימוש קוד",
+  "pw-redeem-codes-code-field": "קוד",
+  "pw-redeem-codes-use-button": "מימוש",
+} satisfies TextTable;

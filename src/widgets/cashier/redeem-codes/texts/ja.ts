@@ -1,0 +1,7 @@
+import type { TextTable } from "../../../../runtime/text/module-texts";
+
+export default {
+  "pw-cashier-redeem-codes-header": "コードを利用する",
+  "pw-redeem-codes-code-field": "コード",
+  "pw-redeem-codes-use-button": "利用する",
+} satisfies TextTable;
