@@ -21,7 +21,7 @@ export default {
   "pw-cashier-status-table-available": "Հասանելի",
   "pw-cashier-status-table-in-game": "Խաղում",
   "pw-cashier-status-table-rakeback-unpaid": "Չվճարված ռեյքբեք",
-  "pw-cashier-status-table-affiliate-profit-unpaid": "Չվճարված գործընկերային շահույթ",
+  "pw-cashier-status-table-affiliate-profit-unpaid": "Չվճարված գործընկերային",
   "pw-cashier-status-table-bonus": "Բոնուս",
   "pw-cashier-status-table-total": "Ընդամենը",
   "pw-cashier-status-player-points": "Խաղացողի միավորներ",
