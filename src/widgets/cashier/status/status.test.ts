@@ -37,27 +37,27 @@ test("a player sees each currency with what is theirs in it, and a place for eac
 });
 
 test("a finger that shows what can be done with a ticket does none of it, and a double tap does it once", async () => {
+  Facade.instance().registerParam("isTouchScreen", true, 5);
   const { whenOpen, find, root, sent, send, world } = await openCashier();
   await whenOpen("status");
-  Facade.instance().registerParam("isTouchScreen", true, 5);
+  // Twice, as fast as a finger can. The second tap meets what lies there by then.
   const tap = async (selector: string) => {
     const { x, y, width, height } = find(selector).getBoundingClientRect();
-    await dragFinger([x + width / 2, y + height / 2]);
+    const place = [x + width * 0.75, y + height / 2] as const;
+    const again = () => {
+      const second = new MouseEvent("click", { bubbles: true, detail: 2 });
+      setTimeout(() => document.elementFromPoint(...place)?.dispatchEvent(second), 50);
+    };
+    addEventListener("click", again, { once: true });
+    await dragFinger(place);
+    await pause(350);
   };
-  const place = find(".ticket-item .amount").getBoundingClientRect();
-  const tapThere = () => dragFinger([place.x + place.width * 0.75, place.y + place.height / 2]);
   await pause(350);
-  await tapThere();
-  await tapThere();
-  await vi.waitFor(() => expect(find(".ticket-item.active .use")).toBeTruthy());
+  await tap(".ticket-item .amount");
+  expect(find(".ticket-item.active .use")).toBeTruthy();
   expect(readTicketMessages(sent)).toEqual([]);
-  await pause(350);
   await tap(".use");
-  await tap(".use");
-  await pause(350);
   await tap(".redeem");
-  await tap(".redeem");
-  await pause(50);
   expect(readTicketMessages(sent)).toEqual(["poker://use-ticket/", "poker://show-confirm/"]);
 
   await world.setTroubles({ kind: "held", request: TICKETS });

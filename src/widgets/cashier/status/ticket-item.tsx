@@ -26,8 +26,8 @@ interface TicketItemState {
 const isTicket = (ticket: Ticket | EmptySlot): ticket is Ticket => ticket.id !== -1;
 
 export class TicketItemContainer extends PokerWidgetBaseContainer<TicketItemProps, TicketItemState> {
-  /** On the clock of taps. A ticket may have come to lie where the player has just pressed another one's button. */
-  private lastTap = performance.now();
+  /** Since when the player has known what a tap would do: a ticket may have come to lie where another one has just been. */
+  private knownSince = performance.now();
   private readonly hotKeysHandlers = { clickButton: () => this.activate() };
 
   override createInitialState(): TicketItemState {
@@ -43,18 +43,18 @@ export class TicketItemContainer extends PokerWidgetBaseContainer<TicketItemProp
   private readonly deactivate = (): void => this.setState({ active: false });
 
   /** The tap that shows the buttons is none on them, nor is the second one of a player in a hurry. */
-  private readonly onTouchTap = (event: MouseEvent): void => {
+  private readonly onTouchTap = (): void => {
     if (!this.state.active) {
-      this.lastTap = event.timeStamp;
+      this.knownSince = performance.now();
       this.activate();
     }
   };
 
   private press(action: Action | undefined, event?: MouseEvent): void {
     const { ticket } = this.props;
-    const time = event?.timeStamp ?? performance.now();
-    const isHasty = time - this.lastTap < DOUBLE_TAP_TIME;
-    this.lastTap = time;
+    const now = performance.now();
+    const isHasty = (event?.timeStamp ?? now) - this.knownSince < DOUBLE_TAP_TIME;
+    this.knownSince = now;
     if (!isHasty && isTicket(ticket)) {
       action?.(ticket, event);
     }

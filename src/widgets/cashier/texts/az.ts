@@ -16,6 +16,8 @@ export default {
   "pw-cashier-request-failed": "Sorğu yerinə yetirilmədi. Daha sonra yenidən cəhd edin.",
   "pw-cashier-redeem-ticket-confirmation": "Bu bilet {0} {1} məbləğinə dəyişdirilsin?",
   "pw-transaction-cancel-transaction-failed": "Əməliyyatı ləğv etmək mümkün olmadı.",
+  "pw-payment-confirmed": "Ödənişiniz təsdiqləndi.",
+  "pw-payment-declined": "Ödənişiniz rədd edildi.",
 
   "pw-cashier-status-table-money-type": "Valyuta",
   "pw-cashier-status-table-available": "Mövcud",

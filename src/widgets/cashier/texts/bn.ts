@@ -16,6 +16,8 @@ export default {
   "pw-cashier-request-failed": "অনুরোধটি সম্পন্ন হয়নি। পরে আবার চেষ্টা করুন।",
   "pw-cashier-redeem-ticket-confirmation": "এই টিকিট ভাঙিয়ে {0} {1} নেবেন?",
   "pw-transaction-cancel-transaction-failed": "লেনদেনটি বাতিল করা যায়নি।",
+  "pw-payment-confirmed": "আপনার পেমেন্ট নিশ্চিত হয়েছে।",
+  "pw-payment-declined": "আপনার পেমেন্ট প্রত্যাখ্যান করা হয়েছে।",
 
   "pw-cashier-status-table-money-type": "মুদ্রা",
   "pw-cashier-status-table-available": "ব্যবহারযোগ্য",

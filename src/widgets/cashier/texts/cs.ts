@@ -16,6 +16,8 @@ export default {
   "pw-cashier-request-failed": "Požadavek se nezdařil. Zkuste to prosím později.",
   "pw-cashier-redeem-ticket-confirmation": "Proměnit tento tiket za {0} {1}?",
   "pw-transaction-cancel-transaction-failed": "Transakci se nepodařilo zrušit.",
+  "pw-payment-confirmed": "Vaše platba byla potvrzena.",
+  "pw-payment-declined": "Vaše platba byla zamítnuta.",
 
   "pw-cashier-status-table-money-type": "Měna",
   "pw-cashier-status-table-available": "K dispozici",

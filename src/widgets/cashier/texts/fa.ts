@@ -16,6 +16,8 @@ export default {
   "pw-cashier-request-failed": "درخواست انجام نشد. لطفاً بعداً دوباره تلاش کنید.",
   "pw-cashier-redeem-ticket-confirmation": "این بلیت با {0} {1} عوض شود؟",
   "pw-transaction-cancel-transaction-failed": "تراکنش لغو نشد.",
+  "pw-payment-confirmed": "پرداخت شما تأیید شد.",
+  "pw-payment-declined": "پرداخت شما رد شد.",
 
   "pw-cashier-status-table-money-type": "ارز",
   "pw-cashier-status-table-available": "قابل استفاده",

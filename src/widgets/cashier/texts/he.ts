@@ -16,6 +16,8 @@ export default {
   "pw-cashier-request-failed": "הבקשה נכשלה. יש לנסות שוב מאוחר יותר.",
   "pw-cashier-redeem-ticket-confirmation": "לפדות את הכרטיס הזה תמורת {0} {1}?",
   "pw-transaction-cancel-transaction-failed": "ביטול העסקה נכשל.",
+  "pw-payment-confirmed": "התשלום אושר.",
+  "pw-payment-declined": "התשלום נדחה.",
 
   "pw-cashier-status-table-money-type": "מטבע",
   "pw-cashier-status-table-available": "זמין",

@@ -16,6 +16,8 @@ export default {
   "pw-cashier-request-failed": "Zahtjev nije uspio. Pokušajte ponovno kasnije.",
   "pw-cashier-redeem-ticket-confirmation": "Unovčiti ovu ulaznicu za {0} {1}?",
   "pw-transaction-cancel-transaction-failed": "Otkazivanje transakcije nije uspjelo.",
+  "pw-payment-confirmed": "Vaša je uplata potvrđena.",
+  "pw-payment-declined": "Vaša je uplata odbijena.",
 
   "pw-cashier-status-table-money-type": "Valuta",
   "pw-cashier-status-table-available": "Raspoloživo",

@@ -16,6 +16,8 @@ export default {
   "pw-cashier-request-failed": "Հարցումը չհաջողվեց։ Փորձեք ավելի ուշ։",
   "pw-cashier-redeem-ticket-confirmation": "Այս տոմսի փոխարեն ստանա՞լ {0} {1}։",
   "pw-transaction-cancel-transaction-failed": "Չհաջողվեց չեղարկել գործարքը։",
+  "pw-payment-confirmed": "Ձեր վճարումը հաստատվել է։",
+  "pw-payment-declined": "Ձեր վճարումը մերժվել է։",
 
   "pw-cashier-status-table-money-type": "Արժույթ",
   "pw-cashier-status-table-available": "Հասանելի",

@@ -16,6 +16,8 @@ export default {
   "pw-cashier-request-failed": "Richiesta non riuscita. Riprovi più tardi.",
   "pw-cashier-redeem-ticket-confirmation": "Riscattare questo ticket per {0} {1}?",
   "pw-transaction-cancel-transaction-failed": "Impossibile annullare la transazione.",
+  "pw-payment-confirmed": "Il pagamento è stato confermato.",
+  "pw-payment-declined": "Il pagamento è stato rifiutato.",
 
   "pw-cashier-status-table-money-type": "Valuta",
   "pw-cashier-status-table-available": "Disponibile",

@@ -16,6 +16,8 @@ export default {
   "pw-cashier-request-failed": "リクエストを処理できませんでした。しばらくしてからもう一度お試しください。",
   "pw-cashier-redeem-ticket-confirmation": "このチケットを{0} {1}に換金しますか？",
   "pw-transaction-cancel-transaction-failed": "取引を取り消せませんでした。",
+  "pw-payment-confirmed": "お支払いが確認されました。",
+  "pw-payment-declined": "お支払いが拒否されました。",
 
   "pw-cashier-status-table-money-type": "通貨",
   "pw-cashier-status-table-available": "利用可能",

@@ -16,6 +16,8 @@ export default {
   "pw-cashier-request-failed": "Хүсэлтийг гүйцэтгэж чадсангүй. Дараа дахин оролдоно уу.",
   "pw-cashier-redeem-ticket-confirmation": "Энэ тасалбарын оронд {0} {1} авах уу?",
   "pw-transaction-cancel-transaction-failed": "Гүйлгээг цуцалж чадсангүй.",
+  "pw-payment-confirmed": "Таны төлбөр баталгаажлаа.",
+  "pw-payment-declined": "Таны төлбөрөөс татгалзсан.",
 
   "pw-cashier-status-table-money-type": "Валют",
   "pw-cashier-status-table-available": "Боломжит",

@@ -16,6 +16,8 @@ export default {
   "pw-cashier-request-failed": "Permintaan gagal. Sila cuba lagi kemudian.",
   "pw-cashier-redeem-ticket-confirmation": "Tebus tiket ini untuk {0} {1}?",
   "pw-transaction-cancel-transaction-failed": "Transaksi tidak dapat dibatalkan.",
+  "pw-payment-confirmed": "Pembayaran anda telah disahkan.",
+  "pw-payment-declined": "Pembayaran anda telah ditolak.",
 
   "pw-cashier-status-table-money-type": "Mata wang",
   "pw-cashier-status-table-available": "Tersedia",

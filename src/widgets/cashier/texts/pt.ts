@@ -16,6 +16,8 @@ export default {
   "pw-cashier-request-failed": "Não foi possível concluir a solicitação. Tente novamente mais tarde.",
   "pw-cashier-redeem-ticket-confirmation": "Resgatar este ticket por {0} {1}?",
   "pw-transaction-cancel-transaction-failed": "Não foi possível cancelar a transação.",
+  "pw-payment-confirmed": "Seu pagamento foi confirmado.",
+  "pw-payment-declined": "Seu pagamento foi recusado.",
 
   "pw-cashier-status-table-money-type": "Moeda",
   "pw-cashier-status-table-available": "Disponível",

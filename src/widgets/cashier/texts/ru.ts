@@ -16,6 +16,8 @@ export default {
   "pw-cashier-request-failed": "Не удалось выполнить запрос. Попробуйте позже.",
   "pw-cashier-redeem-ticket-confirmation": "Обменять этот билет на {0} {1}?",
   "pw-transaction-cancel-transaction-failed": "Не удалось отменить транзакцию.",
+  "pw-payment-confirmed": "Платёж подтверждён.",
+  "pw-payment-declined": "Платёж отклонён.",
 
   "pw-cashier-status-table-money-type": "Валюта",
   "pw-cashier-status-table-available": "Доступно",

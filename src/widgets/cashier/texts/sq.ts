@@ -16,6 +16,8 @@ export default {
   "pw-cashier-request-failed": "Kërkesa dështoi. Provoni përsëri më vonë.",
   "pw-cashier-redeem-ticket-confirmation": "Ta këmbeni këtë biletë me {0} {1}?",
   "pw-transaction-cancel-transaction-failed": "Transaksioni nuk u anulua.",
+  "pw-payment-confirmed": "Pagesa juaj u konfirmua.",
+  "pw-payment-declined": "Pagesa juaj u refuzua.",
 
   "pw-cashier-status-table-money-type": "Monedha",
   "pw-cashier-status-table-available": "Në dispozicion",

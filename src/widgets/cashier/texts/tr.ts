@@ -16,6 +16,8 @@ export default {
   "pw-cashier-request-failed": "İşlem tamamlanamadı. Lütfen daha sonra tekrar deneyin.",
   "pw-cashier-redeem-ticket-confirmation": "Bu bilet {0} {1} karşılığında bozdurulsun mu?",
   "pw-transaction-cancel-transaction-failed": "İşlem iptal edilemedi.",
+  "pw-payment-confirmed": "Ödemeniz onaylandı.",
+  "pw-payment-declined": "Ödemeniz reddedildi.",
 
   "pw-cashier-status-table-money-type": "Para birimi",
   "pw-cashier-status-table-available": "Kullanılabilir",

@@ -16,6 +16,8 @@ export default {
   "pw-cashier-request-failed": "So'rov bajarilmadi. Keyinroq qayta urinib ko'ring.",
   "pw-cashier-redeem-ticket-confirmation": "Bu chipta o'rniga {0} {1} olinsinmi?",
   "pw-transaction-cancel-transaction-failed": "Tranzaksiya bekor qilinmadi.",
+  "pw-payment-confirmed": "To'lovingiz tasdiqlandi.",
+  "pw-payment-declined": "To'lovingiz rad etildi.",
 
   "pw-cashier-status-table-money-type": "Valyuta",
   "pw-cashier-status-table-available": "Mavjud",

@@ -16,6 +16,8 @@ export default {
   "pw-cashier-request-failed": "Yêu cầu không thành công. Vui lòng thử lại sau.",
   "pw-cashier-redeem-ticket-confirmation": "Đổi vé này lấy {0} {1}?",
   "pw-transaction-cancel-transaction-failed": "Không thể hủy giao dịch.",
+  "pw-payment-confirmed": "Khoản thanh toán của bạn đã được xác nhận.",
+  "pw-payment-declined": "Khoản thanh toán của bạn đã bị từ chối.",
 
   "pw-cashier-status-table-money-type": "Loại tiền",
   "pw-cashier-status-table-available": "Khả dụng",

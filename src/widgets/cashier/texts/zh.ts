@@ -16,6 +16,8 @@ export default {
   "pw-cashier-request-failed": "请求失败，请稍后重试。",
   "pw-cashier-redeem-ticket-confirmation": "将此门票兑换为 {0} {1}？",
   "pw-transaction-cancel-transaction-failed": "无法取消该交易。",
+  "pw-payment-confirmed": "您的付款已确认。",
+  "pw-payment-declined": "您的付款被拒绝。",
 
   "pw-cashier-status-table-money-type": "货币",
   "pw-cashier-status-table-available": "可用",
