@@ -366,7 +366,7 @@ export class PokerWidgetCashierHistoryContainer extends PokerWidgetCashierTabBas
                   <Panel
                     key={column}
                     className={clsx("cell", column)}
-                    tooltip={column === "comment" ? text : undefined}
+                    tooltip={column === "comment" ? transaction.paramNotes : undefined}
                     tooltipPlace="center"
                   >
                     <div class="cell-content">

@@ -26,5 +26,6 @@ export default {
   "pw-history-action-cancel": "پس گرفتن",
   "pw-transaction-cancel-transaction-confirmation": "این برداشت پس گرفته شود؟",
   "pw-transaction-view-title": "تراکنش",
+  "pw-transaction-view-label-format": "{0}",
   "pw-close": "بستن",
 } satisfies TextTable;

@@ -26,5 +26,6 @@ export default {
   "pw-history-action-cancel": "החזרה לחשבון",
   "pw-transaction-cancel-transaction-confirmation": "להחזיר את סכום המשיכה לחשבון?",
   "pw-transaction-view-title": "תנועה",
+  "pw-transaction-view-label-format": "{0}",
   "pw-close": "סגירה",
 } satisfies TextTable;
