@@ -1,14 +1,11 @@
 import clsx from "clsx";
 import { PokerWidgetBaseContainer, type ScopeContainerProps } from "../../../runtime/components/scope-container";
-import {
-  type CashierHistoryColumn,
-  describeTransaction,
-  getReceiver,
-  getSender,
-  type Transaction,
-} from "./transaction";
+import { type CashierHistoryColumn, describeTransaction, type Transaction } from "./transaction";
 
 const COLUMNS = ["id", "date", "type", "from-player", "to-player", "status", "value", "comment"] as const;
+
+/** What many transactions do not have. */
+const OPTIONAL: readonly CashierHistoryColumn[] = ["from-player", "to-player", "comment"];
 
 interface TransactionViewProps extends ScopeContainerProps {
   baseClassName?: string;
@@ -29,18 +26,12 @@ export class PokerWidgetsTransactionViewContainer extends PokerWidgetBaseContain
     useScroll: false,
   } as const;
 
-  private isKnown(column: CashierHistoryColumn): boolean {
-    const { transactionInfo } = this.props;
-    const isKnown: Partial<Record<CashierHistoryColumn, () => unknown>> = {
-      "from-player": () => getSender(transactionInfo),
-      "to-player": () => getReceiver(transactionInfo),
-      comment: () => transactionInfo.paramNotes,
-    };
-    return !isKnown[column] || Boolean(isKnown[column]());
-  }
-
   private renderPair(column: (typeof COLUMNS)[number]) {
     const { baseClassName, transactionInfo } = this.props;
+    const text = describeTransaction(this, column, transactionInfo);
+    if (!text && OPTIONAL.includes(column)) {
+      return null;
+    }
     const header = this.getLocalizedString(`pw-history-header-${column}`);
     const Panel = this.getComponent("Panel");
     return (
@@ -48,7 +39,7 @@ export class PokerWidgetsTransactionViewContainer extends PokerWidgetBaseContain
         <div class={`${baseClassName}__pair_label`}>
           {this.getLocalizedString("pw-transaction-view-label-format", [header])}
         </div>
-        <div class={`${baseClassName}__pair_value`}>{describeTransaction(this, column, transactionInfo)}</div>
+        <div class={`${baseClassName}__pair_value`}>{text}</div>
       </Panel>
     );
   }
@@ -56,11 +47,7 @@ export class PokerWidgetsTransactionViewContainer extends PokerWidgetBaseContain
   private renderInfo() {
     const { baseClassName, useScroll } = this.props;
     const ScrollPanel = this.getComponent("ScrollPanel");
-    const info = (
-      <div class={`${baseClassName}__info`}>
-        {COLUMNS.filter((column) => this.isKnown(column)).map((column) => this.renderPair(column))}
-      </div>
-    );
+    const info = <div class={`${baseClassName}__info`}>{COLUMNS.map((column) => this.renderPair(column))}</div>;
     return useScroll ? (
       <div class={`${baseClassName}__info_scroll_wrapper`}>
         <ScrollPanel>{info}</ScrollPanel>

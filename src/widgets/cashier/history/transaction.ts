@@ -29,12 +29,12 @@ export interface Transaction extends ResourceAttributes {
 }
 
 /** The nick of the player who has given the money; undefined when nobody knows. */
-export function getSender({ type, value, playerId, paramPlayerId, players }: Transaction): string | undefined {
+function getSender({ type, value, playerId, paramPlayerId, players }: Transaction): string | undefined {
   const isOwn = type === MoneyTransactionType.FROM_PLAYER || value < 0;
   return players[String(isOwn ? playerId : paramPlayerId)]?.nick;
 }
 
-export function getReceiver({ type, value, playerId, paramPlayerId, players }: Transaction): string | undefined {
+function getReceiver({ type, value, playerId, paramPlayerId, players }: Transaction): string | undefined {
   const isOwn = type === MoneyTransactionType.TO_PLAYER || value > 0;
   return players[String(isOwn ? playerId : paramPlayerId)]?.nick;
 }

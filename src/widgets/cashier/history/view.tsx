@@ -9,13 +9,7 @@ import { ignoreSecondTap } from "../../../ui/controls/second-tap";
 import type { CashierPageName } from "../core/pages";
 import { type CashierTabState, PokerWidgetCashierTabBaseContainer } from "../core/tab-container";
 import type { HistoryData } from "./model";
-import {
-  type CashierHistoryColumn,
-  describeTransaction,
-  getReceiver,
-  getSender,
-  type Transaction,
-} from "./transaction";
+import { type CashierHistoryColumn, describeTransaction, type Transaction } from "./transaction";
 
 interface State extends CashierTabState<HistoryData> {
   commonModel: { cashoutCancelAllowed: boolean } | null;
@@ -55,10 +49,27 @@ export class PokerWidgetCashierHistoryContainer extends PokerWidgetCashierTabBas
     };
   }
 
-  // What there is to see
+  // What there is to see. Phones have room for one thing after the other.
+
+  allowFilterVisibilityBlock(): boolean {
+    return this.isPhone();
+  }
 
   allowFilterBlock(): boolean {
-    return !this.isPhone() || Boolean(this.state.screenModel?.filterVisible);
+    return !this.allowFilterVisibilityBlock() || Boolean(this.state.screenModel?.filterVisible);
+  }
+
+  allowAccordionHistoryList(): boolean {
+    return this.isPhone();
+  }
+
+  /** In a table the heads sort. */
+  allowColumnSelectBox(): boolean {
+    return this.allowAccordionHistoryList();
+  }
+
+  allowSortOrderSelectBox(): boolean {
+    return this.allowAccordionHistoryList();
   }
 
   allowSort(column: CashierHistoryColumn): boolean {
@@ -70,8 +81,9 @@ export class PokerWidgetCashierHistoryContainer extends PokerWidgetCashierTabBas
     return column !== "from-player" && column !== "to-player";
   }
 
+  /** A row that opens has it all. */
   allowTransactionViewButton(_transaction: Transaction): boolean {
-    return !this.isPhone();
+    return !this.allowAccordionHistoryList();
   }
 
   allowTransactionCancelButton({ type, pended }: Transaction): boolean {
@@ -91,13 +103,11 @@ export class PokerWidgetCashierHistoryContainer extends PokerWidgetCashierTabBas
     return this.allowTransactionViewButton(transaction) || this.allowTransactionCancelButton(transaction);
   }
 
+  /** Not everything has a sender and a receiver. */
   allowAccordionItemField(transaction: Transaction, column: CashierHistoryColumn): boolean {
-    const isThere: Partial<Record<CashierHistoryColumn, () => boolean>> = {
-      action: () => this.hasActions(transaction),
-      "from-player": () => getSender(transaction) !== undefined,
-      "to-player": () => getReceiver(transaction) !== undefined,
-    };
-    return isThere[column]?.() ?? true;
+    return column === "action"
+      ? this.hasActions(transaction)
+      : this.displayColumnInTable(column) || describeTransaction(this, column, transaction) !== "";
   }
 
   /** Some currencies are for exchange alone. */
@@ -267,8 +277,8 @@ export class PokerWidgetCashierHistoryContainer extends PokerWidgetCashierTabBas
         <div class="filters-block-content">
           {this.showMoneyTypeSelection() && this.renderMoneyTypeSelect()}
           {this.renderTransactionTypeSelect()}
-          {this.isPhone() && this.renderColumnSelect()}
-          {this.isPhone() && this.renderSortOrderSelect()}
+          {this.allowColumnSelectBox() && this.renderColumnSelect()}
+          {this.allowSortOrderSelectBox() && this.renderSortOrderSelect()}
           <div class="date-block">
             {this.renderDatePicker("startDate")}
             <div class="date-dash">
@@ -430,7 +440,7 @@ export class PokerWidgetCashierHistoryContainer extends PokerWidgetCashierTabBas
     const transactions = this.getTransactions();
     return (
       <div class="history-block">
-        {this.isPhone() ? (
+        {this.allowAccordionHistoryList() ? (
           <div class="accordion-history-list">
             {transactions?.map((transaction) => this.renderAccordionItem(transaction))}
           </div>
@@ -473,7 +483,7 @@ export class PokerWidgetCashierHistoryContainer extends PokerWidgetCashierTabBas
   protected renderContent() {
     return (
       <div class={clsx("tab-content", !this.showMoneyTypeSelection() && "without_currency_selection")}>
-        {this.isPhone() && this.renderFilterButton()}
+        {this.allowFilterVisibilityBlock() && this.renderFilterButton()}
         {this.allowFilterBlock() && this.renderFilters()}
         {this.renderHistory()}
         {this.renderPaginator()}
