@@ -311,7 +311,7 @@ class Loading {
   /** What the player reads when the web API has not said why: a write without a clear answer may have been done. */
   private getFailureText({ errors }: ApiDocument = {}): string {
     const { kind, lostText } = this.options;
-    const isLost = kind === "write" && !errors;
+    const isLost = kind === "write" && !errors?.length;
     return (isLost && lostText) || this.owner.getLocalizedString(isLost ? "pw-answer-lost" : "pw-no-answer");
   }
 

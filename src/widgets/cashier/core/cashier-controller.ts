@@ -228,7 +228,7 @@ export class PokerWidgetCashierController extends PokerWidgetBaseController {
       key: data,
       call: () => this.getWidgetsScopeParam("moneyWebService").transferMoney(data),
       // The answer to a transfer may describe it instead of saying that it was done.
-      parse: (document) => this.parseResult(document, { success: true }),
+      parse: (document) => this.parseResult(document, { success: toList(document.data).length > 0 }),
       success: "PW_CASHIER_TRANSFER_SUCCESS",
       failed: "PW_CASHIER_TRANSFER_FAILED",
     });

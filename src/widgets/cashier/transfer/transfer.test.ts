@@ -1,10 +1,11 @@
 import { expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
-import type { Trouble } from "../../../../playground/web-api/troubles";
 import { openCashier } from "../../../../tests/open-cashier";
 import { notify } from "../../../../tests/open-session";
 import { MoneyType } from "../../../runtime/enums/money-type";
 import { Facade } from "../../../runtime/facade/facade";
+import type { ApiDocument } from "../../../webapi/json-api";
+import type { MoneyWebService } from "../../../webapi/services/money-web-service";
 
 const TRANSFER = "POST v2/money/transfer";
 const CASHIER = { widgetType: "cashier" };
@@ -60,25 +61,31 @@ test("money is sent once, with the code that the site asks for, and told as sent
   await vi.waitFor(() => expect(find(".remaining-limit").textContent).toContain("738"));
 });
 
-test.each<{ what: string; trouble: Trouble; alert: string }>([
-  { what: "no answer", trouble: { kind: "broken" }, alert: "may have been carried out" },
-  { what: "an empty answer", trouble: { kind: "empty" }, alert: "may have been carried out" },
-])(
-  "after $what the player reads that the money may be gone, and nothing goes out again",
-  async ({ trouble, alert }) => {
-    const { fillIn, send, tell, alerts, find, press, typed, getSent, world } = await openTransfer();
-    await fillIn("monsoon", "5");
-    await world.setTroubles({ ...trouble, request: TRANSFER });
-    await send();
-    await vi.waitFor(() => find(".poker-widget-screen-error"));
-    expect(alerts()).toEqual([expect.stringContaining(alert)]);
-    await pause();
-    tell("ok", CASHIER);
-    await press(".refresh-widget-button");
-    await vi.waitFor(() => expect(typed()).toEqual(["", expect.anything(), "", ""]));
-    expect(await getSent()).toHaveLength(1);
-  },
-);
+test.each<{ what: string; answer?: ApiDocument }>([
+  { what: "no answer" },
+  { what: "an answer that tells of nothing", answer: { data: null } },
+  { what: "a failure without a reason", answer: { errors: [] } },
+])("after $what the player reads that the money may be gone, and nothing goes out again", async ({ answer }) => {
+  const { fillIn, send, tell, alerts, find, press, typed, getSent, world } = await openTransfer();
+  await fillIn("monsoon", "5");
+  const service = Facade.instance().getParam("PokerWidgets--moneyWebService") as MoneyWebService;
+  const transferMoney = service.transferMoney.bind(service);
+  service.transferMoney = async (data) => {
+    const document = await transferMoney(data);
+    return answer ?? document;
+  };
+  if (!answer) {
+    await world.setTroubles({ kind: "broken", request: TRANSFER });
+  }
+  await send();
+  await vi.waitFor(() => find(".poker-widget-screen-error"));
+  expect(alerts()).toEqual([expect.stringContaining("may have been carried out")]);
+  await pause();
+  tell("ok", CASHIER);
+  await press(".refresh-widget-button");
+  await vi.waitFor(() => expect(typed()).toEqual(["", expect.anything(), "", ""]));
+  expect(await getSent()).toHaveLength(1);
+});
 
 test("what the site refuses is told where it belongs, and the form stays", async () => {
   const { fillIn, send, alerts, texts, typed, world } = await openTransfer();
@@ -100,7 +107,7 @@ test("what the site refuses is told where it belongs, and the form stays", async
 });
 
 test("what arrives beneath the form empties nothing; only a currency that can no longer be sent is replaced", async () => {
-  const { fillIn, control, typed, world } = await openTransfer({ params: { defaultTransferCurrency: "USD" } });
+  const { fillIn, control, typed, texts, world } = await openTransfer({ params: { defaultTransferCurrency: "USD" } });
   const [usd, eur] = [String(MoneyType.MONEY_01), String(MoneyType.MONEY_02)];
   expect(control("money-type").value).toBe(usd);
   await userEvent.selectOptions(control("money-type"), eur);
@@ -112,10 +119,16 @@ test("what arrives beneath the form empties nothing; only a currency that can no
   await pause();
   expect(typed()).toEqual(["monsoon", eur, "5", ""]);
   const { currencies } = await world.getData();
-  await world.change({ currencies: currencies.map((one) => ({ ...one, allowPointToPoint: one.isoCode !== "EUR" })) });
-  notify("WA_GET_CURRENCIES_REQUEST");
+  const allow = async (isoCodes: string[]) => {
+    const changed = currencies.map((one) => ({ ...one, allowPointToPoint: isoCodes.includes(one.isoCode) }));
+    await world.change({ currencies: changed });
+    notify("WA_GET_CURRENCIES_REQUEST");
+  };
+  await allow(["USD", "INR"]);
   // Five euros are not five dollars.
   await vi.waitFor(() => expect(typed()).toEqual(["monsoon", usd, "", ""]));
+  await allow([]);
+  await vi.waitFor(() => expect(texts(".tab-content")).toEqual([expect.stringMatching("^None of your currencies")]));
 });
 
 test("a nick that the client has named waits for its player and their page, and for nobody else", async () => {
