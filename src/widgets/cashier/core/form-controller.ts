@@ -30,10 +30,11 @@ export abstract class CashierFormController extends PokerWidgetCashierTabScreenB
     this.visit = {};
   }
 
-  /** The second press of a player in a hurry may come when the first has been answered. */
+  /** Players in a hurry press before there is a form, and once more when the first press has been answered. */
   protected canSend(): boolean {
     return (
       this.isOpen() &&
+      this.isDrawn &&
       this.screenModel.getScreenReady() &&
       !getCashierModel(this).getParam(this.flag) &&
       performance.now() - this.endTime > DOUBLE_TAP_TIME

@@ -23,6 +23,8 @@ export const getCashierModel = (page: ScopeAccess) => page.getScopeModel("POKER_
 export abstract class PokerWidgetCashierTabScreenBaseController extends ScreenController {
   /** When the player came to see the page, until they can use it. */
   private showTime?: number;
+  /** The page is drawn, which takes a moment after the tap on its tab. */
+  protected isDrawn = false;
 
   constructor(scope: string, type: ControllerName) {
     super(scope, type);
@@ -31,7 +33,7 @@ export abstract class PokerWidgetCashierTabScreenBaseController extends ScreenCo
     if (notes) {
       this.setScopeNoteHandler(notes.shown, () => this.onTabShown());
       this.setScopeNoteHandler(notes.refresh, () => this.refresh());
-      this.setScopeNoteHandler(notes.unmounted, () => this.resetWidget());
+      this.setScopeNoteHandler(notes.unmounted, () => this.onTabGone());
     }
     if (notes?.ok) {
       this.setScopeNoteHandler(notes.ok, () => this.onOk());
@@ -53,7 +55,13 @@ export abstract class PokerWidgetCashierTabScreenBaseController extends ScreenCo
   /** The native client says OK: the same as pressing the page's main button. */
   protected onOk(): void {}
 
+  private onTabGone(): void {
+    this.isDrawn = false;
+    this.resetWidget();
+  }
+
   private onTabShown(): void {
+    this.isDrawn = true;
     this.showTime = performance.now();
     this.reportTime();
   }

@@ -47,6 +47,12 @@ export class PokerWidgetCashierTransferScreenController extends CashierFormContr
     return [userDetails, cashierBalance, lobbyOptions, transferInfo, currencies];
   }
 
+  /** Who does not know whether money has gone sees it by the limits. */
+  override refresh(): void {
+    super.refresh();
+    this.sendScopeNotification("PW_GET_TRANSFER_INFO_REQUEST");
+  }
+
   protected override onReady(): void {
     this.computeMoneyTypes();
   }

@@ -33,9 +33,11 @@ async function openTransfer({ playerId = 1, params = {} } = {}) {
 }
 
 test("money is sent once, with the code that the site asks for, and told as sent when it is", async () => {
-  const { control, fillIn, send, tell, texts, typed, alerts, getSent, world, find } = await openTransfer({
+  const { control, fillIn, send, tell, texts, typed, alerts, getSent, world } = await openTransfer({
     playerId: 5,
   });
+  expect(texts(".info-block-content > *")).toEqual(["Minimum: 0,93 €", "You can still send: 740 €", "Fee: 2%"]);
+  await world.change({ transfers: { feePercent: 2.5 } });
   await fillIn("monsoon", "1,5");
   await userEvent.click(control("notes"));
   await userEvent.keyboard("for{Enter}you");
@@ -58,7 +60,7 @@ test("money is sent once, with the code that the site asks for, and told as sent
     { ...transfer, tfaCode },
   ]);
   expect(control("tfaCode-field").value).toBe("");
-  await vi.waitFor(() => expect(find(".remaining-limit").textContent).toContain("738"));
+  await vi.waitFor(() => expect(texts(".remaining-limit, .fee")).toEqual(["You can still send: 738,5 €", "Fee: 2.5%"]));
 });
 
 test.each<{ what: string; answer?: ApiDocument }>([
@@ -66,7 +68,7 @@ test.each<{ what: string; answer?: ApiDocument }>([
   { what: "an answer that tells of nothing", answer: { data: null } },
   { what: "a failure without a reason", answer: { errors: [] } },
 ])("after $what the player reads that the money may be gone, and nothing goes out again", async ({ answer }) => {
-  const { fillIn, send, tell, alerts, find, press, typed, getSent, world } = await openTransfer();
+  const { fillIn, send, tell, alerts, find, press, texts, typed, getSent, world } = await openTransfer();
   await fillIn("monsoon", "5");
   const service = Facade.instance().getParam("PokerWidgets--moneyWebService") as MoneyWebService;
   const transferMoney = service.transferMoney.bind(service);
@@ -83,8 +85,8 @@ test.each<{ what: string; answer?: ApiDocument }>([
   await pause();
   tell("ok", CASHIER);
   await press(".refresh-widget-button");
-  await vi.waitFor(() => expect(typed()).toEqual(["", expect.anything(), "", ""]));
-  expect(await getSent()).toHaveLength(1);
+  await vi.waitFor(() => expect(texts(".remaining-limit")).toEqual(["You can still send: 735 €"]));
+  expect([typed()[0], typed()[2], (await getSent()).length]).toEqual(["", "", 1]);
 });
 
 test("what the site refuses is told where it belongs, and the form stays", async () => {
@@ -132,7 +134,7 @@ test("what arrives beneath the form empties nothing; only a currency that can no
 });
 
 test("a nick that the client has named waits for its player and their page, and for nobody else", async () => {
-  const { root, send, signIn, control, find } = await openCashier({
+  const { root, send, signIn, control, find, world } = await openCashier({
     playerId: 0,
     page: "transfer",
     tabs: ["status", "transfer"],
@@ -144,7 +146,10 @@ test("a nick that the client has named waits for its player and their page, and 
   await whenNamed("river");
   await userEvent.click(find(".cashier-tab.status"));
   Facade.instance().sendNotification("PW_CASHIER_TRANSFER_USE_NICKNAME", { nick: "monsoon" });
+  // Before the form can be seen.
+  send("ok", CASHIER);
   await whenNamed("monsoon");
+  expect(await world.getRequests(TRANSFER)).toEqual([]);
   await userEvent.fill(control("nick"), "mons");
   send("refresh", CASHIER);
   await whenNamed("");

@@ -148,7 +148,7 @@ export class PokerWidgetCashierTransferContainer extends CashierFormContainer<Tr
   private getFeeText({ fee }: TransferInfo): string {
     const percent = Number(fee);
     return percent > 0
-      ? `${this.getParam("dataFormatter").formatNumberDigit(percent, { wrapToRlm: false })}%`
+      ? `${this.getParam("dataFormatter").formatNumberDigit(percent, { precisionForShow: 2, wrapToRlm: false })}%`
       : this.getLocalizedString("pw-transfer-no-fee");
   }
 
