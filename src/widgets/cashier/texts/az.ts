@@ -14,7 +14,7 @@ export default {
   "pw-cashier-screen-name": "cashier/{0}",
   "pw-cashier-close-button": "Bağla",
   "pw-cashier-request-failed": "Sorğu yerinə yetirilmədi. Daha sonra yenidən cəhd edin.",
-  "pw-cashier-redeem-ticket-confirmation": "Bu bilet {0} {1} məbləğinə dəyişdirilsin?",
+  "pw-cashier-redeem-ticket-confirmation": "Bu bilet {0} ({1}) məbləğinə dəyişdirilsin?",
   "pw-transaction-cancel-transaction-failed": "Əməliyyatı ləğv etmək mümkün olmadı.",
   "pw-payment-confirmed": "Ödənişiniz təsdiqləndi.",
   "pw-payment-declined": "Ödənişiniz rədd edildi.",

@@ -14,7 +14,7 @@ export default {
   "pw-cashier-screen-name": "cashier/{0}",
   "pw-cashier-close-button": "বন্ধ করুন",
   "pw-cashier-request-failed": "অনুরোধটি সম্পন্ন হয়নি। পরে আবার চেষ্টা করুন।",
-  "pw-cashier-redeem-ticket-confirmation": "এই টিকিট ভাঙিয়ে {0} {1} নেবেন?",
+  "pw-cashier-redeem-ticket-confirmation": "এই টিকিট ভাঙিয়ে {0} ({1}) নেবেন?",
   "pw-transaction-cancel-transaction-failed": "লেনদেনটি বাতিল করা যায়নি।",
   "pw-payment-confirmed": "আপনার পেমেন্ট নিশ্চিত হয়েছে।",
   "pw-payment-declined": "আপনার পেমেন্ট প্রত্যাখ্যান করা হয়েছে।",

@@ -14,7 +14,7 @@ export default {
   "pw-cashier-screen-name": "cashier/{0}",
   "pw-cashier-close-button": "Zavřít",
   "pw-cashier-request-failed": "Požadavek se nezdařil. Zkuste to prosím později.",
-  "pw-cashier-redeem-ticket-confirmation": "Proměnit tento tiket za {0} {1}?",
+  "pw-cashier-redeem-ticket-confirmation": "Proměnit tento tiket za {0} ({1})?",
   "pw-transaction-cancel-transaction-failed": "Transakci se nepodařilo zrušit.",
   "pw-payment-confirmed": "Vaše platba byla potvrzena.",
   "pw-payment-declined": "Vaše platba byla zamítnuta.",

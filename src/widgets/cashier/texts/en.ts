@@ -14,7 +14,7 @@ export default {
   "pw-cashier-screen-name": "cashier/{0}",
   "pw-cashier-close-button": "Close",
   "pw-cashier-request-failed": "The request failed. Please try again later.",
-  "pw-cashier-redeem-ticket-confirmation": "Redeem this ticket for {0} {1}?",
+  "pw-cashier-redeem-ticket-confirmation": "Redeem this ticket for {0} ({1})?",
   "pw-transaction-cancel-transaction-failed": "The transaction could not be cancelled.",
   "pw-payment-confirmed": "Your payment has been confirmed.",
   "pw-payment-declined": "Your payment has been declined.",

@@ -14,7 +14,7 @@ export default {
   "pw-cashier-screen-name": "cashier/{0}",
   "pw-cashier-close-button": "Cerrar",
   "pw-cashier-request-failed": "No se pudo completar la solicitud. Inténtelo de nuevo más tarde.",
-  "pw-cashier-redeem-ticket-confirmation": "¿Canjear este ticket por {0} {1}?",
+  "pw-cashier-redeem-ticket-confirmation": "¿Canjear este ticket por {0} ({1})?",
   "pw-transaction-cancel-transaction-failed": "No se pudo cancelar la transacción.",
   "pw-payment-confirmed": "Su pago se ha confirmado.",
   "pw-payment-declined": "Su pago se ha rechazado.",

@@ -14,7 +14,7 @@ export default {
   "pw-cashier-screen-name": "cashier/{0}",
   "pw-cashier-close-button": "بستن",
   "pw-cashier-request-failed": "درخواست انجام نشد. لطفاً بعداً دوباره تلاش کنید.",
-  "pw-cashier-redeem-ticket-confirmation": "این بلیت با {0} {1} عوض شود؟",
+  "pw-cashier-redeem-ticket-confirmation": "این بلیت با {0} ({1}) عوض شود؟",
   "pw-transaction-cancel-transaction-failed": "تراکنش لغو نشد.",
   "pw-payment-confirmed": "پرداخت شما تأیید شد.",
   "pw-payment-declined": "پرداخت شما رد شد.",

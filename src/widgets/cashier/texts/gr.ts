@@ -14,7 +14,7 @@ export default {
   "pw-cashier-screen-name": "cashier/{0}",
   "pw-cashier-close-button": "Κλείσιμο",
   "pw-cashier-request-failed": "Το αίτημα απέτυχε. Δοκιμάστε ξανά αργότερα.",
-  "pw-cashier-redeem-ticket-confirmation": "Εξαργύρωση αυτού του εισιτηρίου για {0} {1};",
+  "pw-cashier-redeem-ticket-confirmation": "Εξαργύρωση αυτού του εισιτηρίου για {0} ({1});",
   "pw-transaction-cancel-transaction-failed": "Δεν ήταν δυνατή η ακύρωση της συναλλαγής.",
   "pw-payment-confirmed": "Η πληρωμή σας επιβεβαιώθηκε.",
   "pw-payment-declined": "Η πληρωμή σας απορρίφθηκε.",

@@ -14,7 +14,7 @@ export default {
   "pw-cashier-screen-name": "cashier/{0}",
   "pw-cashier-close-button": "סגירה",
   "pw-cashier-request-failed": "הבקשה נכשלה. יש לנסות שוב מאוחר יותר.",
-  "pw-cashier-redeem-ticket-confirmation": "לפדות את הכרטיס הזה תמורת {0} {1}?",
+  "pw-cashier-redeem-ticket-confirmation": "לפדות את הכרטיס הזה תמורת {0} ({1})?",
   "pw-transaction-cancel-transaction-failed": "ביטול העסקה נכשל.",
   "pw-payment-confirmed": "התשלום אושר.",
   "pw-payment-declined": "התשלום נדחה.",

@@ -14,7 +14,7 @@ export default {
   "pw-cashier-screen-name": "cashier/{0}",
   "pw-cashier-close-button": "Zatvori",
   "pw-cashier-request-failed": "Zahtjev nije uspio. Pokušajte ponovno kasnije.",
-  "pw-cashier-redeem-ticket-confirmation": "Unovčiti ovu ulaznicu za {0} {1}?",
+  "pw-cashier-redeem-ticket-confirmation": "Unovčiti ovu ulaznicu za {0} ({1})?",
   "pw-transaction-cancel-transaction-failed": "Otkazivanje transakcije nije uspjelo.",
   "pw-payment-confirmed": "Vaša je uplata potvrđena.",
   "pw-payment-declined": "Vaša je uplata odbijena.",

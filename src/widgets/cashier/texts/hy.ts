@@ -14,7 +14,7 @@ export default {
   "pw-cashier-screen-name": "cashier/{0}",
   "pw-cashier-close-button": "Փակել",
   "pw-cashier-request-failed": "Հարցումը չհաջողվեց։ Փորձեք ավելի ուշ։",
-  "pw-cashier-redeem-ticket-confirmation": "Այս տոմսի փոխարեն ստանա՞լ {0} {1}։",
+  "pw-cashier-redeem-ticket-confirmation": "Այս տոմսի փոխարեն ստանա՞լ {0} ({1})։",
   "pw-transaction-cancel-transaction-failed": "Չհաջողվեց չեղարկել գործարքը։",
   "pw-payment-confirmed": "Ձեր վճարումը հաստատվել է։",
   "pw-payment-declined": "Ձեր վճարումը մերժվել է։",

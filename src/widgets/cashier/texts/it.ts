@@ -14,7 +14,7 @@ export default {
   "pw-cashier-screen-name": "cashier/{0}",
   "pw-cashier-close-button": "Chiudi",
   "pw-cashier-request-failed": "Richiesta non riuscita. Riprovi più tardi.",
-  "pw-cashier-redeem-ticket-confirmation": "Riscattare questo ticket per {0} {1}?",
+  "pw-cashier-redeem-ticket-confirmation": "Riscattare questo ticket per {0} ({1})?",
   "pw-transaction-cancel-transaction-failed": "Impossibile annullare la transazione.",
   "pw-payment-confirmed": "Il pagamento è stato confermato.",
   "pw-payment-declined": "Il pagamento è stato rifiutato.",

@@ -14,7 +14,7 @@ export default {
   "pw-cashier-screen-name": "cashier/{0}",
   "pw-cashier-close-button": "閉じる",
   "pw-cashier-request-failed": "リクエストを処理できませんでした。しばらくしてからもう一度お試しください。",
-  "pw-cashier-redeem-ticket-confirmation": "このチケットを{0} {1}に換金しますか？",
+  "pw-cashier-redeem-ticket-confirmation": "このチケットを{0} ({1})に換金しますか？",
   "pw-transaction-cancel-transaction-failed": "取引を取り消せませんでした。",
   "pw-payment-confirmed": "お支払いが確認されました。",
   "pw-payment-declined": "お支払いが拒否されました。",

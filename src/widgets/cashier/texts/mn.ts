@@ -14,7 +14,7 @@ export default {
   "pw-cashier-screen-name": "cashier/{0}",
   "pw-cashier-close-button": "Хаах",
   "pw-cashier-request-failed": "Хүсэлтийг гүйцэтгэж чадсангүй. Дараа дахин оролдоно уу.",
-  "pw-cashier-redeem-ticket-confirmation": "Энэ тасалбарын оронд {0} {1} авах уу?",
+  "pw-cashier-redeem-ticket-confirmation": "Энэ тасалбарын оронд {0} ({1}) авах уу?",
   "pw-transaction-cancel-transaction-failed": "Гүйлгээг цуцалж чадсангүй.",
   "pw-payment-confirmed": "Таны төлбөр баталгаажлаа.",
   "pw-payment-declined": "Таны төлбөрөөс татгалзсан.",

@@ -14,7 +14,7 @@ export default {
   "pw-cashier-screen-name": "cashier/{0}",
   "pw-cashier-close-button": "Tutup",
   "pw-cashier-request-failed": "Permintaan gagal. Sila cuba lagi kemudian.",
-  "pw-cashier-redeem-ticket-confirmation": "Tebus tiket ini untuk {0} {1}?",
+  "pw-cashier-redeem-ticket-confirmation": "Tebus tiket ini untuk {0} ({1})?",
   "pw-transaction-cancel-transaction-failed": "Transaksi tidak dapat dibatalkan.",
   "pw-payment-confirmed": "Pembayaran anda telah disahkan.",
   "pw-payment-declined": "Pembayaran anda telah ditolak.",

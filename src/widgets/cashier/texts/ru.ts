@@ -14,7 +14,7 @@ export default {
   "pw-cashier-screen-name": "cashier/{0}",
   "pw-cashier-close-button": "Закрыть",
   "pw-cashier-request-failed": "Не удалось выполнить запрос. Попробуйте позже.",
-  "pw-cashier-redeem-ticket-confirmation": "Обменять этот билет на {0} {1}?",
+  "pw-cashier-redeem-ticket-confirmation": "Обменять этот билет на {0} ({1})?",
   "pw-transaction-cancel-transaction-failed": "Не удалось отменить транзакцию.",
   "pw-payment-confirmed": "Платёж подтверждён.",
   "pw-payment-declined": "Платёж отклонён.",

@@ -14,7 +14,7 @@ export default {
   "pw-cashier-screen-name": "cashier/{0}",
   "pw-cashier-close-button": "Mbyll",
   "pw-cashier-request-failed": "Kërkesa dështoi. Provoni përsëri më vonë.",
-  "pw-cashier-redeem-ticket-confirmation": "Ta këmbeni këtë biletë me {0} {1}?",
+  "pw-cashier-redeem-ticket-confirmation": "Ta këmbeni këtë biletë me {0} ({1})?",
   "pw-transaction-cancel-transaction-failed": "Transaksioni nuk u anulua.",
   "pw-payment-confirmed": "Pagesa juaj u konfirmua.",
   "pw-payment-declined": "Pagesa juaj u refuzua.",

@@ -14,7 +14,7 @@ export default {
   "pw-cashier-screen-name": "cashier/{0}",
   "pw-cashier-close-button": "Kapat",
   "pw-cashier-request-failed": "İşlem tamamlanamadı. Lütfen daha sonra tekrar deneyin.",
-  "pw-cashier-redeem-ticket-confirmation": "Bu bilet {0} {1} karşılığında bozdurulsun mu?",
+  "pw-cashier-redeem-ticket-confirmation": "Bu bilet {0} ({1}) karşılığında bozdurulsun mu?",
   "pw-transaction-cancel-transaction-failed": "İşlem iptal edilemedi.",
   "pw-payment-confirmed": "Ödemeniz onaylandı.",
   "pw-payment-declined": "Ödemeniz reddedildi.",

@@ -14,7 +14,7 @@ export default {
   "pw-cashier-screen-name": "cashier/{0}",
   "pw-cashier-close-button": "Yopish",
   "pw-cashier-request-failed": "So'rov bajarilmadi. Keyinroq qayta urinib ko'ring.",
-  "pw-cashier-redeem-ticket-confirmation": "Bu chipta o'rniga {0} {1} olinsinmi?",
+  "pw-cashier-redeem-ticket-confirmation": "Bu chipta o'rniga {0} ({1}) olinsinmi?",
   "pw-transaction-cancel-transaction-failed": "Tranzaksiya bekor qilinmadi.",
   "pw-payment-confirmed": "To'lovingiz tasdiqlandi.",
   "pw-payment-declined": "To'lovingiz rad etildi.",

@@ -14,7 +14,7 @@ export default {
   "pw-cashier-screen-name": "cashier/{0}",
   "pw-cashier-close-button": "Đóng",
   "pw-cashier-request-failed": "Yêu cầu không thành công. Vui lòng thử lại sau.",
-  "pw-cashier-redeem-ticket-confirmation": "Đổi vé này lấy {0} {1}?",
+  "pw-cashier-redeem-ticket-confirmation": "Đổi vé này lấy {0} ({1})?",
   "pw-transaction-cancel-transaction-failed": "Không thể hủy giao dịch.",
   "pw-payment-confirmed": "Khoản thanh toán của bạn đã được xác nhận.",
   "pw-payment-declined": "Khoản thanh toán của bạn đã bị từ chối.",

@@ -14,7 +14,7 @@ export default {
   "pw-cashier-screen-name": "cashier/{0}",
   "pw-cashier-close-button": "关闭",
   "pw-cashier-request-failed": "请求失败，请稍后重试。",
-  "pw-cashier-redeem-ticket-confirmation": "将此门票兑换为 {0} {1}？",
+  "pw-cashier-redeem-ticket-confirmation": "将此门票兑换为 {0} ({1})？",
   "pw-transaction-cancel-transaction-failed": "无法取消该交易。",
   "pw-payment-confirmed": "您的付款已确认。",
   "pw-payment-declined": "您的付款被拒绝。",
