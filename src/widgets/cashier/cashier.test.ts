@@ -2,7 +2,7 @@ import { expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import { openCashier } from "../../../tests/open-cashier";
 import { Facade } from "../../runtime/facade/facade";
-import { redeemCodes } from "./redeem-codes";
+import { redeemCodes } from "./redeem-codes/part";
 
 const REDEEM = "POST promotions/confirm-membership";
 const CASHIER = { widgetType: "cashier" };

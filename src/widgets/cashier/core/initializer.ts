@@ -6,7 +6,7 @@ import { registerControls } from "../../../ui/controls/control-set";
 import { scrolling } from "../../../ui/controls/scroll";
 import { PermanentWidgetInitializer } from "../../shared/permanent-widget-initializer";
 import type { LoadPart } from "../../shared/widget-part";
-import { status } from "../status";
+import { status } from "../status/part";
 import { texts } from "../texts";
 import { PokerWidgetCashierTransferScreenModel } from "../transfer/model";
 import { PokerWidgetCashierTransferNickController } from "../transfer/nick-controller";
@@ -85,7 +85,7 @@ export class PokerWidgetCashierInitializer extends PermanentWidgetInitializer {
   }
 
   getPageParts(): Partial<Record<CashierPageName, LoadPart>> {
-    const loadPayments = async () => (await import("../payments")).createPayments(this.getScopeName());
+    const loadPayments = async () => (await import("../payments/part")).createPayments(this.getScopeName());
     const loadFrame = async () => (await import("../payments/frame-page")).framePage;
     return {
       status: () => status,
@@ -94,10 +94,10 @@ export class PokerWidgetCashierInitializer extends PermanentWidgetInitializer {
       "deposit-iframe": loadFrame,
       "cashout-iframe": loadFrame,
       "history-iframe": loadFrame,
-      exchange: async () => (await import("../exchange")).exchange,
-      history: async () => (await import("../history")).history,
-      transfer: async () => (await import("../transfer")).transfer,
-      "redeem-codes": async () => (await import("../redeem-codes")).redeemCodes,
+      exchange: async () => (await import("../exchange/part")).exchange,
+      history: async () => (await import("../history/part")).history,
+      transfer: async () => (await import("../transfer/part")).transfer,
+      "redeem-codes": async () => (await import("../redeem-codes/part")).redeemCodes,
     };
   }
 }

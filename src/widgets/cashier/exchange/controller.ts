@@ -6,9 +6,9 @@ import type { ExchangeData } from "../core/cashier-controller";
 import { CashierFormController } from "../core/form-controller";
 import type { CashierPageName } from "../core/pages";
 import { cashierBalance, getCashier } from "../core/tab-controller";
+import { readTypedNumber } from "../core/typed-amount";
 import { createAmounts, createFields, isExchange } from "./model";
 import { getTradedMoneyTypes, RATE_FIELDS, type RateSide } from "./money-types";
-import { readTypedNumber } from "./typed-number";
 
 /** Amounts stand here in the currencies that they are exchanged in. */
 const OWN_CURRENCY = { useCurrencyForShow: false };

@@ -4,8 +4,8 @@ import type { TransferData } from "../core/cashier-controller";
 import { CashierFormController } from "../core/form-controller";
 import type { CashierPageName } from "../core/pages";
 import { cashierBalance, getCashier, getCashierModel } from "../core/tab-controller";
+import { readTypedAmount } from "../core/typed-amount";
 import { createInputs, type TransferFields } from "./model";
-import { readTypedAmount } from "./typed-amount";
 
 /** What the player may send. */
 const transferInfo: Need = {

@@ -2,7 +2,7 @@ import { dates } from "../../../ui/controls/dates";
 import { selectFields } from "../../../ui/controls/select/select-fields";
 import { tabs } from "../../../ui/controls/tabs";
 import { popups } from "../../../ui/screens/popups";
-import { transactionTypes } from "../../shared/transaction-types";
+import { transactionTypes } from "../../shared/transaction-types/texts";
 import type { WidgetPart } from "../../shared/widget-part";
 import { PokerWidgetCashierHistoryScreenController } from "./controller";
 import { PokerWidgetCashierHistoryScreenModel } from "./model";

@@ -1,0 +1,37 @@
+import type { RegistryAccess } from "../../../runtime/registry-access";
+import { toLatinDigits } from "../../../ui/controls/latin-digits";
+
+// Amounts as players type them. A comma counts as a point, signs of currencies do not count, and a text that is no number,
+// such as "2,500.75", is 0.
+
+const readDigits = (text: string) => toLatinDigits(text).replace(/[^\d.,٫+-]/g, "");
+
+/**
+ * The number in a field that the player may still be writing: "1." and ".5" count, and what stands behind a second point does
+ * not. Nobody has to guess what "2,500" means where the page says at once how it was read.
+ */
+export function readTypedNumber(text: string): number {
+  const typed = readDigits(text);
+  const [whole = "", decimals = ""] = (typed.includes(".") ? typed : typed.replace(/[,٫]/, ".")).split(".");
+  return /^\d*$/.test(whole + decimals) ? Number(`0${whole}.${decimals}0`) : 0;
+}
+
+/** "2,500" is 2.5 to some and 2500 to others. */
+const THOUSANDS = /^[1-9]\d{0,2}\.\d{3}$/;
+
+/**
+ * What is to be sent, in the smallest unit of its money type. Here nobody guesses: what looks like thousands is 0 in a
+ * currency without thousandths. With `useCurrencyForShow` the player has typed it in the currency that they see amounts in.
+ */
+export function readTypedAmount(
+  page: Pick<RegistryAccess, "getParam">,
+  text: string,
+  moneyType: number,
+  useCurrencyForShow: boolean,
+): number {
+  const formatter = page.getParam("dataFormatter");
+  const typedType = useCurrencyForShow ? page.getParam("currencyHelper").getMoneyTypeForShow(moneyType) : moneyType;
+  const number = readDigits(text).replace(/[,٫]+/g, ".");
+  const isUnclear = THOUSANDS.test(number) && formatter.getFundsRatio(typedType) < 1000;
+  return formatter.convertValueToFunds(isUnclear ? 0 : number, moneyType, { useCurrencyForShow });
+}
