@@ -75,6 +75,26 @@ test("a finger that shows what can be done with a ticket does none of it, and a 
   expect(root.querySelector(".actions")).toBeNull();
 });
 
+test("a press for one ticket does not use the next one, which has come to lie under the mouse", async () => {
+  const { whenOpen, find, sent, world, send } = await openCashier();
+  await whenOpen("status");
+  const press = async () => {
+    find(".ticket-item").dispatchEvent(new MouseEvent("mouseenter"));
+    await pause(10);
+    find<HTMLElement>(".use").click();
+  };
+  await pause(350);
+  await press();
+  await world.spendTicket(1, 501, false);
+  send("update-tickets", CASHIER);
+  await vi.waitFor(() => expect(find(".ticket-item .name").textContent).toBe("Daily Turbo"), { interval: 5 });
+  await press();
+  expect(readTicketMessages(sent)).toEqual(["poker://use-ticket/"]);
+  await pause(350);
+  await press();
+  expect(readTicketMessages(sent)).toHaveLength(2);
+});
+
 test("points, level and the wishes of a brand", async () => {
   const params = { allowPlayerPoints: true, showBonusColumn: true, allowMoneyBlock: false, maxTickets: 7 };
   const { whenOpen, texts, find, send } = await openCashier({ params });

@@ -26,7 +26,7 @@ interface TicketItemState {
 const isTicket = (ticket: Ticket | EmptySlot): ticket is Ticket => ticket.id !== -1;
 
 export class TicketItemContainer extends PokerWidgetBaseContainer<TicketItemProps, TicketItemState> {
-  /** Since when the player has known what a tap would do: a ticket may have come to lie where another one has just been. */
+  /** Since when the player has known what a press would do. */
   private knownSince = performance.now();
   private readonly hotKeysHandlers = { clickButton: () => this.activate() };
 

@@ -259,7 +259,7 @@ export class PokerWidgetCashierStatusContainer extends PokerWidgetCashierTabBase
   private readonly onUse = (ticket: Ticket): void => this.sendScopeNotification("PW_CASHIER_TICKET_USE", ticket);
   private readonly onRedeem = (ticket: Ticket): void => this.sendScopeNotification("PW_CASHIER_TICKET_REDEEM", ticket);
 
-  /** Those that can be used, and empty places up to the usual number. Who reads from right to left finds the first one there. */
+  /** Those that can be used, and empty places up to the usual number. Who reads from right to left begins at the end. */
   getTickets(): (Ticket | EmptySlot)[] {
     const tickets = this.state.cashierModel?.tickets.filter(({ status }) => status === TicketStatus.ACTIVE) ?? [];
     const free = Math.max(this.getScopeParam("maxTickets") - tickets.length, 0);
@@ -279,8 +279,8 @@ export class PokerWidgetCashierStatusContainer extends PokerWidgetCashierTabBase
           itemClassName="ticket-item"
           items={tickets.map((ticket, index) => (
             <TicketItem
-              // The buttons of a ticket that has gone are not the next one's.
-              key={ticket.id === -1 ? `empty_${index}` : ticket.id}
+              // One that comes to lie where another one has been is new there: no press was meant for it yet.
+              key={`${index}_${ticket.id}`}
               className={clsx("ticket-item", index === tickets.length - 1 && "last")}
               scopeName={this.getScopeName()}
               ticket={ticket}
