@@ -411,7 +411,11 @@ export class PokerWidgetCashierHistoryContainer extends PokerWidgetCashierTabBas
           onTouchTap={bindCache(this, this.onRow, id)}
         >
           <div class="accordion-item-button-content">
-            <div class="accordion-item-button-text">{this.renderText(current, transaction)}</div>
+            <div class="accordion-item-button-text">
+              {this.renderText(current, transaction)}
+              {!isExpanded && this.renderSummary("date", transaction)}
+            </div>
+            {!isExpanded && this.renderSummary("value", transaction)}
             <div class="accordion-item-button-ico">{isExpanded ? "−" : "+"}</div>
           </div>
         </Panel>
@@ -432,6 +436,15 @@ export class PokerWidgetCashierHistoryContainer extends PokerWidgetCashierTabBas
           ))}
         </div>
       </div>
+    );
+  }
+
+  /** Many rows say the same in the column that the player has chosen. */
+  private renderSummary(column: "date" | "value", transaction: Transaction) {
+    return (
+      column !== this.getCurrentColumn() && (
+        <div class={`accordion-item-button-summary ${column}`}>{this.renderText(column, transaction)}</div>
+      )
     );
   }
 
