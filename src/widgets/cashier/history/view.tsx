@@ -411,8 +411,8 @@ export class PokerWidgetCashierHistoryContainer extends PokerWidgetCashierTabBas
           onTouchTap={bindCache(this, this.onRow, id)}
         >
           <div class="accordion-item-button-content">
-            <div class="accordion-item-button-text">
-              {this.renderText(current, transaction)}
+            <div class="accordion-item-button-summary">
+              <div class="accordion-item-button-text">{this.renderText(current, transaction)}</div>
               {!isExpanded && this.renderSummary("date", transaction)}
             </div>
             {!isExpanded && this.renderSummary("value", transaction)}
@@ -443,7 +443,7 @@ export class PokerWidgetCashierHistoryContainer extends PokerWidgetCashierTabBas
   private renderSummary(column: "date" | "value", transaction: Transaction) {
     return (
       column !== this.getCurrentColumn() && (
-        <div class={`accordion-item-button-summary ${column}`}>{this.renderText(column, transaction)}</div>
+        <div class={`accordion-item-button-${column}`}>{this.renderText(column, transaction)}</div>
       )
     );
   }
