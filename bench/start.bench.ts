@@ -76,7 +76,10 @@ test("start of the page", async () => {
     ["bare page", bare.url],
     ...WIDGETS.map((widget) => [widget, `${whole.url}?widgetType=${widget}&clientId=op1`]),
   ] as Array<[name: string, url: string]>;
-  const lines = ["", "Gzipped bytes that arrive before the widget is ready (aim for the template: at most 100 kB)"];
+  const lines = [
+    "",
+    "Gzipped bytes that arrive before the widget is ready (aims: 100 kB for the template, 120 kB for the cashier)",
+  ];
 
   for (const slowdown of SLOWDOWNS) {
     const starts = new Map<string, Start[]>(pages.map(([name]) => [name, []]));
