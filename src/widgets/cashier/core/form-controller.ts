@@ -21,6 +21,8 @@ export abstract class CashierFormController extends PokerWidgetCashierTabScreenB
 
   protected abstract submit(): unknown;
   protected showFieldErrors(_errors: FieldErrors): void {}
+  /** The web API complains about these fields, perhaps beside something that is told in an alert. */
+  protected showMissingFields(_names: readonly string[]): void {}
 
   protected override onOk(): void {
     this.submit();
@@ -67,6 +69,7 @@ export abstract class CashierFormController extends PokerWidgetCashierTabScreenB
     }
     const names = isSameForm ? this.fieldNames : [];
     const { fields, text } = readFormErrors(error, names, this.getParam("helperModel"), "title");
+    this.showMissingFields(Object.keys(fields));
     if (text === undefined) {
       this.showFieldErrors(fields);
     } else {

@@ -84,7 +84,13 @@ export class PokerWidgetCashierTransferScreenController extends CashierFormContr
   }
 
   protected override showFieldErrors(errors: FieldErrors): void {
-    this.screenModel.setParams({ errors, ...("tfaCode" in errors && { showTfaCode: true }) });
+    this.screenModel.setErrors(errors);
+  }
+
+  protected override showMissingFields(names: readonly string[]): void {
+    if (names.includes("tfaCode")) {
+      this.screenModel.setShowTfaCode(true);
+    }
   }
 
   /** After a transfer the limits are others. */

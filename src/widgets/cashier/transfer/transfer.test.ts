@@ -106,6 +106,14 @@ test("what the site refuses is told where it belongs, and the form stays", async
   await send();
   await vi.waitFor(() => expect(alerts().at(-1)).toContain("Not this one."));
   expect([typed()[0], typed()[2], texts(".error")]).toEqual(["monsoon", "5", []]);
+  // A field that was hidden so far is there although the alert stands alone.
+  const wanted = { title: "Please enter the code.", source: { pointer: "/data/attributes/tfa-code" } };
+  const errorsOfCode = [wanted, { detail: "We have sent you a code." }];
+  await world.setTroubles({ kind: "error", request: TRANSFER, errors: errorsOfCode });
+  await pause();
+  await send();
+  await vi.waitFor(() => expect(alerts().at(-1)).toContain("We have sent you a code."));
+  expect([texts(".tfaCode-field"), texts(".error")]).toEqual([[""], []]);
 });
 
 test("what arrives beneath the form empties nothing; only a currency that can no longer be sent is replaced", async () => {
