@@ -168,6 +168,7 @@ export class PokerWidgetCashierHistoryScreenController extends PokerWidgetCashie
       this.list.changeDay(day, date);
     }
     if (useNativeInput) {
+      this.screenModel.setExpandedAccordionItems([]);
       void this.list.showFirstPageSoon(this.filterDelay);
     } else {
       this.showPage(1);
