@@ -65,10 +65,9 @@ export class PokerWidgetLocalizationController extends PokerWidgetBaseController
    */
   private addTexts(locales: LocaleTexts): void {
     const complete = Object.entries(locales).map(([locale, texts]) => {
-      const tables = [texts].flat();
       const own = ModuleTexts.getTables(locale);
-      const isOwn = tables.length === 1 && own.includes(tables[0] as TextTable);
-      return [locale, isOwn ? texts : [...own, this.model.getLocaleStrings(locale), ...tables]];
+      const others = [texts].flat().filter((table) => !own.includes(table));
+      return [locale, [...own, this.model.getLocaleStrings(locale), ...others]];
     });
     this.model.addLocales(Object.fromEntries(complete));
   }

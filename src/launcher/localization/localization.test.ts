@@ -156,6 +156,11 @@ test("a brand's own texts win in each language that has them, before and after a
     await soon();
     expect(read()).toEqual(expected);
   }
+
+  // A page of the widget may arrive long after the brand has worded it.
+  notify("POKER_WIDGET_ADD_LOCALES", { en: { page: "Brand" } });
+  notify("POKER_WIDGET_ADD_LOCALES", createTexts("page", []).texts.getLocales());
+  expect(model.getLocalizedString("page")).toBe("Brand");
 });
 
 test("a language that cannot be fetched is English", async () => {

@@ -182,7 +182,7 @@ export class PokerWidgetCashierStatusContainer extends PokerWidgetCashierTabBase
     );
   }
 
-  private renderMoneyTable() {
+  protected renderMoneyTable() {
     const ScrollPanel = this.getComponent("ScrollPanel");
     const columns = this.getColumns();
     return (
@@ -220,7 +220,7 @@ export class PokerWidgetCashierStatusContainer extends PokerWidgetCashierTabBase
     return isRecord(clientLevel) && "level" in clientLevel ? clientLevel : clientLevelInfo;
   }
 
-  private renderPlayerPoints() {
+  protected renderPlayerPoints() {
     const level = this.getLevel();
     const points = this.getPlayerPointsValue();
     const format = (amount: number) => this.formatMoneyDigit(amount, this.getPlayerPointsMoneyType());
@@ -267,7 +267,7 @@ export class PokerWidgetCashierStatusContainer extends PokerWidgetCashierTabBase
     return this.getParam("dataFormatter").isRtlDirection() ? all.reverse() : all;
   }
 
-  private renderTickets() {
+  protected renderTickets() {
     const TicketItem = this.getScopePrototypeComponent("TicketItemContainer");
     const tickets = this.getTickets();
     return (
