@@ -463,7 +463,7 @@ export class PokerWidgetCashierHistoryContainer extends PokerWidgetCashierTabBas
         {transactions?.length === 0 && !isRequested && (
           <div class="history-empty">{this.getLocalizedString("pw-history-empty")}</div>
         )}
-        {isRequested && (
+        {isRequested && !this.allowScreenError() && (
           <div class="pw-list-spinner-holder">
             <div class="poker-widget-spinner" />
           </div>

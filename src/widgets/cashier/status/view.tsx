@@ -31,6 +31,16 @@ const NONE: { [C in Column]?: TextKey } = {
   "affiliate-profit-unpaid": "pw-cashier-status-table-affiliate-profit-unpaid-none",
 };
 
+/** A row of the money table. */
+interface MoneyRow {
+  moneyType: number;
+  isoCode: string;
+  values: Readonly<Record<Column, string>>;
+}
+
+/** Up to so many characters, columns are equally wide. */
+const USUAL_LENGTH = 10;
+
 interface State extends CashierTabState {
   clientModel: ClientData | null;
 }
@@ -137,9 +147,23 @@ export class PokerWidgetCashierStatusContainer extends PokerWidgetCashierTabBase
       .join("\n");
   }
 
-  private renderHeaderCell(text: string, className: string) {
+  private getRows(): MoneyRow[] {
+    return this.getMoneyList().map((moneyType) => {
+      const isoCode = this.getParam("currencyHelper").getIsoCodeByMoneyType(moneyType) ?? "";
+      return { moneyType, isoCode, values: this.getValues(moneyType, isoCode) };
+    });
+  }
+
+  /** Long amounts take room from short ones, so that each stands on one line. Names can have more lines. */
+  private getShares(columns: readonly Column[], rows: readonly MoneyRow[]): { "--share": number }[] {
+    return columns.map((column, index) => ({
+      "--share": index === 0 ? 12 : Math.max(USUAL_LENGTH, ...rows.map(({ values }) => values[column].length)),
+    }));
+  }
+
+  private renderHeaderCell(text: string, className: string, style?: { "--share": number }) {
     return (
-      <div key={className} class={clsx("header-cell", className)}>
+      <div key={className} class={clsx("header-cell", className)} style={style}>
         <div class="header-cell-content">
           <div class="header-cell-content-text">{text}</div>
         </div>
@@ -147,10 +171,12 @@ export class PokerWidgetCashierStatusContainer extends PokerWidgetCashierTabBase
     );
   }
 
-  private renderMoneyRow(moneyType: number, columns: readonly Column[]) {
+  private renderMoneyRow(
+    { moneyType, isoCode, values }: MoneyRow,
+    columns: readonly Column[],
+    shares: readonly { "--share": number }[],
+  ) {
     const Panel = this.getComponent("Panel");
-    const isoCode = this.getParam("currencyHelper").getIsoCodeByMoneyType(moneyType) ?? "";
-    const values = this.getValues(moneyType, isoCode);
     return (
       <ViewableMonitor key={`wrapper_${moneyType}`}>
         {(isVisible) => (
@@ -167,6 +193,7 @@ export class PokerWidgetCashierStatusContainer extends PokerWidgetCashierTabBase
               <div
                 key={column}
                 class={clsx("cell", column, index === 0 && "first-item", !values[column] && "none")}
+                style={shares[index]}
                 data-label={this.getLocalizedString(COLUMNS[column])}
               >
                 <div class="cell-content">
@@ -185,18 +212,22 @@ export class PokerWidgetCashierStatusContainer extends PokerWidgetCashierTabBase
   protected renderMoneyTable() {
     const ScrollPanel = this.getComponent("ScrollPanel");
     const columns = this.getColumns();
+    const rows = this.getRows();
+    const shares = this.getShares(columns, rows);
     return (
       <div class="money-table">
         <div class="money-table-header">
           {columns.map((column, index) =>
-            this.renderHeaderCell(this.getLocalizedString(COLUMNS[column]), clsx(column, index === 0 && "first-item")),
+            this.renderHeaderCell(
+              this.getLocalizedString(COLUMNS[column]),
+              clsx(column, index === 0 && "first-item"),
+              shares[index],
+            ),
           )}
         </div>
         <div class="money-table-list">
           <ScrollPanel>
-            <div class="money-items">
-              {this.getMoneyList().map((moneyType) => this.renderMoneyRow(moneyType, columns))}
-            </div>
+            <div class="money-items">{rows.map((row) => this.renderMoneyRow(row, columns, shares))}</div>
           </ScrollPanel>
         </div>
       </div>
