@@ -42,10 +42,10 @@ export abstract class PokerWidgetCashierTabScreenBaseController extends ScreenCo
 
   abstract getPageName(): CashierPageName;
 
-  /** The page may arrive when the player has already chosen it. */
+  /** The page may arrive when the player has already chosen it. It begins as it does on later visits. */
   override init(): void {
     super.init();
-    this.initWidget();
+    this.start();
   }
 
   protected override isOpen(): boolean {

@@ -109,6 +109,14 @@ test("heads sort the page that is shown, and other choices begin with the first 
   ]);
 });
 
+test("the order that an operator has set holds from the first visit on", async () => {
+  const params = { historyDefaultSortField: "value", historyDefaultSortOrder: "sort-ascending" };
+  const { whenOpen, queries, texts } = await openHistory({ params });
+  await whenOpen("history");
+  expect((await queries(1)).map(({ sort }) => sort)).toEqual(["value"]);
+  expect(texts(".header-cell.asc")).toEqual(["Amount"]);
+});
+
 test("the rows of the newest choice stay, whatever becomes of the earlier ones", async () => {
   const { whenOpen, whenAnswered, queries, choose, world, texts, root } = await openHistory();
   await whenOpen("history");
