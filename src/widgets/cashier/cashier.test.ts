@@ -1,3 +1,4 @@
+import { render } from "preact";
 import { expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import { openCashier } from "../../../tests/open-cashier";
@@ -29,6 +30,33 @@ test.each([
     ]);
   },
 );
+
+test("the page that the client asks for while the cashier is opening is the one that it opens on", async () => {
+  const trouble = { kind: "held", request: "GET v2/users/permissions" } as const;
+  const { root, sent, send, hear, world } = await openCashier({ page: "status", trouble });
+  await hear("storage-get");
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  const before = sent.length;
+  send("change-page", { ...CASHIER, data: { page: "history" } });
+  // It arrives meanwhile, and asks the session for what it needs as soon as it is chosen.
+  await new Promise((resolve) => setTimeout(resolve, 500));
+  await world.release();
+  await vi.waitFor(() => expect(readTabs(root)).toEqual(["Status", "History*", "Codes"]), 3000);
+  const toldOnce = [
+    "poker://analytics-send/?key=screenview&screenName=cashier/history",
+    "poker://storage-set/?key=cashier-tab&value=history&protect=true",
+  ];
+  const told = sent.slice(before).filter((command) => /screenview|storage-set/.test(command));
+  expect(told).toEqual([...toldOnce, ...toldOnce]);
+});
+
+test("a cashier that is closed and opened again shows its page", async () => {
+  const { root, whenOpen } = await openCashier();
+  await whenOpen("status");
+  render(null, root);
+  render(globalThis.pokerWidgets.render?.("cashier") ?? null, root);
+  await whenOpen("status");
+});
 
 test("a code is redeemed once, however often the player presses", async () => {
   const { whenOpen, fill, press, heard, control, texts, world, send } = await openCashier({ page: "redeem-codes" });

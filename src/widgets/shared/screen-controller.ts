@@ -27,6 +27,8 @@ export abstract class ScreenController extends PokerWidgetBaseController impleme
   private readonly refused = new Set<Need>();
   /** Something else has gone wrong: only a new start helps. */
   private hasFailed = false;
+  /** What is done in `onReady` may change the session, which leads back to the same question. */
+  private isBecomingReady = false;
 
   constructor(scope: string, type: ControllerName) {
     super(scope, type);
@@ -129,7 +131,7 @@ export abstract class ScreenController extends PokerWidgetBaseController impleme
   /** Looks whether the screen can be used. Once it has `failed` it cannot, whatever is there, until it starts anew. */
   checkScreenReady(failed = false): void {
     const model = this.openModel;
-    if (!model || !this.isStarted || (model.getScreenReady() && !failed)) {
+    if (!model || !this.isStarted || ((model.getScreenReady() || this.isBecomingReady) && !failed)) {
       return;
     }
     this.hasFailed ||= failed;
@@ -137,9 +139,18 @@ export abstract class ScreenController extends PokerWidgetBaseController impleme
     const isReady = !this.hasFailed && missing.length === 0;
     model.setScreenError(this.hasFailed || missing.some((need) => this.refused.has(need)));
     if (isReady) {
-      this.onReady();
+      this.becomeReady();
     }
     this.changeReady(isReady);
+  }
+
+  private becomeReady(): void {
+    this.isBecomingReady = true;
+    try {
+      this.onReady();
+    } finally {
+      this.isBecomingReady = false;
+    }
   }
 
   protected changeReady(ready: boolean): void {

@@ -100,7 +100,8 @@ export class PokerWidgetCashierScreenController extends WidgetScreenController {
     this.screenModel.setParams({
       storageTabRequested: false,
       storageTabReceived: true,
-      storageTab: page as CashierPageName | null,
+      // The native client may have asked for a page meanwhile, which counts more than what it remembers.
+      storageTab: this.screenModel.getStorageTab() ?? (page as CashierPageName | null),
     });
   }
 
@@ -125,7 +126,7 @@ export class PokerWidgetCashierScreenController extends WidgetScreenController {
     if (page && this.screenModel.getTabs().includes(page)) {
       const isFramed = page in FRAMES && this.getScopeParam(FRAMES[page as keyof typeof FRAMES]);
       const current = isFramed ? (`${page}-iframe` as CashierPageName) : page;
-      this.screenModel.setCurrentTab(current);
+      this.screenModel.setParams({ currentTab: current, storageTab: page });
       this.sendScopeNotification("PW_CASHIER_TAB_CHANGED", current);
     }
   }

@@ -5,7 +5,7 @@ export interface CashierScreenData {
   /** The pages that the player is offered, in the order of the tabs. */
   tabs: CashierPageName[];
   currentTab: CashierPageName | null;
-  /** What the native client remembers of the last visit: whether it has answered, is being asked, and its answer. */
+  /** What the native client remembers of the last visit: whether it has answered, is being asked, and its answer or the page seen since. */
   storageTabReceived: boolean;
   storageTabRequested: boolean;
   storageTab: CashierPageName | null;

@@ -24,12 +24,21 @@ export class PokerWidgetCashierContainer extends PermanentWidgetContainer<object
     return { screenModel: { model: "POKER_WIDGET_CASHIER_SCREEN_MODEL", scope: true } };
   }
 
+  /** A cashier that opens again knows its page from the beginning. */
+  override afterMount(): void {
+    super.afterMount();
+    this.showPageSoon();
+  }
+
   override componentDidUpdate(_props: object, { screenModel }: State): void {
-    const page = this.state.screenModel?.currentTab;
-    if (page !== screenModel?.currentTab) {
-      clearTimeout(this.pageTimer);
-      this.pageTimer = setTimeout(() => this.setState({ page }), PAGE_DELAY);
+    if (this.state.screenModel?.currentTab !== screenModel?.currentTab) {
+      this.showPageSoon();
     }
+  }
+
+  private showPageSoon(): void {
+    clearTimeout(this.pageTimer);
+    this.pageTimer = setTimeout(() => this.setState({ page: this.state.screenModel?.currentTab }), PAGE_DELAY);
   }
 
   override beforeUnmount(): void {
