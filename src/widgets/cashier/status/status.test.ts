@@ -111,6 +111,8 @@ test("points, level and the wishes of a brand", async () => {
   send("change-locale", { locale: "he" });
   await vi.waitFor(() => expect(texts(".ticket-item .name").at(-1)).toBe("Sunday Special"));
   expect(find(".ticket-item").className).toContain("empty");
+  const getEnd = (selector: string) => find(selector).getBoundingClientRect().right;
+  await vi.waitFor(() => expect(getEnd(".ticket-item.last")).toBeLessThanOrEqual(getEnd(".player-tickets-list")));
 });
 
 test("what cannot be had ends in an error screen that helps", async () => {

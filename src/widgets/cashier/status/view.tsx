@@ -307,6 +307,8 @@ export class PokerWidgetCashierStatusContainer extends PokerWidgetCashierTabBase
           {this.renderHeaderCell(this.getLocalizedString("pw-cashier-status-tickets"), "first-item")}
         </div>
         <TicketStrip
+          // In the other direction it begins anew, at its other end.
+          key={String(this.getParam("dataFormatter").isRtlDirection())}
           itemClassName="ticket-item"
           items={tickets.map((ticket, index) => (
             <TicketItem
