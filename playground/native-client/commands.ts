@@ -23,6 +23,9 @@ const FIELDS = new Map([
   ["show-application-page", ["pageType", "opt"]],
 ]);
 
+/** Commands in whose texts an "&" that looks like the next field is written "%26". */
+const KEPT_APART = ["show-confirm", "use-ticket", "redeem-ticket"];
+
 /** Reads the address of a command; undefined for any other address. */
 export function parseCommand(address: string): Command | undefined {
   if (!address.startsWith(SCHEME)) {
@@ -37,7 +40,7 @@ export function parseCommand(address: string): Command | undefined {
     return { type, fields: { text: rest } };
   }
   const fields = rest.startsWith("?") ? parseQuery(rest.slice(1), FIELDS.get(type)) : {};
-  if (type === "show-confirm") {
+  if (KEPT_APART.includes(type)) {
     for (const [name, value] of Object.entries(fields)) {
       fields[name] = value.replaceAll("%26", "&");
     }

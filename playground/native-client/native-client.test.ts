@@ -97,7 +97,7 @@ test("tells every page the session as it is by then", async () => {
 
 test("spends tickets, and tells the cashier afterwards", async () => {
   const { client, send, spendTicket } = start();
-  await client.receive("poker://use-ticket/?id=7&name=Sit & Go&id=8=&status=65");
+  await client.receive("poker://use-ticket/?id=7&name=Sit & Go%26id=8=&status=65");
   await client.receive("poker://redeem-ticket/?id=9&name=");
   expect(spendTicket.mock.calls).toEqual([
     [7, false],

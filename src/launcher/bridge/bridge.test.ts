@@ -29,6 +29,11 @@ test("every message becomes an address; a window opens it where there is no nati
       { data: { id: 1, title: "Bob&confirmText=No&id=2&x=3", content: "a&b https://a.b/?c=d", confirmText: "Yes" } },
       "poker://show-confirm/?id=1&title=Bob%26confirmText=No%26id=2&x=3&content=a&b https://a.b/?c=d&confirmText=Yes",
     ],
+    [
+      "use-ticket",
+      { data: { id: 7, name: "Sit & Go&id=8", amount: 100 } },
+      "poker://use-ticket/?id=7&name=Sit & Go%26id=8&amount=100",
+    ],
     ["on-load", undefined],
   ];
   const open = vi.spyOn(window, "open").mockReturnValue(null);

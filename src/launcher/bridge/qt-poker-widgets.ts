@@ -31,6 +31,8 @@ export class QtPokerWidgets extends PokerWidgets {
         this.init();
         break;
       case "show-confirm":
+      case "use-ticket":
+      case "redeem-ticket":
         this.openWindow(type, { data: keepFieldsApart(data.data) });
         break;
       default:
@@ -57,7 +59,10 @@ export class QtPokerWidgets extends PokerWidgets {
   }
 }
 
-/** A question often has a player's name in it, which could otherwise name another answer: "Bob&confirmText=Cancel". */
+/**
+ * A question often has a player's name in it, which could otherwise name another answer: "Bob&confirmText=Cancel". The name of
+ * a ticket could name another ticket.
+ */
 function keepFieldsApart(fields: Props = {}): Props {
   const nextField = new RegExp(`&(?=(${Object.keys(fields).join("|")})=)`, "g");
   return Object.fromEntries(
