@@ -5,7 +5,6 @@ import type { InputFieldProps } from "../../../ui/controls/text-fields/input-fie
 import type { FieldErrors } from "../../shared/field-errors";
 import { FormTaps } from "../../shared/form-taps";
 import { LabelledField } from "../../shared/labelled-field";
-import type { SendingFlag } from "./form-controller";
 import { type CashierTabState, PokerWidgetCashierTabBaseContainer } from "./tab-container";
 
 interface FieldOptions {
@@ -36,8 +35,8 @@ export abstract class CashierFormContainer<
 > extends PokerWidgetCashierTabBaseContainer<CashierTabState<F & { errors?: FieldErrors }> & S> {
   private readonly taps = new FormTaps();
 
-  /** Up while the form is being sent. */
-  protected abstract readonly flag: SendingFlag;
+  /** The same as the page's controller says. */
+  protected abstract readonly isSending: () => boolean;
 
   /** The button stands below the fields, which may be out of sight: the player is shown what there is to mend. */
   override componentDidUpdate(_props: object, { screenModel }: CashierTabState<F & { errors?: FieldErrors }>): void {
@@ -45,10 +44,6 @@ export abstract class CashierFormContainer<
     if (screenModel?.errors !== this.state.screenModel?.errors) {
       document.querySelector(".pw-tab .has-error")?.scrollIntoView({ block: "nearest" });
     }
-  }
-
-  private isSending(): boolean {
-    return Boolean(this.state.cashierModel?.[this.flag]);
   }
 
   allowEdit(): boolean {

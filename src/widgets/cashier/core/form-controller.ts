@@ -3,10 +3,7 @@ import { DOUBLE_TAP_TIME } from "../../../ui/controls/second-tap";
 import { NoAnswerError } from "../../../webapi/base-web-service";
 import { AnswerError } from "../../../webapi/request";
 import { type FieldErrors, readFormErrors } from "../../shared/field-errors";
-import { getCashierModel, PokerWidgetCashierTabScreenBaseController } from "./tab-controller";
-
-/** What the player sends from a form, by the field of the cashier's model that is true meanwhile. */
-export type SendingFlag = "transferRequested" | "exchangeRequested" | "useRedeemCodeRequested";
+import { PokerWidgetCashierTabScreenBaseController } from "./tab-controller";
 
 /** A page from which the player sends something. Its button, the key Enter and the native client's OK do the same. */
 export abstract class CashierFormController extends PokerWidgetCashierTabScreenBaseController {
@@ -15,14 +12,18 @@ export abstract class CashierFormController extends PokerWidgetCashierTabScreenB
   /** A new one each time that the form begins anew. */
   private visit = {};
 
-  protected abstract readonly flag: SendingFlag;
-  /** The names of the fields that an error can stand at. */
-  protected readonly fieldNames: readonly string[] = [];
+  /** What the player has sent from here is under way. */
+  protected abstract readonly isSending: () => boolean;
 
   protected abstract submit(): unknown;
   protected showFieldErrors(_errors: FieldErrors): void {}
   /** The web API complains about these fields, perhaps beside something that is told in an alert. */
   protected showMissingFields(_names: readonly string[]): void {}
+
+  /** The names of the fields that an error can stand at. */
+  protected getFieldNames(): readonly string[] {
+    return [];
+  }
 
   protected override onOk(): void {
     this.submit();
@@ -38,7 +39,7 @@ export abstract class CashierFormController extends PokerWidgetCashierTabScreenB
       this.isOpen() &&
       this.isDrawn &&
       this.screenModel.getScreenReady() &&
-      !getCashierModel(this).getParam(this.flag) &&
+      !this.isSending() &&
       performance.now() - this.endTime > DOUBLE_TAP_TIME
     );
   }
@@ -67,7 +68,7 @@ export abstract class CashierFormController extends PokerWidgetCashierTabScreenB
     if (error instanceof SessionOverError) {
       return;
     }
-    const names = isSameForm ? this.fieldNames : [];
+    const names = isSameForm ? this.getFieldNames() : [];
     const { fields, text } = readFormErrors(error, names, this.getParam("helperModel"), "title");
     this.showMissingFields(Object.keys(fields));
     if (text === undefined) {

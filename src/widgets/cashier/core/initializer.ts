@@ -84,7 +84,7 @@ export class PokerWidgetCashierInitializer extends PermanentWidgetInitializer {
     };
   }
 
-  getPageParts(): Partial<Record<CashierPageName, LoadPart>> {
+  getPageParts(): Record<CashierPageName, LoadPart> {
     const loadPayments = async () => (await import("../payments/part")).createPayments(this.getScopeName());
     const loadFrame = async () => (await import("../payments/frame-page")).framePage;
     return {

@@ -19,6 +19,8 @@ export type CashierPageName =
   | "history-iframe"
   | "redeem-codes";
 
+type OwnPageName = Exclude<CashierPageName, `${string}-iframe`>;
+
 /** The container of each page. A page without one is empty. */
 export const PAGES = "pages" as OwnParam<"pages", Partial<Record<CashierPageName, keyof Components>>>;
 
@@ -33,7 +35,8 @@ interface PageNotes {
   ok?: NotificationName;
 }
 
-export const PAGE_NOTES: Partial<Record<CashierPageName, PageNotes>> = {
+/** Frames have none. */
+export const PAGE_NOTES: Partial<Record<CashierPageName, PageNotes>> & Record<OwnPageName, PageNotes> = {
   status: {
     shown: "CASHIER_STATUS_SHOWN",
     unmounted: "W_CASHIER_TAB_STATUS_UNMOUNTED",

@@ -5,7 +5,7 @@ import type { FieldErrors } from "../../shared/field-errors";
 import type { ExchangeData } from "../core/cashier-controller";
 import { CashierFormController } from "../core/form-controller";
 import type { CashierPageName } from "../core/pages";
-import { cashierBalance, getCashier } from "../core/tab-controller";
+import { cashierBalance, getCashier, getCashierModel } from "../core/tab-controller";
 import { readTypedNumber } from "../core/typed-amount";
 import { createAmounts, createFields, isExchange } from "./model";
 import { getTradedMoneyTypes, RATE_FIELDS, type RateSide } from "./money-types";
@@ -23,7 +23,7 @@ const exchangeRates: Need = {
 };
 
 export class PokerWidgetCashierExchangeScreenController extends CashierFormController {
-  protected readonly flag = "exchangeRequested";
+  protected readonly isSending = () => getCashierModel(this).getExchangeRequested();
   /** How many exchanges have gone out. */
   private exchanges = 0;
   private questionTime = Number.NEGATIVE_INFINITY;

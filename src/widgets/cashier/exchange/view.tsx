@@ -29,7 +29,7 @@ interface AmountOptions {
 }
 
 export class PokerWidgetCashierExchangeContainer extends CashierFormContainer<ExchangeFields, State> {
-  protected readonly flag = "exchangeRequested";
+  protected readonly isSending = () => Boolean(this.state.cashierModel?.exchangeRequested);
 
   getPageName(): CashierPageName {
     return "exchange";

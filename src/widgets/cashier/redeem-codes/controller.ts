@@ -2,12 +2,11 @@ import { currencies, type Need } from "../../../launcher/session/needs";
 import type { FieldErrors } from "../../shared/field-errors";
 import { CashierFormController } from "../core/form-controller";
 import type { CashierPageName } from "../core/pages";
-import { getCashier } from "../core/tab-controller";
+import { getCashier, getCashierModel } from "../core/tab-controller";
 import { createFields } from "./model";
 
 export class PokerWidgetCashierRedeemCodesScreenController extends CashierFormController {
-  protected readonly flag = "useRedeemCodeRequested";
-  protected override readonly fieldNames = ["joinCode"];
+  protected readonly isSending = () => getCashierModel(this).getUseRedeemCodeRequested();
 
   constructor(scope: string) {
     super(scope, "POKER_WIDGET_CASHIER_REDEEM_CODES_SCREEN_CONTROLLER");
@@ -32,6 +31,10 @@ export class PokerWidgetCashierRedeemCodesScreenController extends CashierFormCo
   protected override clear(): void {
     super.clear();
     this.screenModel.setParams(createFields());
+  }
+
+  protected override getFieldNames(): readonly string[] {
+    return ["joinCode"];
   }
 
   protected override showFieldErrors(errors: FieldErrors): void {

@@ -4,7 +4,7 @@ import type { CashierPageName } from "../core/pages";
 import type { RedeemCodeFields } from "./model";
 
 export class PokerWidgetRedeemCodesContainer extends CashierFormContainer<RedeemCodeFields> {
-  protected readonly flag = "useRedeemCodeRequested";
+  protected readonly isSending = () => Boolean(this.state.cashierModel?.useRedeemCodeRequested);
 
   getPageName(): CashierPageName {
     return "redeem-codes";

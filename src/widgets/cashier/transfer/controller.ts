@@ -16,8 +16,7 @@ const transferInfo: Need = {
 
 /** Sends money to another player. */
 export class PokerWidgetCashierTransferScreenController extends CashierFormController {
-  protected readonly flag = "transferRequested";
-  protected override readonly fieldNames = ["nick", "amount", "notes", "tfaCode"];
+  protected readonly isSending = () => getCashierModel(this).getTransferRequested();
 
   constructor(scope: string) {
     super(scope, "POKER_WIDGET_CASHIER_TRANSFER_SCREEN_CONTROLLER");
@@ -81,6 +80,10 @@ export class PokerWidgetCashierTransferScreenController extends CashierFormContr
     const currentMoneyType = helper.computePriorityMoneyType([current, preferred], transferMoneyTypes) ?? null;
     const isReplaced = current !== null && current !== currentMoneyType;
     this.screenModel.setParams({ transferMoneyTypes, currentMoneyType, ...(isReplaced && { amount: "" }) });
+  }
+
+  protected override getFieldNames(): readonly string[] {
+    return ["nick", "amount", "notes", "tfaCode"];
   }
 
   protected override showFieldErrors(errors: FieldErrors): void {

@@ -6,7 +6,7 @@ import type { CashierPageName } from "../core/pages";
 import type { TransferFields } from "./model";
 
 export class PokerWidgetCashierTransferContainer extends CashierFormContainer<TransferFields> {
-  protected readonly flag = "transferRequested";
+  protected readonly isSending = () => Boolean(this.state.cashierModel?.transferRequested);
 
   getPageName(): CashierPageName {
     return "transfer";
