@@ -1,9 +1,9 @@
 import type { WidgetPart } from "../../shared/widget-part";
 import { BamboraUtils } from "./bambora-utils";
-import { PokerWidgetCashierPaymentsController } from "./controller";
 import methodIcons from "./method-icons.scss?inline";
-import { PokerWidgetCashierPaymentsModel } from "./model";
 import styles from "./payments.scss?inline";
+import { PokerWidgetCashierPaymentsController } from "./payments-controller";
+import { PokerWidgetCashierPaymentsModel } from "./payments-model";
 import { services } from "./service-names";
 import { paymentTexts } from "./texts";
 

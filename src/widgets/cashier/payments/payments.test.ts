@@ -2,7 +2,7 @@ import { expect, test, vi } from "vitest";
 import { openSession } from "../../../../tests/open-session";
 import { Facade } from "../../../runtime/facade/facade";
 import type { NotificationName, SendArguments } from "../../../runtime/names/notifications";
-import type { PokerWidgetCashierPaymentsModel } from "./model";
+import type { PokerWidgetCashierPaymentsModel } from "./payments-model";
 
 const SCOPE = "PokerWidgets--cashier";
 

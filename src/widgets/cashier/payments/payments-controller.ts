@@ -6,7 +6,7 @@ import type { PaymentResult } from "../../../webapi/parsers/payments-data-parser
 import { load, toFailure } from "../../../webapi/request";
 import { type Direction, directions, type MethodRequest, type PaymentRequest, type PresetPayload } from "./direction";
 import type { PaymentType } from "./method-fields";
-import { createPaymentsContent, type PokerWidgetCashierPaymentsModel } from "./model";
+import { createPaymentsContent, type PokerWidgetCashierPaymentsModel } from "./payments-model";
 
 /** Asks the web API how the player can pay, and sends their payments. */
 export class PokerWidgetCashierPaymentsController extends PokerWidgetBaseController {
