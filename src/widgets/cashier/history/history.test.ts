@@ -129,10 +129,11 @@ test("the rows of the newest choice stay, whatever becomes of the earlier ones",
   await queries(3);
   await world.setTroubles();
   await choose("transaction-type", "tt-cashout");
-  await whenAnswered();
+  const expectNewest = () => expect(new Set(texts(".history-item .type"))).toEqual(new Set(["Cash-out"]));
+  await vi.waitFor(expectNewest, 3000);
   await world.release();
   await new Promise((resolve) => setTimeout(resolve, 300));
-  expect(new Set(texts(".history-item .type"))).toEqual(new Set(["Cash-out"]));
+  expectNewest();
   expect(root.querySelector(".poker-widget-screen-error")).toBeNull();
 });
 
