@@ -141,6 +141,16 @@ test("what arrives beneath the form empties nothing; only a currency that can no
   await vi.waitFor(() => expect(texts(".tab-content")).toEqual([expect.stringMatching("^None of your currencies")]));
 });
 
+test("who types an amount in another currency sees what would be sent", async () => {
+  const { fillIn, send, tell, texts, getSent } = await openTransfer({ params: { useCurrencyForShow: true } });
+  await fillIn("monsoon", "5");
+  expect(texts(".sent-amount")).toEqual([]);
+  tell("change-currency-for-show", { data: { currency: "USD" } });
+  await vi.waitFor(() => expect(texts(".sent-amount")).toEqual(["$5 = 4,63 €"]));
+  await send();
+  await vi.waitFor(async () => expect(await getSent()).toEqual([expect.objectContaining({ amount: "463" })]));
+});
+
 test("a nick that the client has named waits for its player and their page, and for nobody else", async () => {
   const { root, send, signIn, control, find, world } = await openCashier({
     playerId: 0,

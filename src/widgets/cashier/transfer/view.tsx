@@ -3,6 +3,7 @@ import type { TextKey } from "../../../runtime/names/texts";
 import type { TransferInfo } from "../../../webapi/parsers/currencies-data-parser";
 import { CashierFormContainer } from "../core/form-container";
 import type { CashierPageName } from "../core/pages";
+import { readTypedAmount } from "../core/typed-amount";
 import type { TransferFields } from "./model";
 
 export class PokerWidgetCashierTransferContainer extends CashierFormContainer<TransferFields> {
@@ -91,6 +92,7 @@ export class PokerWidgetCashierTransferContainer extends CashierFormContainer<Tr
           autoComplete: "off",
           onChange: this.onAmountChange,
         })}
+        {currentMoneyType !== null && this.renderSentAmount(amount, currentMoneyType)}
         {showTfaCode && (
           <div class="pw-transfer-tfaCode">
             {this.renderTextField({
@@ -116,6 +118,17 @@ export class PokerWidgetCashierTransferContainer extends CashierFormContainer<Tr
         })}
       </div>
     );
+  }
+
+  /** Beside "Rupee" a player takes 500 for rupees, even where amounts are typed in euros: they see what would leave. */
+  private renderSentAmount(amount: string, moneyType: number) {
+    const useCurrencyForShow = this.getScopeParam("useCurrencyForShow");
+    if (!useCurrencyForShow || this.getParam("currencyHelper").getMoneyTypeForShow(moneyType) === moneyType) {
+      return null;
+    }
+    const cash = readTypedAmount(this, amount, moneyType, useCurrencyForShow);
+    const sent = this.getParam("dataFormatter").formatMoneyDigit(cash, moneyType, { useCurrencyForShow: false });
+    return cash > 0 && <div class="sent-amount">{`${this.formatMoneyDigit(cash, moneyType)} = ${sent}`}</div>;
   }
 
   /** What can be sent, and what that costs. */
