@@ -222,7 +222,13 @@ export class PokerWidgetCashierController extends PokerWidgetBaseController {
     });
   }
 
+  /** Money is about to move. Who looks at the balance next waits for the new one. */
+  private forgetBalance(): void {
+    this.model.setBalance(null);
+  }
+
   transfer(data: TransferData): Promise<ApiResult> {
+    this.forgetBalance();
     return this.writeOnce({
       flag: "transferRequested",
       key: data,
@@ -235,6 +241,7 @@ export class PokerWidgetCashierController extends PokerWidgetBaseController {
   }
 
   exchange(data: ExchangeData): Promise<ApiResult> {
+    this.forgetBalance();
     return this.writeOnce({
       flag: "exchangeRequested",
       key: data,
@@ -278,6 +285,7 @@ export class PokerWidgetCashierController extends PokerWidgetBaseController {
 
   /** Several transactions can be cancelled side by side. */
   cancelTransaction(transactionId: TransactionId): Promise<CancelledTransaction> {
+    this.forgetBalance();
     return load(this, {
       kind: "write",
       flag: [this.model, "cancelTransactionRequests"],

@@ -1,5 +1,4 @@
 import { currencies, lobbyOptions, type Need, userDetails } from "../../../launcher/session/needs";
-import { SessionOverError } from "../../../runtime/errors";
 import type { CashierPageName } from "../core/pages";
 import {
   cashierBalance,
@@ -26,6 +25,9 @@ export class PokerWidgetCashierStatusScreenController extends PokerWidgetCashier
   constructor(scope: string) {
     super(scope, "POKER_WIDGET_CASHIER_STATUS_SCREEN_CONTROLLER");
     this.setScopeNoteHandler("UPDATE_TICKETS", () => this.updateTickets());
+    // What stands there is no longer true, and nobody knows what is.
+    this.setScopeNoteHandler("PW_GET_BALANCE_FAILED", () => this.checkScreenReady(true));
+    this.setScopeNoteHandler("PW_GET_TICKETS_FAILED", () => this.checkScreenReady(true));
   }
 
   getPageName(): CashierPageName {
@@ -40,18 +42,11 @@ export class PokerWidgetCashierStatusScreenController extends PokerWidgetCashier
     return [cashierBalance, tickets, levels, userDetails, currencies, lobbyOptions];
   }
 
-  /** A ticket has been used or redeemed at the tables. The page stays in sight, unless nobody knows what is left. */
+  /** A ticket has been used or redeemed at the tables. The page stays in sight meanwhile. */
   async updateTickets(): Promise<void> {
     if (this.isOpen()) {
       const cashier = getCashier(this);
-      const answers = await Promise.allSettled([
-        cashier.getTickets(undefined, true),
-        cashier.getBalance(undefined, true),
-      ]);
-      const hasFailed = answers.some(
-        (answer) => answer.status === "rejected" && !(answer.reason instanceof SessionOverError),
-      );
-      this.checkScreenReady(hasFailed);
+      await Promise.allSettled([cashier.getTickets(undefined, true), cashier.getBalance(undefined, true)]);
     }
   }
 }

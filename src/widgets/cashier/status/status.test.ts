@@ -20,7 +20,10 @@ test("a player sees each currency with what is theirs in it, and a place for eac
     ..."Currency,Available,In play,Unpaid rakeback,Unpaid affiliate profit,Total".split(","),
     "Tickets",
   ]);
-  expect(texts(".EUR .cell")).toEqual(["Euro", "1.234,56 €", "50 €", "12,5 €", "42,75 €", "1.284,56 €"]);
+  // Which currencies are the player's is worked out a moment later.
+  await vi.waitFor(() =>
+    expect(texts(".EUR .cell")).toEqual(["Euro", "1.234,56 €", "50 €", "12,5 €", "42,75 €", "1.284,56 €"]),
+  );
   expect(texts(".USD .cell")).toEqual(["Dollar", "$75", "$0", "–", "–", "$75"]);
   // Points are there to be exchanged, not to be played with.
   expect(texts(".CGP, .player-points-block")).toEqual([]);

@@ -7,9 +7,10 @@ import { cashierBalance, getCashier, getCashierModel } from "../core/tab-control
 import { readTypedAmount } from "../core/typed-amount";
 import { createInputs, type TransferFields } from "./model";
 
-/** What the player may send. */
+/** What the player may send. Who does not know whether money has gone sees it by the limits. */
 const transferInfo: Need = {
   owner: "player",
+  renewed: true,
   isThere: (page) => getCashierModel(page).getTransferInfo() !== null,
   ask: (page) => getCashier(page).getTransferInfo(),
 };
@@ -29,6 +30,8 @@ export class PokerWidgetCashierTransferScreenController extends CashierFormContr
     this.setScopeNoteHandler("PW_CASHIER_TRANSFER_TFA_CODE_VALUE_CHANGE", (tfaCode) => this.change({ tfaCode }));
     this.setScopeNoteHandler("CASHIER_TRANSFER_CHANGE_NOTES", (notes) => this.change({ notes }));
     this.setScopeNoteHandler("PW_CASHIER_TRANSFER", () => this.submit());
+    // The old limits would say that nothing has gone.
+    this.setScopeNoteHandler("PW_CASHIER_GET_TRANSFER_INFO_FAILED", () => this.checkScreenReady(true));
     // The currencies themselves, and those that the player is offered.
     this.setWidgetsScopeNoteHandler("WA_CURRENCIES_CHANGED", () => this.computeMoneyTypes());
     this.setWidgetsScopeNoteHandler("PW_CURRENCIES_CHANGED", () => this.computeMoneyTypes());
@@ -44,12 +47,6 @@ export class PokerWidgetCashierTransferScreenController extends CashierFormContr
 
   protected override getNeeds(): readonly Need[] {
     return [userDetails, cashierBalance, lobbyOptions, transferInfo, currencies];
-  }
-
-  /** Who does not know whether money has gone sees it by the limits. */
-  override refresh(): void {
-    super.refresh();
-    this.sendScopeNotification("PW_GET_TRANSFER_INFO_REQUEST");
   }
 
   protected override onReady(): void {

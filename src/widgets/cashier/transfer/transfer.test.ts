@@ -89,6 +89,22 @@ test.each<{ what: string; answer?: ApiDocument }>([
   expect([typed()[0], typed()[2], (await getSent()).length]).toEqual(["", "", 1]);
 });
 
+test("nobody reads after a transfer that the money is still there", async () => {
+  const { fillIn, send, find, texts, root, world } = await openTransfer();
+  const whenFailed = (page: string) => vi.waitFor(() => find(`.pw-cashier-${page} .poker-widget-screen-error`), 3000);
+  await fillIn("monsoon", "100");
+  await world.setTroubles({ kind: "error", request: "GET v2/money/transfer" });
+  await send();
+  await whenFailed("transfer");
+  await world.setTroubles({ kind: "error", request: "GET v2/users/me/balance" });
+  await userEvent.click(find(".cashier-tab.status"));
+  await whenFailed("status");
+  await world.setTroubles();
+  await userEvent.click(find(".refresh-widget-button"));
+  await vi.waitFor(() => expect(root.querySelector(".spinner-showed")).toBeNull());
+  expect(texts(".EUR .available")).toEqual(["1.134,56 €"]);
+});
+
 test("what the site refuses is told where it belongs, and the form stays", async () => {
   const { fillIn, send, alerts, texts, typed, world } = await openTransfer();
   await fillIn("nobody", "2,500.75");
