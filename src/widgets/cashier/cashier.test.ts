@@ -6,6 +6,7 @@ import { Facade } from "../../runtime/facade/facade";
 import { redeemCodes } from "./redeem-codes/part";
 
 const REDEEM = "POST promotions/confirm-membership";
+const TICKETS = "GET v2/users/me/tickets";
 const CASHIER = { widgetType: "cashier" };
 
 /** The tabs, with a mark at the current one. */
@@ -56,6 +57,19 @@ test("a cashier that is closed and opened again shows its page", async () => {
   render(null, root);
   render(globalThis.pokerWidgets.render?.("cashier") ?? null, root);
   await whenOpen("status");
+});
+
+test("a page that the player leaves before it is drawn begins anew when they come back", async () => {
+  const { find, whenOpen, world } = await openCashier({ page: "redeem-codes" });
+  await whenOpen("redeem-codes");
+  const choose = (page: string) => find<HTMLElement>(`.cashier-tab.${page}`).click();
+  choose("status");
+  await world.getRequests(TICKETS, 1);
+  choose("redeem-codes");
+  await whenOpen("redeem-codes");
+  choose("status");
+  await whenOpen("status");
+  expect(await world.getRequests(TICKETS)).toHaveLength(2);
 });
 
 test("a code is redeemed once, however often the player presses", async () => {

@@ -28,7 +28,7 @@ export abstract class PokerWidgetCashierTabScreenBaseController extends ScreenCo
 
   constructor(scope: string, type: ControllerName) {
     super(scope, type);
-    this.setScopeNoteHandler("PW_CASHIER_TAB_CHANGED", () => this.initWidget());
+    this.setScopeNoteHandler("PW_CASHIER_TAB_CHANGED", () => this.onTabChanged());
     const notes = PAGE_NOTES[this.getPageName()];
     if (notes) {
       this.setScopeNoteHandler(notes.shown, () => this.onTabShown());
@@ -54,6 +54,14 @@ export abstract class PokerWidgetCashierTabScreenBaseController extends ScreenCo
 
   /** The native client says OK: the same as pressing the page's main button. */
   protected onOk(): void {}
+
+  /** A page that the player leaves before it is drawn has no view that could say so. */
+  private onTabChanged(): void {
+    if (!this.isDrawn && !this.isOpen()) {
+      this.resetWidget();
+    }
+    this.initWidget();
+  }
 
   private onTabGone(): void {
     this.isDrawn = false;
