@@ -140,6 +140,7 @@ test("the rows of the newest choice stay, whatever becomes of the earlier ones",
 test("a list that cannot be had can be asked for again, and one without paging data is the only page", async () => {
   const { whenOpen, press, find, world, texts } = await openHistory({ trouble: { kind: "error", request: HISTORY } });
   await vi.waitFor(() => expect(find(".pw-cashier-history .poker-widget-screen-error")).toBeTruthy(), 3000);
+  expect(document.querySelector(".pw-list-spinner-holder")).toBeNull();
   await world.setTroubles();
   const parser = Facade.instance().getParam("paymentsDataParser") as {
     parseHistoryResultData(document: object): object;
