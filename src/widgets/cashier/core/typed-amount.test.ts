@@ -7,6 +7,9 @@ test.each([
   ["€ 1 250.75", EUR, 125075],
   ["١٢٫٥", EUR, 1250],
   ["2,500.75", EUR, 0],
+  ["Rs.500", EUR, 50000],
+  ["रु. 500", EUR, 50000],
+  ["500 د.إ.", EUR, 50000],
   ["ten", EUR, 0],
   // Two and a half to some, two and a half thousand to others, unless the currency has such parts.
   ["2,500", EUR, 0],

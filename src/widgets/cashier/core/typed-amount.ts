@@ -4,7 +4,8 @@ import { toLatinDigits } from "../../../ui/controls/latin-digits";
 // Amounts as players type them. A comma counts as a point, signs of currencies do not count, and a text that is no number,
 // such as "2,500.75", is 0.
 
-const readDigits = (text: string) => toLatinDigits(text).replace(/[^\d.,٫+-]/g, "");
+/** The point of "Rs. 500" belongs to the letters: it makes no half a rupee of five hundred. */
+const readDigits = (text: string) => toLatinDigits(text).replace(/[\p{L}\p{M}]+[./]+|[^\d.,٫+-]/gu, "");
 
 /**
  * The number in a field that the player may still be writing: "1." and ".5" count, and what stands behind a second point does
