@@ -1,6 +1,7 @@
 import { currencies, lobbyOptions, type Need, userDetails } from "../../../launcher/session/needs";
 import type { Screen } from "../../../runtime/entries/screen-stack-model";
 import { type SortOrder, toggleSort, UNSORTED } from "../../../runtime/enums/sort-order";
+import { SessionOverError } from "../../../runtime/errors";
 import type { NotificationHandler, NotificationName } from "../../../runtime/names/notifications";
 import { DOUBLE_TAP_TIME } from "../../../ui/controls/second-tap";
 import type { ResourceAttributes } from "../../../webapi/json-api";
@@ -267,6 +268,10 @@ export class PokerWidgetCashierHistoryScreenController extends PokerWidgetCashie
     } catch (error) {
       const detail = error instanceof AnswerError && error.document.errors?.[0]?.detail;
       this.showError(detail || error);
+      // The row may be another one by now, above all if only the answer was lost.
+      if (this.canBeUsed() && !(error instanceof SessionOverError)) {
+        void this.list.reload();
+      }
     }
   }
 

@@ -177,6 +177,18 @@ test("a cash-out is taken back once, however hurried the player, and its row kee
   expect([await world.getRequests(CANCEL), alerts()]).toMatchObject([[{ fields: {} }], []]);
 });
 
+test("a cash-out whose answer is lost is shown as it is now", async () => {
+  store({ TransactionType: "tt-cashout" });
+  const { whenOpen, whenAnswered, find, world, send, texts, alerts } = await openHistory();
+  await whenOpen("history");
+  await whenAnswered();
+  await world.setTroubles({ kind: "broken", request: CANCEL });
+  await userEvent.click(find(".history-icon-action.cancel"));
+  send("confirm", { value: 1 });
+  await vi.waitFor(() => expect(texts(".history-item:first-child .status")).toEqual(["Declined"]));
+  expect(alerts()).toHaveLength(1);
+});
+
 test("the details close without the cashier", async () => {
   store({ TransactionType: "tt-transfer" });
   const { whenOpen, whenAnswered, find, texts, heard, root } = await openHistory();
