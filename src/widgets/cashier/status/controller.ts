@@ -21,6 +21,16 @@ const levels: Need = {
   ask: (page) => getCashier(page).getLevels(),
 };
 
+/** What the player has done on another page may end when they are here already. A failed one may have been carried out. */
+const MOVED_MONEY = [
+  "PW_CASHIER_TRANSFER_SUCCESS",
+  "PW_CASHIER_TRANSFER_FAILED",
+  "PW_CASHIER_EXCHANGE_SUCCESS",
+  "PW_CASHIER_EXCHANGE_FAILED",
+  "PW_CASHIER_CANCEL_TRANSACTION_SUCCESS",
+  "PW_CASHIER_CANCEL_TRANSACTION_FAILED",
+] as const;
+
 export class PokerWidgetCashierStatusScreenController extends PokerWidgetCashierTabScreenBaseController {
   constructor(scope: string) {
     super(scope, "POKER_WIDGET_CASHIER_STATUS_SCREEN_CONTROLLER");
@@ -28,6 +38,9 @@ export class PokerWidgetCashierStatusScreenController extends PokerWidgetCashier
     // What stands there is no longer true, and nobody knows what is.
     this.setScopeNoteHandler("PW_GET_BALANCE_FAILED", () => this.checkScreenReady(true));
     this.setScopeNoteHandler("PW_GET_TICKETS_FAILED", () => this.checkScreenReady(true));
+    for (const name of MOVED_MONEY) {
+      this.setScopeNoteHandler(name, () => this.updateBalance());
+    }
   }
 
   getPageName(): CashierPageName {
@@ -40,6 +53,12 @@ export class PokerWidgetCashierStatusScreenController extends PokerWidgetCashier
 
   protected override getNeeds(): readonly Need[] {
     return [cashierBalance, tickets, levels, userDetails, currencies, lobbyOptions];
+  }
+
+  private async updateBalance(): Promise<void> {
+    if (this.isOpen()) {
+      await Promise.allSettled([getCashier(this).getBalance(undefined, true)]);
+    }
   }
 
   /** A ticket has been used or redeemed at the tables. The page stays in sight meanwhile. */

@@ -62,6 +62,11 @@ test("a finger that shows what can be done with a ticket does none of it, and a 
   await tap(".use");
   await tap(".redeem");
   expect(readTicketMessages(sent)).toEqual(["poker://use-ticket/", "poker://show-confirm/"]);
+  // A client that is slow to show the question is asked for another one.
+  await tap(".redeem");
+  send("confirm", { value: 1 });
+  send("confirm", { value: 1 });
+  expect(readTicketMessages(sent).slice(2)).toEqual(["poker://show-confirm/", "poker://redeem-ticket/"]);
 
   await world.setTroubles({ kind: "held", request: TICKETS });
   await world.spendTicket(1, 501, true);
@@ -96,6 +101,15 @@ test("a press for one ticket does not use the next one, which has come to lie un
   await pause(350);
   await press();
   expect(readTicketMessages(sent)).toHaveLength(2);
+});
+
+test("money that moves while the player looks at it is counted, even if only the web API knows that it has moved", async () => {
+  const { whenOpen, texts, world } = await openCashier();
+  await whenOpen("status");
+  const request = "POST v2/money/transactions/71040/cancel";
+  await world.setTroubles({ kind: "broken", request });
+  Facade.instance().sendNotification("PokerWidgets--cashier--PW_CASHIER_CANCEL_TRANSACTION_REQUEST", { id: 71040 });
+  await vi.waitFor(() => expect(texts(".EUR .cell")[1]).toBe("1.344,56 €"));
 });
 
 test("points, level and the wishes of a brand", async () => {
