@@ -1,5 +1,6 @@
 import clsx from "clsx";
 import type { ComponentChildren } from "preact";
+import { removeTurns } from "../../../runtime/text/fill";
 import type { SelectBoxProps } from "../../../ui/controls/select/select-box";
 import type { InputFieldProps } from "../../../ui/controls/text-fields/input-field";
 import type { FieldErrors } from "../../shared/field-errors";
@@ -84,7 +85,8 @@ export abstract class CashierFormContainer<
           aria-label={label}
           tabIndex={0}
           disable={!this.allowEdit()}
-          onChange={({ target }) => onChange(target.value)}
+          // What a player copies may look like "1.003" and be 300.10.
+          onChange={({ target }) => onChange(removeTurns(target.value))}
           {...input}
         />
       ),

@@ -1,4 +1,5 @@
 import { PokerWidgetBaseController } from "../../../runtime/controllers/poker-widget-base-controller";
+import { removeTurns } from "../../../runtime/text/fill";
 
 /**
  * Hears from outside who is to get money. That may be said long before the player opens the page, so this comes with the
@@ -23,7 +24,9 @@ export class PokerWidgetCashierTransferNickController extends PokerWidgetBaseCon
     this.changeNick(this.getScopeParam("transferNick"));
   }
 
-  private changeNick(nick = ""): void {
+  /** Anybody can name a nick in a link: it must not look like another one. */
+  private changeNick(name?: string): void {
+    const nick = removeTurns(String(name ?? ""));
     this.getScopeModel("POKER_WIDGET_CASHIER_TRANSFER_SCREEN_MODEL")?.setParams({
       externalNick: nick,
       nick,

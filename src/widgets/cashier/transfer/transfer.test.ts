@@ -157,6 +157,16 @@ test("what arrives beneath the form empties nothing; only a currency that can no
   await vi.waitFor(() => expect(texts(".tab-content")).toEqual([expect.stringMatching("^None of your currencies")]));
 });
 
+test("nobody is shown another nick or amount than what is sent", async () => {
+  const { control, fillIn, typed, getSent, send } = await openTransfer({ params: { transferNick: "\u202enoosnom" } });
+  expect(control("nick").value).toBe("noosnom");
+  await fillIn("monsoon", "300.1");
+  await fillIn("mon\u2067soon", "\u202e300.1");
+  expect(typed()).toEqual(["monsoon", expect.anything(), "300.1", ""]);
+  await send();
+  await vi.waitFor(async () => expect(await getSent()).toEqual([expect.objectContaining({ amount: "30010" })]));
+});
+
 test("who types an amount in another currency sees what would be sent", async () => {
   const { fillIn, send, tell, texts, getSent } = await openTransfer({ params: { useCurrencyForShow: true } });
   await fillIn("monsoon", "5");
