@@ -3,6 +3,8 @@ import { expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import { openCashier } from "../../../tests/open-cashier";
 import { Facade } from "../../runtime/facade/facade";
+import type { MoneyWebService } from "../../webapi/services/money-web-service";
+import type { PokerWidgetCashierController } from "./core/cashier-controller";
 import { redeemCodes } from "./redeem-codes/part";
 
 const REDEEM = "POST promotions/confirm-membership";
@@ -137,6 +139,17 @@ test("a page that could not be fetched can be fetched again", async () => {
   isOffline = false;
   await press(".refresh-widget-button");
   await whenOpen("redeem-codes");
+});
+
+test("a transaction that the web API does not cancel without saying why", async () => {
+  await openCashier();
+  const service = Facade.instance().getParam("PokerWidgets--moneyWebService") as MoneyWebService;
+  vi.spyOn(service, "cancelTransaction").mockResolvedValue({
+    data: { type: "", id: "", attributes: { success: false } },
+  });
+  const cashier = Facade.instance().getController("PokerWidgets--cashier--POKER_WIDGET_CASHIER_CONTROLLER");
+  const end = (cashier as PokerWidgetCashierController).cancelTransaction(5);
+  await expect(end).rejects.toThrow("could not be cancelled");
 });
 
 test("a payment page tells how the payment has ended", async () => {

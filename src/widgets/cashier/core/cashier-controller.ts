@@ -301,7 +301,7 @@ export class PokerWidgetCashierController extends PokerWidgetBaseController {
   }
 
   private parseCancelledTransaction(document: ApiDocument, transactionId: TransactionId): CancelledTransaction {
-    this.parseResult(document);
+    this.parseResult(document, { message: this.getLocalizedString("pw-transaction-cancel-transaction-failed") });
     const { list } = this.getParam("paymentsDataParser").parseHistoryResultData({ data: document.included ?? [] });
     return { transactionId, transaction: list[0] ?? null };
   }
