@@ -57,3 +57,12 @@ export function toList<T>(data: T | T[] | null | undefined): T[] {
 export function toInteger(value: unknown): number {
   return Number.parseInt(String(value), 10);
 }
+
+/** Some operators' web APIs write all numbers so. As texts, two amounts would be joined in place of being added. */
+export function withNumbers(attributes: ResourceAttributes = {}, ...names: string[]): ResourceAttributes {
+  const numbers = names
+    .filter((name) => typeof attributes[name] === "string" && attributes[name].trim() !== "")
+    .map((name) => [name, Number(attributes[name])] as const)
+    .filter(([, number]) => Number.isFinite(number));
+  return { ...attributes, ...Object.fromEntries(numbers) };
+}

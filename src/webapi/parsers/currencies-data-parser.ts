@@ -1,6 +1,6 @@
 import type { ExchangeRate } from "../../runtime/records/currency-exchange-rate-info-data";
 import { type CurrencyInfoData, createCurrencyInfoData } from "../../runtime/records/currency-info-data";
-import { type ApiDocument, type Resource, type ResourceAttributes, toInteger, toList } from "../json-api";
+import { type ApiDocument, type Resource, type ResourceAttributes, toInteger, toList, withNumbers } from "../json-api";
 import { BaseDataParser } from "./base-data-parser";
 
 /** What a player may send to others in one currency. */
@@ -12,6 +12,10 @@ export interface TransferInfo {
   autoLimits?: ResourceAttributes;
 }
 
+const CURRENCY_NUMBERS = Object.entries(createCurrencyInfoData()).flatMap(([name, value]) =>
+  typeof value === "number" ? name : [],
+);
+
 export class CurrenciesDataParser extends BaseDataParser {
   parseCurrenciesData({ data }: ApiDocument): CurrencyInfoData[] {
     return toList(data).map((resource) => this.parseCurrencyInfo(resource));
@@ -22,7 +26,7 @@ export class CurrenciesDataParser extends BaseDataParser {
       id: toInteger(id),
       allowP2P: attributes.allowPointToPoint,
       useCasino: attributes.useForCasino,
-      ...attributes,
+      ...withNumbers(attributes, ...CURRENCY_NUMBERS),
     };
     const fields = Object.entries(createCurrencyInfoData()).map(([name, value]) => [name, values[name] ?? value]);
     return Object.fromEntries(fields);
@@ -31,7 +35,7 @@ export class CurrenciesDataParser extends BaseDataParser {
   parseExchangeRatesData(document: ApiDocument): ExchangeRate[] {
     this.parseAndThrowErrors(document);
     return toList(document.data).map(({ id, attributes }) => ({
-      ...(attributes as ExchangeRate),
+      ...(withNumbers(attributes, "exchangeRate", "precision") as ExchangeRate),
       id: toInteger(id),
     }));
   }

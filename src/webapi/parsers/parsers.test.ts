@@ -45,7 +45,7 @@ test("an answer is read by its first resource, and its first error is told", () 
 });
 
 test("currencies have all their fields, whatever the server calls them", () => {
-  const attributes = { isoCode: "EUR", allowPointToPoint: true, useForCasino: true, precision: 2, colour: "blue" };
+  const attributes = { isoCode: "EUR", allowPointToPoint: true, useForCasino: true, precision: "2", colour: "blue" };
   const euro = { ...createCurrencyInfoData(), id: 7, isoCode: "EUR", allowP2P: true, useCasino: true, precision: 2 };
   const data = [resource("currency", "7", attributes), resource("currency", "8", { id: 9, allowP2P: false })];
   expect(currencies.parseCurrenciesData({ data })).toEqual([euro, { ...createCurrencyInfoData(), id: 9 }]);
@@ -70,9 +70,9 @@ test("limits of transfers belong to the currencies that can be sent", () => {
   expect("autoLimits" in {}).toBe(false);
 });
 
-test("a balance adds up what the player owns", () => {
+test("a balance adds up what the player owns, also where amounts are texts", () => {
   const data = [
-    resource("balance", "1", { currency: "EUR", available: 10, inPlay: 5 }),
+    resource("balance", "1", { currency: "EUR", available: "10", inPlay: "5" }),
     resource("balance", "2"),
     resource("balance", "3", { currency: "USD", available: 1, bonus: 3 }),
   ];
@@ -93,7 +93,7 @@ test("a player's details hold what came with them, and nothing else", () => {
     resource("group-activity", "1", { activity: 4 }),
     resource("promotion", "12", { name: "Spring" }),
     resource("rakeback-info", "1", { currency: "EUR", percent: 20 }),
-    resource("affiliate-profit-unpaid", "1", { currency: "EUR", unpaidProfit: 5, unpaidCasinoProfit: 6 }),
+    resource("affiliate-profit-unpaid", "1", { currency: "EUR", unpaidProfit: "5", unpaidCasinoProfit: 6 }),
   ];
   expect(users.parseUserDetailsData({ data: player, included })).toEqual({
     ...details,

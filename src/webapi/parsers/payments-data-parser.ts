@@ -1,6 +1,6 @@
 import { isRecord } from "../../runtime/deep-equal";
 import type { PaymentResultType } from "../../runtime/enums/payment-result-type";
-import { type ApiDocument, type Resource, type ResourceAttributes, toList } from "../json-api";
+import { type ApiDocument, type Resource, type ResourceAttributes, toList, withNumbers } from "../json-api";
 import { BaseDataParser } from "./base-data-parser";
 import type { PaymentLimit, PaymentMethod, PaymentMethods, PaymentParameter, PaymentPreset } from "./payment-method";
 
@@ -60,7 +60,7 @@ export class PaymentsDataParser extends BaseDataParser {
       included.filter(({ type }) => type === "player").map(({ attributes }) => [String(attributes?.id), attributes]),
     );
     const list = toList(data).map(({ attributes, relationships }) => ({
-      ...attributes,
+      ...withNumbers(attributes, "type", "pended", "value"),
       stamp: helper.parseDate(attributes?.stamp),
       players: Object.fromEntries(toList(relationships?.player?.data).map(({ id }) => [id, players.get(id)])),
     }));

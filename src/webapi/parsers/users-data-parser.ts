@@ -1,4 +1,4 @@
-import { type ApiDocument, type Resource, type ResourceAttributes, toInteger, toList } from "../json-api";
+import { type ApiDocument, type Resource, type ResourceAttributes, toInteger, toList, withNumbers } from "../json-api";
 import { BaseDataParser } from "./base-data-parser";
 
 /** What a player has in one currency, in its smallest unit. */
@@ -56,7 +56,8 @@ export class UsersDataParser extends BaseDataParser {
     const balance: Balance = { list: [], info: {} };
     for (const { attributes } of toList(data)) {
       if (attributes) {
-        const { currency, available = 0, inPlay = 0, bonus = 0 } = attributes;
+        const amounts = withNumbers(attributes, "available", "inPlay", "bonus");
+        const { currency, available = 0, inPlay = 0, bonus = 0 } = amounts;
         balance.list.push(currency);
         balance.info[currency] = { available, inPlay, bonus, total: available + inPlay };
       }
@@ -65,7 +66,7 @@ export class UsersDataParser extends BaseDataParser {
   }
 
   parseUserDetailsData({ data, included = [] }: ApiDocument): UserDetails {
-    const details: UserDetails = { ...toList(data)[0]?.attributes };
+    const details: UserDetails = withNumbers(toList(data)[0]?.attributes, "preferedCurrencyId", "playerLevel");
     const ofType = (type: string) => included.filter((resource) => resource.type === type);
     const activities = ofType("group-activity").map(({ attributes }) => attributes ?? {});
     const promotions = ofType("promotion").map(({ id, attributes }) => ({ id, ...attributes }));
@@ -85,7 +86,7 @@ export class UsersDataParser extends BaseDataParser {
   }
 
   parsePermissionsData({ data }: ApiDocument): { permissions: number[] } {
-    return { permissions: toList(data).map(({ attributes }) => attributes?.permissionId) };
+    return { permissions: toList(data).map(({ attributes }) => withNumbers(attributes, "permissionId").permissionId) };
   }
 
   parseLoginData(document: ApiDocument): ResourceAttributes {
@@ -157,8 +158,8 @@ export class UsersDataParser extends BaseDataParser {
 
 function byCurrency(resources: Resource[]): Record<string, ResourceAttributes> {
   return Object.fromEntries(
-    resources.map(({ attributes = {} }) => {
-      const { currency, ...others } = attributes;
+    resources.map(({ attributes }) => {
+      const { currency, ...others } = withNumbers(attributes, "rakebackUnpaid", "unpaidProfit", "unpaidCasinoProfit");
       return [currency, others];
     }),
   );

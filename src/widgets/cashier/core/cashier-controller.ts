@@ -4,7 +4,7 @@ import { MoneyType } from "../../../runtime/enums/money-type";
 import { HandledError, SessionOverError } from "../../../runtime/errors";
 import type { PageMessageType } from "../../../runtime/names/host-messages";
 import type { NotificationName } from "../../../runtime/names/notifications";
-import { type ApiDocument, type ResourceAttributes, toList } from "../../../webapi/json-api";
+import { type ApiDocument, type ResourceAttributes, toList, withNumbers } from "../../../webapi/json-api";
 import type { TransferInfo } from "../../../webapi/parsers/currencies-data-parser";
 import type { LevelData } from "../../../webapi/parsers/levels-data-parser";
 import type { TransactionsPage } from "../../../webapi/parsers/payments-data-parser";
@@ -158,10 +158,10 @@ export class PokerWidgetCashierController extends PokerWidgetBaseController {
     const helper = this.getParam("helperModel");
     return toList(data)
       .filter(({ attributes }) => attributes)
-      .map(
-        ({ id, attributes }) =>
-          ({ id, ...attributes, expirationDate: helper.parseDate(attributes?.expirationDate) }) as Ticket,
-      );
+      .map(({ id, attributes }) => {
+        const fields = withNumbers(attributes, "status", "amount", "moneyType");
+        return { id, ...fields, expirationDate: helper.parseDate(fields.expirationDate) } as Ticket;
+      });
   }
 
   getLevels(query?: object): Promise<LevelData[]> {

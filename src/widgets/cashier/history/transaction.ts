@@ -55,7 +55,9 @@ function getStatus(page: ScopeAccess, { pended }: Transaction): string {
 function getValue(page: ScopeAccess, { value, currency }: Transaction): string {
   const moneyType = page.getParam("currencyHelper").getMoneyTypeByIsoCode(currency) ?? MoneyType.UNKNOWN;
   const useCurrencyForShow = page.getScopeParam("useCurrencyForShow");
-  return page.getParam("dataFormatter").formatMoneyDigit(value, moneyType, { useCurrencyForShow });
+  return Number.isFinite(value)
+    ? page.getParam("dataFormatter").formatMoneyDigit(value, moneyType, { useCurrencyForShow })
+    : "";
 }
 
 const TEXTS: Record<CashierHistoryColumn, (page: ScopeAccess, transaction: Transaction) => string | undefined> = {
