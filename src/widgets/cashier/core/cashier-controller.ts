@@ -275,13 +275,16 @@ export class PokerWidgetCashierController extends PokerWidgetBaseController {
       : load(this, { ...options, kind: "write", flag: [this.model, flag] });
   }
 
-  /** What the web API has refused to do fails with its message. `assumed` is what an answer need not say. */
+  /**
+   * What the web API has refused to do fails with its message, also when its "false" is a text. `assumed` is what an answer
+   * need not say.
+   */
   private parseResult(document: ApiDocument, assumed: ApiResult = {}): ApiResult {
     const result: ApiResult = { ...assumed, ...this.getParam("paymentsDataParser").parseApiResultData(document) };
-    if (result.success) {
+    if (result.success && !["false", "0"].includes(String(result.success))) {
       return result;
     }
-    throw result.message
+    throw result.message && typeof result.message === "string"
       ? new HandledError(result.message)
       : new AnswerError(document, this.getLocalizedString("pw-answer-lost"));
   }

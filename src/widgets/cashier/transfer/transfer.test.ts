@@ -67,6 +67,7 @@ test.each<{ what: string; answer?: ApiDocument }>([
   { what: "no answer" },
   { what: "an answer that tells of nothing", answer: { data: null } },
   { what: "a failure without a reason", answer: { errors: [] } },
+  { what: "a refusal in words", answer: { data: { id: "1", type: "result", attributes: { success: "false" } } } },
 ])("after $what the player reads that the money may be gone, and nothing goes out again", async ({ answer }) => {
   const { fillIn, send, tell, alerts, find, press, texts, typed, getSent, world } = await openTransfer();
   await fillIn("monsoon", "5");
