@@ -225,9 +225,11 @@ export class PokerWidgetCashierController extends PokerWidgetBaseController {
     });
   }
 
-  /** Money is about to move. Who looks at the balance next waits for the new one. */
+  /** Money is about to move. Who looks at the balance next waits for the new one; in sight it stays until that comes. */
   private forgetBalance(): void {
-    this.model.setBalance(null);
+    if (this.getScopeController("POKER_WIDGET_CASHIER_SCREEN_CONTROLLER")?.getOpenPage() !== "status") {
+      this.model.setBalance(null);
+    }
   }
 
   transfer(data: TransferData): Promise<ApiResult> {
