@@ -175,7 +175,8 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
     if (isFirst && wasKnown && webApiUrl !== previous) {
       this.forgetAnswers();
       void this.changeState();
-    } else if (!wasKnown) {
+    } else if (!wasKnown || webApiUrl !== previous) {
+      // Who could not get an answer at the former address asks again.
       void this.changeState(this.getCurrentState());
     }
   }

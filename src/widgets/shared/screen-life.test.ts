@@ -62,6 +62,15 @@ test("a guest's screen asks when the web API is named, and again when somebody w
   expect(await world.getRequests(OPTIONS)).toHaveLength(2);
 });
 
+test("who could not be answered at one address asks again at the next one", async () => {
+  const { world, nameWebApi, becomes } = await openScreen([lobbyOptions]);
+  await world.setTroubles({ kind: "error" });
+  nameWebApi();
+  await becomes("error");
+  nameWebApi(new WebApiWorld(inject("webApiUrl")));
+  await becomes("ready");
+});
+
 test("what another widget has got ends the error of this one", async () => {
   const { world, nameWebApi, becomes } = await openScreen([lobbyOptions]);
   await world.setTroubles({ kind: "error", times: 1 });
