@@ -18,6 +18,7 @@ import {
   type RequestResult,
 } from "../../../webapi/request";
 import { type CashierData, createCashierContent, type PokerWidgetCashierModel, type Ticket } from "./cashier-model";
+import { formatCash } from "./format-cash";
 
 /** Money for another player. */
 export interface TransferData {
@@ -344,14 +345,12 @@ export class PokerWidgetCashierController extends PokerWidgetBaseController {
   /** A client that is slow to show the question may be asked for another one: the first "yes" is the one that counts. */
   redeemTicket(ticket: Ticket): void {
     this.questioned.add(ticket.id);
-    const formatter = this.getParam("dataFormatter");
     const moneyType = this.getParam("currencyHelper").getMoneyTypeByIsoCode(ticket.currency) ?? MoneyType.UNKNOWN;
-    const useCurrencyForShow = this.getScopeParam("useCurrencyForShow");
     this.sendWidgetsScopeNotification("POKER_WIDGET_SHOW_CONFIRM", {
       title: "",
       content: this.getLocalizedString("pw-cashier-redeem-ticket-confirmation", [
-        formatter.formatMoneyDigit(ticket.amount, moneyType, { useCurrencyForShow }),
-        formatter.formatMoneyType(moneyType, { useCurrencyForShow: false, isoCode: true }),
+        formatCash(this, ticket.amount, ticket.currency),
+        this.getParam("dataFormatter").formatMoneyType(moneyType, { useCurrencyForShow: false, isoCode: true }),
       ]),
       confirmText: this.getLocalizedString("pw-confirm-yes"),
       cancelText: this.getLocalizedString("pw-confirm-cancel"),

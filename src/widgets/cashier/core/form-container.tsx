@@ -129,9 +129,4 @@ export abstract class CashierFormContainer<
       ),
     });
   }
-
-  /** Room for a phone's keyboard below the last field. */
-  protected renderKeyboardSpace() {
-    return this.isPhone() && <div class="keyboard-space" />;
-  }
 }

@@ -121,6 +121,11 @@ export abstract class PokerWidgetCashierTabBaseContainer<
     return this.renderButton(this.getLocalizedString("pw-cashier-close-button"), close, { className: "close-button" });
   }
 
+  /** Room for a phone's keyboard below the last field. */
+  protected renderKeyboardSpace() {
+    return this.isPhone() && <div class="keyboard-space" />;
+  }
+
   override renderSpinner() {
     return <div class="pw-spinner-holder">{super.renderSpinner()}</div>;
   }

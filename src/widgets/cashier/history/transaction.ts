@@ -1,8 +1,8 @@
 import { MoneyTransactionType } from "../../../runtime/enums/money-transaction-type";
-import { MoneyType } from "../../../runtime/enums/money-type";
 import { uncheckedTextKey } from "../../../runtime/names/texts";
 import type { ScopeAccess } from "../../../runtime/registry-access";
 import type { ResourceAttributes } from "../../../webapi/json-api";
+import { formatCash } from "../core/format-cash";
 
 /** What can be seen of a transaction. */
 export type CashierHistoryColumn =
@@ -52,14 +52,6 @@ function getStatus(page: ScopeAccess, { pended }: Transaction): string {
     : "";
 }
 
-function getValue(page: ScopeAccess, { value, currency }: Transaction): string {
-  const moneyType = page.getParam("currencyHelper").getMoneyTypeByIsoCode(currency) ?? MoneyType.UNKNOWN;
-  const useCurrencyForShow = page.getScopeParam("useCurrencyForShow");
-  return Number.isFinite(value)
-    ? page.getParam("dataFormatter").formatMoneyDigit(value, moneyType, { useCurrencyForShow })
-    : "";
-}
-
 const TEXTS: Record<CashierHistoryColumn, (page: ScopeAccess, transaction: Transaction) => string | undefined> = {
   id: (_page, { id }) => String(id),
   date: (page, { stamp }) => page.getParam("dataFormatter").formatServerDate(stamp),
@@ -68,7 +60,7 @@ const TEXTS: Record<CashierHistoryColumn, (page: ScopeAccess, transaction: Trans
   "from-player": (_page, transaction) => getSender(transaction),
   "to-player": (_page, transaction) => getReceiver(transaction),
   status: getStatus,
-  value: getValue,
+  value: (page, { value, currency }) => (Number.isFinite(value) ? formatCash(page, value, currency) : ""),
   comment: (_page, { paramNotes }) => paramNotes,
   action: () => undefined,
 };

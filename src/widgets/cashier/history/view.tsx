@@ -501,7 +501,7 @@ export class PokerWidgetCashierHistoryContainer extends PokerWidgetCashierTabBas
         {this.renderHistory()}
         {this.renderPaginator()}
         <div class="buttons-holder" />
-        {this.isPhone() && <div class="keyboard-space" />}
+        {this.renderKeyboardSpace()}
       </div>
     );
   }

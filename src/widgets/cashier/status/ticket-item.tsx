@@ -1,8 +1,8 @@
 import clsx from "clsx";
 import { PokerWidgetBaseContainer } from "../../../runtime/components/scope-container";
-import { MoneyType } from "../../../runtime/enums/money-type";
 import { DOUBLE_TAP_TIME } from "../../../ui/controls/second-tap";
 import { type Ticket, TicketStatus } from "../core/cashier-model";
+import { formatCash } from "../core/format-cash";
 
 /** A place for a ticket. */
 export interface EmptySlot {
@@ -68,12 +68,6 @@ export class TicketItemContainer extends PokerWidgetBaseContainer<TicketItemProp
     return isConvertible && status === TicketStatus.ACTIVE && (!end || end.getTime() > Date.now());
   }
 
-  private formatAmount({ amount, currency }: Ticket): string {
-    const moneyType = this.getParam("currencyHelper").getMoneyTypeByIsoCode(currency) ?? MoneyType.UNKNOWN;
-    const useCurrencyForShow = this.getScopeParam("useCurrencyForShow");
-    return amount ? this.getParam("dataFormatter").formatMoneyDigit(amount, moneyType, { useCurrencyForShow }) : "";
-  }
-
   /** The buttons show pictures. Their texts are for those who listen or wonder. */
   private renderAction(name: string, text: string, onTouchTap: (event?: MouseEvent) => void, disable = false) {
     const Button = this.getComponent("Button");
@@ -104,7 +98,11 @@ export class TicketItemContainer extends PokerWidgetBaseContainer<TicketItemProp
       <>
         <div class="name">{ticket.name}</div>
         <div class="expiration-date">{date}</div>
-        {this.state.active ? this.renderActions(ticket) : <div class="amount">{this.formatAmount(ticket)}</div>}
+        {this.state.active ? (
+          this.renderActions(ticket)
+        ) : (
+          <div class="amount">{ticket.amount ? formatCash(this, ticket.amount, ticket.currency) : ""}</div>
+        )}
       </>
     );
   }
