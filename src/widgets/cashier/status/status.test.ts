@@ -1,4 +1,5 @@
 import { expect, test, vi } from "vitest";
+import { userEvent } from "vitest/browser";
 import { openCashier } from "../../../../tests/open-cashier";
 import { dragFinger } from "../../../../tests/pointer";
 import { Facade } from "../../../runtime/facade/facade";
@@ -29,7 +30,8 @@ test("a player sees each currency with what is theirs in it, and a place for eac
   expect(texts(".CGP, .player-points-block")).toEqual([]);
   expect(texts(".ticket-item .name")).toHaveLength(4);
   expect(texts(".ticket-item.empty")).toHaveLength(1);
-  find(".USD").dispatchEvent(new MouseEvent("mouseenter"));
+  // The mouse may still lie on another row.
+  await userEvent.hover(find(".USD"));
   await vi.waitFor(() =>
     expect(document.querySelector(".tooltip-component")?.textContent).toBe(
       "Currency: Dollar\nAvailable: $75\nIn play: $0\nTotal: $75",
