@@ -152,6 +152,23 @@ test("a transaction that the web API does not cancel without saying why", async 
   await expect(end).rejects.toThrow("could not be cancelled");
 });
 
+test("a page that is long in coming is told to be missing, and shown when it comes", async () => {
+  const { setTimeout } = window;
+  vi.spyOn(window, "setTimeout").mockImplementation(((run: () => void, delay = 0) =>
+    setTimeout(run, delay === 30_000 ? 700 : delay)) as typeof setTimeout);
+  let arrive!: (part: typeof redeemCodes) => void;
+  const part = new Promise<typeof redeemCodes>((resolve) => {
+    arrive = resolve;
+  });
+  const { whenOpen, find } = await openCashier({
+    page: "redeem-codes",
+    params: { cashierPageParts: { "redeem-codes": () => part } },
+  });
+  await vi.waitFor(() => expect(find(".tab-holder .poker-widget-screen-error")).toBeTruthy(), 3000);
+  arrive(redeemCodes);
+  await whenOpen("redeem-codes");
+});
+
 test("a payment page tells how the payment has ended", async () => {
   const { alerts } = await openCashier();
   const events = [

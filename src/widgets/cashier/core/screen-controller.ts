@@ -15,6 +15,9 @@ const FRAMES = {
   history: "openCashierHistoryInIFrame",
 } as const;
 
+/** After so many milliseconds the player reads that a page does not arrive. A browser would wait for minutes. */
+const PAGE_PATIENCE = 30_000;
+
 /** What the player has to be allowed to see a page; "status" is for all. */
 const PERMISSIONS = {
   deposit: "depositAllowed",
@@ -152,12 +155,24 @@ export class PokerWidgetCashierScreenController extends WidgetScreenController {
     if (!load || this.screenModel.getArrivedPages().includes(page)) {
       return;
     }
+    const tellMissing = () => {
+      if (page === this.screenModel.getCurrentTab()) {
+        this.screenModel.setMissingPage(page);
+      }
+    };
+    const timer = setTimeout(tellMissing, PAGE_PATIENCE);
     try {
       await loadPart(this, load);
-      this.screenModel.setArrivedPages([...this.screenModel.getArrivedPages(), page]);
+      const missingPage = this.screenModel.getMissingPage();
+      this.screenModel.setParams({
+        arrivedPages: [...this.screenModel.getArrivedPages(), page],
+        missingPage: missingPage === page ? null : missingPage,
+      });
     } catch (error) {
       console.error(error);
-      this.screenModel.setMissingPage(page);
+      tellMissing();
+    } finally {
+      clearTimeout(timer);
     }
   }
 
