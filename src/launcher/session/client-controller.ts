@@ -43,6 +43,8 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
   private isWebApiNamed = false;
   /** When a token came that no player has been named after. */
   private tokenTime = Number.NEGATIVE_INFINITY;
+  /** When the last one came, whosever it was. */
+  private lastTokenTime = Number.NEGATIVE_INFINITY;
   /** The session before a player was named whose own token has yet to come. */
   private former?: SessionState & { time: number };
 
@@ -118,7 +120,8 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
   changeAuth(auth: string): void {
     const previous = this.getCurrentState();
     if (auth !== previous.auth) {
-      this.model.setAuth(auth);
+      this.lastTokenTime = performance.now();
+      this.model.setParams({ auth, tokenAwaited: false });
       this.sendScopeNotification("AUTH_CHANGED", auth);
       void this.changeState(this.dropFormerAnswers() ?? previous);
     }
@@ -153,9 +156,24 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
       this.former = hasToken && this.model.getGuest() ? undefined : { ...previous, time };
       this.tokenTime = Number.NEGATIVE_INFINITY;
       this.model.setSessionKnownTime(hasToken ? 0 : time + SESSION_CHANGE_TIME);
-      this.model.setParams({ playerId, guest: playerId <= 0 });
+      const isOldToken = previous.auth !== "" && time - this.lastTokenTime > SESSION_CHANGE_TIME;
+      const tokenAwaited = isOldToken && playerId > 0 && previous.playerId > 0;
+      this.model.setParams({ playerId, guest: playerId <= 0, tokenAwaited });
       this.sendScopeNotification("POKER_WIDGET_PLAYER_ID_CHANGED", playerId);
       void this.changeState(previous);
+      if (tokenAwaited) {
+        void this.stopAwaitingToken(playerId);
+      }
+    }
+  }
+
+  /** Where none comes, the client means the one that is there. */
+  private async stopAwaitingToken(playerId: number): Promise<void> {
+    const { model } = this;
+    await wait(SESSION_CHANGE_TIME);
+    if (model === this.model && model.getTokenAwaited() && model.getPlayerId() === playerId) {
+      model.setTokenAwaited(false);
+      await this.changeState(this.getCurrentState());
     }
   }
 

@@ -13,6 +13,8 @@ export interface ClientData {
   playerId: number;
   /** Until then, by the page's clock, only the token or only the player of a new session may have been told. */
   sessionKnownTime: number;
+  /** The token is still the former player's: what it gets is not for the one who has been named. */
+  tokenAwaited: boolean;
   webApiUrl: string;
   /** Somebody has said where the web API is, or nobody will: questions can be asked. */
   webApiKnown: boolean;
@@ -59,6 +61,7 @@ export class PokerWidgetClientModel extends dataModel(
     guest: true,
     playerId: 0,
     sessionKnownTime: 0,
+    tokenAwaited: false,
     webApiUrl: "",
     webApiKnown: false,
     webApiEpoch: 0,

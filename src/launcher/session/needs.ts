@@ -84,5 +84,5 @@ export function canAsk({ owner }: Need, session: PokerWidgetClientModel | undefi
     return false;
   }
   const isGuest = session.getGuest();
-  return !owner || (isGuest ? owner === "everybody" : session.getAuth() !== "");
+  return !owner || (isGuest ? owner === "everybody" : session.getAuth() !== "" && !session.getTokenAwaited());
 }

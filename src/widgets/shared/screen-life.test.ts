@@ -4,6 +4,7 @@ import { launchPage } from "../../../tests/launch-page";
 import { getModel, notify } from "../../../tests/open-session";
 import { countries, lobbyOptions, type Need, permissions, userDetails } from "../../launcher/session/needs";
 import { Facade } from "../../runtime/facade/facade";
+import { SESSION_CHANGE_TIME } from "../../webapi/base-web-service";
 import { WidgetTemplateScreenController } from "../template/controller";
 import { BaseWidgetTemplateInitializer } from "../template/initializer";
 import { WidgetTemplateScreenModel } from "../template/model";
@@ -123,6 +124,20 @@ test("a player who is named before their token keeps nothing that the former one
   expect([getScreen(), getName()]).toEqual(["waiting", undefined]);
   await becomes("ready");
   expect(getName()).toBe("Monsoon");
+});
+
+test("the former player's token gets nothing for the next one, unless it stays the only one", async () => {
+  const { world, nameWebApi, becomes, getScreen, send } = await openScreen([userDetails]);
+  const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
+  nameWebApi();
+  send("change-auth", { auth: "session-1" });
+  send("change-player-id", { playerId: 1 });
+  await becomes("ready");
+  await pause(SESSION_CHANGE_TIME);
+  send("change-player-id", { playerId: 2 });
+  await pause(300);
+  expect([getScreen(), (await world.getRequests("users/me")).length]).toEqual(["waiting", 1]);
+  await becomes("ready");
 });
 
 test("the pages of a widget begin anew with it, if they are open", async () => {
