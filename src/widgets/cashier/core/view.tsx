@@ -84,7 +84,8 @@ export class PokerWidgetCashierContainer extends PermanentWidgetContainer<object
 
   private renderPageView() {
     const { page, screenModel } = this.state;
-    if (!page || page !== screenModel?.currentTab) {
+    // Who may see none of the pages has a tab marked all the same.
+    if (!page || page !== screenModel?.currentTab || screenModel.tabs.length === 0) {
       return null;
     }
     if (page === screenModel.missingPage) {
