@@ -10,6 +10,8 @@ test.each([
   ["Rs.500", EUR, 50000],
   ["रु. 500", EUR, 50000],
   ["500 د.إ.", EUR, 50000],
+  ["12€50", EUR, 0],
+  ["1’250.75 €", EUR, 125075],
   ["ten", EUR, 0],
   // Two and a half to some, two and a half thousand to others, unless the currency has such parts.
   ["2,500", EUR, 0],

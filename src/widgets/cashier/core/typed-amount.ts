@@ -4,8 +4,18 @@ import { toLatinDigits } from "../../../ui/controls/latin-digits";
 // Amounts as players type them. A comma counts as a point, signs of currencies do not count, and a text that is no number,
 // such as "2,500.75", is 0.
 
-/** The point of "Rs. 500" belongs to the letters: it makes no half a rupee of five hundred. */
-const readDigits = (text: string) => toLatinDigits(text).replace(/[\p{L}\p{M}]+[./]+|[^\d.,٫+-]/gu, "");
+/** What may stand between the digits of one number. */
+const GAP = /^[\s\p{Cf}'’٬.,٫]*$/u;
+
+/**
+ * "12€50" and "20 or 30" are no numbers: joined up, their digits would be a hundred times as much. The point of "Rs. 500"
+ * belongs to the letters: it makes no half a rupee of five hundred.
+ */
+function readDigits(text: string): string {
+  const typed = toLatinDigits(text);
+  const gaps = typed.split(/\d+/).slice(1, -1);
+  return gaps.every((gap) => GAP.test(gap)) ? typed.replace(/[\p{L}\p{M}]+[./]+|[^\d.,٫+-]/gu, "") : "";
+}
 
 /**
  * The number in a field that the player may still be writing: "1." and ".5" count, and what stands behind a second point does
