@@ -46,9 +46,13 @@ export abstract class CashierFormController extends PokerWidgetCashierTabScreenB
 
   /** Does what the player wants, unless it does not count. */
   protected async send(request: () => Promise<void>): Promise<void> {
-    if (!this.canSend()) {
-      return;
+    if (this.canSend()) {
+      await this.carryOut(request);
     }
+  }
+
+  /** What the player has agreed to is done wherever they are by then. */
+  protected async carryOut(request: () => Promise<void>): Promise<void> {
     const { visit } = this;
     this.showFieldErrors({});
     try {

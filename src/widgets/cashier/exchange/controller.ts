@@ -43,7 +43,7 @@ export class PokerWidgetCashierExchangeScreenController extends CashierFormContr
     this.setScopeNoteHandler("PW_CASHIER_EXCHANGE_UPDATE_VALUES_BY_FROM", () => this.updateValueToByFrom());
     this.setScopeNoteHandler("PW_CASHIER_EXCHANGE_UPDATE_VALUES_BY_TO", () => this.updateValueFromByTo());
     this.setScopeNoteHandler("PW_CASHIER_EXCHANGE_WITH_CONFIRMATION", () => this.submit());
-    this.setScopeNoteHandler("PW_CASHIER_EXCHANGE", (data) => this.send(() => this.exchange(data)));
+    this.setScopeNoteHandler("PW_CASHIER_EXCHANGE", (data) => this.carryOut(() => this.exchange(data)));
     // The rates, and the currencies that the player is offered: they are found out a moment later.
     this.setWidgetsScopeNoteHandler("WA_CURRENCIES_CHANGED", () => this.handleCurrenciesChanged());
     this.setWidgetsScopeNoteHandler("PW_CURRENCIES_CHANGED", () => this.handleCurrenciesChanged());

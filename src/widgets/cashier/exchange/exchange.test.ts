@@ -79,6 +79,17 @@ test("a yes exchanges what its question has named, and only if nothing has been 
   ]);
 });
 
+test("a yes counts although the player looks at another page by then", async () => {
+  const { fill, exchange, sayYes, send, alerts, whenOpen, received } = await openExchange();
+  await fill("value-from", "100");
+  await exchange();
+  send("change-page", { ...OK, data: { page: "status" } });
+  await whenOpen("status");
+  sayYes();
+  await vi.waitFor(() => expect(alerts()).toEqual([expect.stringContaining("has been exchanged")]));
+  expect((await received()).map(({ exchangeAmount }) => exchangeAmount)).toEqual(["10000"]);
+});
+
 test("after an exchange at an old rate was refused, the page shows what there is to get now", async () => {
   const { fill, exchange, questions, sayYes, amounts, alerts, world, received } = await openExchange();
   await fill("value-from", "100");
