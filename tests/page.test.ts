@@ -112,6 +112,15 @@ test("a player changes their name", async () => {
   expect(await commandsUntil(page, "poker://on-complete")).toContain("poker://on-complete/?displayName=Delta");
 });
 
+test("a page of the cashier arrives in the player's language when they open it", async () => {
+  const page = await openForm("cashier", 1);
+  await commandsUntil(page, "poker://storage-get");
+  await page.evaluate(() => globalThis.pokerWidgets.send?.("storage-item", { key: "cashier-tab", value: "" }));
+  await page.locator(".money-item.EUR").waitFor();
+  await page.tap(".cashier-tab.history");
+  expect(await page.locator(".history-item, .accordion-history-item").first().textContent()).toContain("Depósito");
+});
+
 test("a phone's keyboard leaves its field and the button below in sight, and the form scrolls beside it", async () => {
   const page = await openForm("change-address", 2);
   const lastField = page.locator(".input-field:enabled").last();
