@@ -263,6 +263,9 @@ export class PokerWidgetController extends PokerWidgetBaseController {
     const model = this.getPokerWidgetModel();
     const request = id === undefined ? model.removeLastConfirmData() : model.removeConfirmData(id);
     if (value === ConfirmResult.OK) {
+      if (request?.about) {
+        model.removeConfirmsAbout(request.about);
+      }
       request?.confirm?.();
     } else if (value === ConfirmResult.CANCEL) {
       request?.cancel?.();

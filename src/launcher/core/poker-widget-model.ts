@@ -6,6 +6,8 @@ export interface ConfirmRequest {
   content?: string;
   confirmText?: string;
   cancelText?: string;
+  /** Players in a hurry call up a question twice: a "yes" settles all questions about the same thing. */
+  about?: string;
   confirm?: () => void;
   cancel?: () => void;
 }
@@ -46,6 +48,11 @@ export class PokerWidgetModel extends PokerWidgetBaseModel<PokerWidgetData> {
     const { [String(id)]: request, ...others } = this.getConfirms();
     this.setConfirms(others);
     return request;
+  }
+
+  removeConfirmsAbout(about: string): void {
+    const others = Object.entries(this.getConfirms()).filter(([, request]) => request.about !== about);
+    this.setConfirms(Object.fromEntries(others));
   }
 
   removeLastConfirmData(): ConfirmRequest | undefined {

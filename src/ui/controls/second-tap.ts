@@ -4,9 +4,17 @@ const DOUBLE_TAP_DISTANCE = 20;
 
 /**
  * Players in a hurry tap twice. When the first tap has shown or hidden something, the second one must not press what
- * has come to lie under the finger. A text field may be pressed again: a double click selects a word in it.
+ * has come to lie under the finger. A text field may be pressed again: a double click selects a word in it. A button's key
+ * comes without an event.
  */
-export function ignoreSecondTap(first: MouseEvent, isTouchScreen: boolean, field?: HTMLElement | null): void {
+export function ignoreSecondTap(
+  first: MouseEvent | undefined,
+  isTouchScreen: boolean,
+  field?: HTMLElement | null,
+): void {
+  if (!first) {
+    return;
+  }
   ignoreTaps(first.timeStamp + DOUBLE_TAP_TIME, (event) => {
     if (field && event.target === field) {
       return false;

@@ -123,9 +123,7 @@ export abstract class AccountFormContainer<
 
   /** Works while the form waits, too. */
   protected readonly onClose = (event?: MouseEvent): void => {
-    if (event) {
-      ignoreSecondTap(event, this.getParam("isTouchScreen"));
-    }
+    ignoreSecondTap(event, this.getParam("isTouchScreen"));
     this.sendScopeNotification("WA_CLOSE", undefined);
   };
 

@@ -12,15 +12,13 @@ export class FormTaps {
 
   /**
    * Something is to be sent. A slow phone reports taps late: one from the time when the form was still being sent does not
-   * mean the form that there is now. A button's key comes without an event.
+   * mean the form that there is now.
    */
   press(event: MouseEvent | undefined, isTouchScreen: boolean, action: () => void): void {
     if (event && event.timeStamp < this.usableSince) {
       return;
     }
-    if (event) {
-      ignoreSecondTap(event, isTouchScreen);
-    }
+    ignoreSecondTap(event, isTouchScreen);
     action();
   }
 }

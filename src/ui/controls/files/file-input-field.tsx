@@ -264,9 +264,7 @@ export class FileInputField<P = object, S = object> extends BaseComponent<
 
   /** A double tap would open two pickers, and the file from the first one would be for nobody. */
   protected readonly onTouchTap = (event?: MouseEvent): void => {
-    if (event) {
-      ignoreSecondTap(event, this.getParam("isTouchScreen"));
-    }
+    ignoreSecondTap(event, this.getParam("isTouchScreen"));
     this.onUploadButtonClick();
   };
 }

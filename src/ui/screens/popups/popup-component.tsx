@@ -54,9 +54,7 @@ export class PokerWidgetsPopupComponent extends BaseComponent<PopupFrameProps> {
         heir.focus({ preventScroll: true });
       }
     }
-    if (lastTap) {
-      ignoreSecondTap(lastTap, this.getParam("isTouchScreen"));
-    }
+    ignoreSecondTap(lastTap, this.getParam("isTouchScreen"));
   }
 
   private getFrame(): HTMLElement | null | undefined {

@@ -87,9 +87,6 @@ const CLIENT_MESSAGES = {
 
 /** Asks the web API for whatever the pages of the cashier need, and does there what the player wants. */
 export class PokerWidgetCashierController extends PokerWidgetBaseController {
-  /** The tickets that the player has been asked about and has not agreed to redeem. */
-  private readonly questioned = new Set<Ticket["id"]>();
-
   constructor(scope: string) {
     super(scope, "POKER_WIDGET_CASHIER_CONTROLLER");
     this.setScopeNoteHandler("PW_GET_BALANCE_REQUEST", (query) => this.getBalance(query));
@@ -342,9 +339,7 @@ export class PokerWidgetCashierController extends PokerWidgetBaseController {
     });
   }
 
-  /** A client that is slow to show the question may be asked for another one: the first "yes" is the one that counts. */
   redeemTicket(ticket: Ticket): void {
-    this.questioned.add(ticket.id);
     const moneyType = this.getParam("currencyHelper").getMoneyTypeByIsoCode(ticket.currency) ?? MoneyType.UNKNOWN;
     this.sendWidgetsScopeNotification("POKER_WIDGET_SHOW_CONFIRM", {
       title: "",
@@ -354,7 +349,8 @@ export class PokerWidgetCashierController extends PokerWidgetBaseController {
       ]),
       confirmText: this.getLocalizedString("pw-confirm-yes"),
       cancelText: this.getLocalizedString("pw-confirm-cancel"),
-      confirm: () => this.questioned.delete(ticket.id) && this.sendTicket("redeem-ticket", ticket),
+      about: `ticket ${ticket.id}`,
+      confirm: () => this.sendTicket("redeem-ticket", ticket),
     });
   }
 }

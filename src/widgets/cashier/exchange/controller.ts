@@ -24,8 +24,6 @@ const exchangeRates: Need = {
 
 export class PokerWidgetCashierExchangeScreenController extends CashierFormController {
   protected readonly isSending = () => getCashierModel(this).getExchangeRequested();
-  /** How many exchanges have gone out. */
-  private exchanges = 0;
   private questionTime = Number.NEGATIVE_INFINITY;
 
   constructor(scope: string) {
@@ -229,7 +227,6 @@ export class PokerWidgetCashierExchangeScreenController extends CashierFormContr
   /** A yes means the amounts and the rate that the question has named, whatever has changed since. */
   private showConfirmExchange(): void {
     const data = this.getExchangeData();
-    const { exchanges } = this;
     const [from, to] = this.getPair();
     this.sendWidgetsScopeNotification("POKER_WIDGET_SHOW_CONFIRM", {
       title: "",
@@ -239,12 +236,8 @@ export class PokerWidgetCashierExchangeScreenController extends CashierFormContr
       }),
       confirmText: this.getLocalizedString("pw-exchange-confirmation-ok-text"),
       cancelText: this.getLocalizedString("pw-confirm-cancel"),
-      confirm: () => {
-        // Two presses may have asked twice.
-        if (exchanges === this.exchanges) {
-          this.sendScopeNotification("PW_CASHIER_EXCHANGE", data);
-        }
-      },
+      about: "exchange",
+      confirm: () => this.sendScopeNotification("PW_CASHIER_EXCHANGE", data),
     });
   }
 
@@ -267,7 +260,6 @@ export class PokerWidgetCashierExchangeScreenController extends CashierFormContr
   }
 
   private async exchange(data: ExchangeData): Promise<void> {
-    this.exchanges++;
     try {
       await getCashier(this).exchange(data);
     } catch (error) {

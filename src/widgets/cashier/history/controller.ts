@@ -41,8 +41,6 @@ export class PokerWidgetCashierHistoryScreenController extends PokerWidgetCashie
     ask: (query) => getCashier(this).getHistory(query),
     show: (answer, query) => this.showTransactions(answer, query.page),
   });
-  /** The ids of the transactions that the player has been asked about and has not agreed to cancel. */
-  private readonly questioned = new Set<Transaction["id"]>();
   private questionTime = Number.NEGATIVE_INFINITY;
 
   constructor(scope: string) {
@@ -245,20 +243,20 @@ export class PokerWidgetCashierHistoryScreenController extends PokerWidgetCashie
     });
   }
 
-  /** A player in a hurry is asked once, and however many questions there are, the first "yes" is the one that counts. */
+  /** A player in a hurry is asked once. */
   private askToCancel({ id }: Transaction): void {
     const isHasty = performance.now() - this.questionTime < DOUBLE_TAP_TIME;
     if (isHasty || getCashierModel(this).getCancelTransactionRequests().includes(id)) {
       return;
     }
     this.questionTime = performance.now();
-    this.questioned.add(id);
     this.sendWidgetsScopeNotification("POKER_WIDGET_SHOW_CONFIRM", {
       title: "",
       content: this.getLocalizedString("pw-transaction-cancel-transaction-confirmation"),
       confirmText: this.getLocalizedString("pw-confirm-yes"),
       cancelText: this.getLocalizedString("pw-confirm-cancel"),
-      confirm: () => this.questioned.delete(id) && this.cancel(id),
+      about: `transaction ${id}`,
+      confirm: () => this.cancel(id),
     });
   }
 

@@ -141,9 +141,7 @@ export class PokerWidgetCashierHistoryContainer extends PokerWidgetCashierTabBas
 
   /** The second of two taps must not undo what the first one has done. */
   private press(event: MouseEvent | undefined, action: () => void): void {
-    if (event) {
-      ignoreSecondTap(event, this.getParam("isTouchScreen"));
-    }
+    ignoreSecondTap(event, this.getParam("isTouchScreen"));
     action();
   }
 
