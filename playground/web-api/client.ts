@@ -40,6 +40,11 @@ export class WebApiWorld {
     return this.operate("renewToken", playerId);
   }
 
+  /** The former exchange rates can no longer be paid with. */
+  renewRates(): Promise<void> {
+    return this.operate("renewRates");
+  }
+
   /** As happens at the tables: the ticket is used there, or redeemed for its amount. */
   spendTicket(playerId: number, ticketId: number, isRedeemed: boolean): Promise<void> {
     return this.operate("spendTicket", playerId, ticketId, isRedeemed);

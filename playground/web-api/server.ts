@@ -32,6 +32,7 @@ async function handle(incoming: IncomingMessage, response: ServerResponse, repor
   const [address = "", query] = url.split(/\?(.*)/s);
   const [, worldName = "", ...path] = address.split("/");
   const world = getWorld(worldName);
+  world.addresses = getAddresses(incoming, worldName);
   const body = await arrayBuffer(incoming);
   if (path.length === 0) {
     const [name, ...args] = JSON.parse(new TextDecoder().decode(body));
@@ -56,6 +57,24 @@ async function handle(incoming: IncomingMessage, response: ServerResponse, repor
   answer(world, request, response);
   // Text messages are on the phones by now, however long the answer takes.
   report(worldName, request);
+}
+
+/** Below a development server, the web API's own address is only a part of the whole. */
+interface MountedRequest extends IncomingMessage {
+  originalUrl?: string;
+}
+
+/**
+ * The providers are at the same server, but under a name that the page does not trust. Other devices in the network know
+ * no such name.
+ */
+function getAddresses({ headers, url = "", originalUrl = url }: MountedRequest, worldName: string): World["addresses"] {
+  const { host = "" } = headers;
+  const folder = originalUrl.slice(0, originalUrl.length - url.length);
+  return {
+    api: `http://${host}${folder}/${worldName}`,
+    providers: `http://${host.replace(/^(localhost|127\.0\.0\.1)\b/, "pay.localhost")}/providers/${worldName}`,
+  };
 }
 
 function operate(world: World, name: Operation, args: unknown[]): unknown {

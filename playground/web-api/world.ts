@@ -59,6 +59,7 @@ export const OPERATIONS = [
   "change",
   "addPlayer",
   "renewToken",
+  "renewRates",
   "spendTicket",
   "setTroubles",
   "getRequests",
@@ -73,6 +74,8 @@ export class World {
   readonly requests: ReceivedRequest[] = [];
   /** Answers that wait until they are let go, by their request's id. */
   readonly held = new Map<number, () => void>();
+  /** Where the page has found the web API last, and where it finds the payment providers. */
+  addresses = { api: "", providers: "" };
   private troubles: Trouble[] = [];
   private renewals = 0;
 
@@ -99,6 +102,12 @@ export class World {
     const player = this.data.players[playerId] as Player;
     player.auth = `session-${playerId}-renewed-${++this.renewals}`;
     return player.auth;
+  }
+
+  /** The former exchange rates can no longer be paid with. */
+  renewRates(): void {
+    const last = Math.max(...this.data.exchangeRates.map(({ id }) => id));
+    this.data.exchangeRates = this.data.exchangeRates.map((rate, index) => ({ ...rate, id: last + index + 1 }));
   }
 
   /** What happens at the tables: a ticket is used there, or redeemed for its amount. */

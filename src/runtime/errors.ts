@@ -7,6 +7,7 @@ export class SessionOverError extends HandledError {}
 /** One error object of a JSON:API document. */
 export interface ApiErrorObject {
   status?: number;
+  code?: string;
   title?: string | null;
   detail?: string | null;
   source?: unknown;

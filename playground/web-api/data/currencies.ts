@@ -213,12 +213,14 @@ const MISSING = ["BTC-INR"];
 
 const DIGITS = 6;
 
-export const exchangeRates = Object.entries(WORTH).flatMap(([currencyFrom, from]) =>
-  Object.entries(WORTH)
-    .filter(([currencyTo]) => currencyTo !== currencyFrom && !MISSING.includes(`${currencyFrom}-${currencyTo}`))
-    .map(([currencyTo, to]) => {
-      const precision = Math.max(0, DIGITS - Math.ceil(Math.log10(from / to)));
-      const exchangeRate = Math.round((from / to) * 10 ** precision);
-      return { currencyFrom, currencyTo, exchangeRate, precision, createDate: "2025-03-01 08:00:00" };
-    }),
-);
+export const exchangeRates = Object.entries(WORTH)
+  .flatMap(([currencyFrom, from]) =>
+    Object.entries(WORTH)
+      .filter(([currencyTo]) => currencyTo !== currencyFrom && !MISSING.includes(`${currencyFrom}-${currencyTo}`))
+      .map(([currencyTo, to]) => {
+        const precision = Math.max(0, DIGITS - Math.ceil(Math.log10(from / to)));
+        const exchangeRate = Math.round((from / to) * 10 ** precision);
+        return { currencyFrom, currencyTo, exchangeRate, precision, createDate: "2025-03-01 08:00:00" };
+      }),
+  )
+  .map((rate, index) => ({ id: index + 1, ...rate }));

@@ -38,6 +38,8 @@ export interface Player {
   confirmsTransfers: boolean;
   /** The code that the next transfer waits for. */
   transferCode?: string;
+  /** The same for payments. */
+  paymentCode?: string;
   /** What comes along with the details when it is asked for, by its type. */
   included: Record<string, ResourceAttributes[]>;
 }

@@ -25,13 +25,24 @@ export class Call {
     return this.request.fields;
   }
 
+  get addresses() {
+    return this.world.addresses;
+  }
+
+  renewRates(): void {
+    this.world.renewRates();
+  }
+
   sendTextMessage(phoneNumber: string, text: string): void {
     this.request.textMessages.push({ phoneNumber, text });
   }
 
-  /** Who asks. An endpoint that wants to know is for players alone: guests and ended sessions are refused. */
+  /**
+   * Who asks. An endpoint that wants to know is for players alone: guests and ended sessions are refused. Forms that the
+   * page sends on have the token among their fields.
+   */
   get player(): Player {
-    const { auth } = this.query;
+    const auth = this.query.auth || this.fields.auth;
     const player = Object.values(this.data.players).find((player) => auth && player.auth === auth);
     if (!player) {
       throw new Refusal({ status: 401, title: "Unauthorized", detail: "There is no such session." });

@@ -1,99 +1,179 @@
-import { MoneyTransactionPendedState as State } from "../../../src/runtime/enums/money-transaction-pended-state";
-import { MoneyTransactionType as Type } from "../../../src/runtime/enums/money-transaction-type";
 import type { ApiDocument, Resource } from "../../../src/webapi/json-api";
-import { available, book, isAmount, TOO_MUCH } from "../accounts";
+import { available, getGatewaySession, isAmount, readAmount, TOO_MUCH } from "../accounts";
 import { inCurrency } from "../data/currencies";
-import { isField, type Method } from "../data/payments";
+import type { Method } from "../data/payments/method";
 import { Refusal, refuseFields, resource } from "../documents";
-import type { Call, Endpoints } from "./endpoint";
+import { type Call, createCode, type Endpoints } from "./endpoint";
+import { endings, type Payment } from "./payment-endings";
+import { findProblems } from "./payment-fields";
 
 /** In dollars. */
-const [MINIMUM, MAXIMUM] = [10, 2_000];
+const [MINIMUM, MAXIMUM, WEEKLY, MONTHLY] = [10, 2_000, 6_000, 20_000];
+
+type Direction = Payment["direction"];
+
+const refuse = (problems: Record<string, string | false>) =>
+  refuseFields(problems, (place) => `data/attributes/${place}`);
 
 const toReferences = (resources: Resource[]) => ({ data: resources.map(({ type, id }) => ({ type, id })) });
 
+const getLimit = ({ limits }: Method, code: string) => {
+  const limit = inCurrency(MAXIMUM, code);
+  const further = { weekly: inCurrency(WEEKLY, code), monthly: inCurrency(MONTHLY, code) };
+  return { type: 0, limit, daily: limit, ...further, ...limits?.[code] };
+};
+
+/** What belongs to a method, by its type. */
+function getRelated(method: Method, isSingle: boolean): Record<string, Resource[]> {
+  const { id, attributes, presets = [], redirect, dependedValues = {} } = method;
+  return {
+    "payment-limits": attributes.moneyTypes.map((code) =>
+      resource("payment-limits", getLimit(method, code), `${id}-${code}`),
+    ),
+    "payment-gateway-preset": isSingle
+      ? []
+      : presets.map(({ id, label, parameters }) => resource("payment-gateway-preset", { label, parameters }, id)),
+    redirect: redirect && isSingle ? [resource("redirect", { location: redirect }, id)] : [],
+    "depended-values": Object.entries(dependedValues).map(([elementName, possibleValues]) =>
+      resource("depended-values", { elementName, possibleValues }, `${id}-${elementName}`),
+    ),
+  };
+}
+
 /** A list does without the forms, and a single method without the choices: the player has made one by then. */
-function describeMethods(methods: Method[], isSingle: boolean): ApiDocument {
+function describeMethods(methods: Method[], isSingle: boolean, type = "payment-method"): ApiDocument {
   const included: Resource[] = [];
-  const data = methods.map(({ id, attributes, parameters, presets = [] }) => {
-    const limits = attributes.moneyTypes.map((code) => {
-      const limit = inCurrency(MAXIMUM, code);
-      return resource("payment-limits", { type: 0, limit, daily: limit }, `${id}-${code}`);
-    });
-    const choices = isSingle ? [] : presets.map(({ id, ...preset }) => resource("payment-gateway-preset", preset, id));
-    included.push(...limits, ...choices);
+  const data = methods.map((method) => {
+    const { id, attributes, parameters } = method;
+    const related = getRelated(method, isSingle);
+    included.push(...Object.values(related).flat());
     const minAmount = Object.fromEntries(attributes.moneyTypes.map((code) => [code, inCurrency(MINIMUM, code)]));
     return {
-      ...resource("payment-method", { ...attributes, minAmount }, id),
+      ...resource(type, { ...attributes, minAmount }, id),
       ...(isSingle && { parameters }),
-      relationships: { "payment-limits": toReferences(limits), "payment-gateway-preset": toReferences(choices) },
+      relationships: Object.fromEntries(Object.entries(related).map(([type, list]) => [type, toReferences(list)])),
     };
   });
   return { data, included };
 }
 
-function findMethod(methods: Method[], { ids }: Call): Method {
+/** The method that an address names, with its form as the operator's choice has it that the player made. */
+function findMethod(methods: Method[], { ids, query }: Call): Method {
   const method = methods.find(({ id }) => id === ids[0]);
   if (!method) {
     throw new Refusal({ status: 404, title: "Not found", detail: "There is no such payment method." });
   }
-  return method;
+  const isChosen = (values: Record<string, string>) =>
+    Object.entries(values).every(([name, value]) => query[name] === value);
+  const preset = method.presets?.find(({ parameters }) => Object.values(parameters).every(isChosen));
+  return { ...method, parameters: { ...method.parameters, ...preset?.changes } };
 }
 
-/** The fields that the player has left empty, by the places that they have in the method. */
-function findEmpty({ parameters }: Method, fields: Record<string, string>): Record<string, string> {
-  const all = Object.entries(parameters).flatMap(([name, parameter]) =>
-    isField(parameter)
-      ? [{ ...parameter, pointer: name }]
-      : Object.entries(parameter).map(([input, field]) => ({ ...field, pointer: `${name}/${input}` })),
-  );
-  const empty = all.filter(({ name, required }) => required && !fields[name]?.trim());
-  return Object.fromEntries(empty.map(({ pointer }) => [pointer, "Please fill this in."]));
-}
-
-/** The money comes or goes at once, but a cash-out can still be cancelled. */
-function pay(call: Call, method: Method, isDeposit: boolean): ApiDocument {
+function pay(call: Call, method: Method, direction: Direction): ApiDocument {
   const { player, fields, data } = call;
   const { moneyType: currency = "" } = fields;
-  const { precision = 0 } = data.currencies.find(({ isoCode }) => isoCode === currency) ?? {};
-  // Written as the player has typed it.
-  const amount = Number((Number(fields.amount) * 10 ** precision).toPrecision(12));
+  const value = readAmount(fields.amount, currency, data.currencies);
   const { label, moneyTypes } = method.attributes;
-  refuseFields(
-    {
-      ...findEmpty(method, fields),
-      ...(!moneyTypes.includes(currency) && { moneyType: "Please choose a currency." }),
-      amount:
-        (!isAmount(amount) && "Please enter an amount.") ||
-        (amount < inCurrency(MINIMUM, currency) && "This is too little.") ||
-        (amount > inCurrency(MAXIMUM, currency) && "This is more than can be paid at a time.") ||
-        (!isDeposit && amount > available(player, currency) && TOO_MUCH),
-    },
-    (pointer) => `data/attributes/${pointer}`,
-  );
-  const payment = { currency, paramNotes: label };
-  if (isDeposit) {
-    book(data.players, player, { ...payment, type: Type.DEPOSIT, value: amount });
-  } else {
-    book(data.players, player, {
-      ...payment,
-      type: Type.WITHDRAWAL,
-      value: -amount,
-      pended: State.CANCELLABLE_PENDING,
-    });
+  refuse({
+    ...findProblems(method, call),
+    ...(!moneyTypes.includes(currency) && { moneyType: "Please choose a currency." }),
+    amount:
+      (!isAmount(value) && "Please enter an amount.") ||
+      (value < inCurrency(MINIMUM, currency) && "This is too little.") ||
+      (value > inCurrency(MAXIMUM, currency) && "This is more than can be paid at a time.") ||
+      (getLimit(method, currency).type > 0 && "You cannot pay in this way now.") ||
+      (direction === "withdrawals" && value > available(player, currency) && TOO_MUCH),
+  });
+  checkRate(call, method, direction);
+  if (method.wantsCode) {
+    checkCode(call);
   }
-  return { data: resource("status-result", { success: true, description: [] }, 1) };
+  const { ending = { type: "done" } } = method;
+  if (ending.type === "gateway") {
+    const steps = data.payments[direction].filter(({ id }) => id === ending.step);
+    return describeMethods(steps, true, "payment-deposit-gateway");
+  }
+  return endings[ending.type]({ call, direction, methodId: method.id, label, currency, value }, ending);
 }
 
-const createEndpoints = (direction: "deposits" | "withdrawals"): Endpoints => ({
-  [`GET payments/${direction}`]: ({ query, data }) => {
-    const { data: methods, included = [] } = describeMethods(data.payments[direction], false);
+/** Who pays in another currency than that of the account has agreed to a rate, which may be out of date by now. */
+function checkRate(call: Call, { parameters, hasOldRate }: Method, direction: Direction): void {
+  const { moneyType, billCurrency, exchangeRateId } = call.fields;
+  if (!parameters.billCurrency || !billCurrency || billCurrency === moneyType) {
+    return;
+  }
+  if (hasOldRate && call.data.exchangeRates.some(({ id }) => id === 1)) {
+    call.renewRates();
+  }
+  const [from, to] = direction === "deposits" ? [billCurrency, moneyType] : [moneyType, billCurrency];
+  const rate = call.data.exchangeRates.find(({ id }) => id === Number(exchangeRateId));
+  if (rate?.currencyFrom !== from || rate?.currencyTo !== to) {
+    const detail = "The exchange rate is out of date.";
+    const source = { pointer: "data/attributes/exchangeRateId" };
+    throw new Refusal({ status: 422, code: "notValid", title: detail, detail, source });
+  }
+}
+
+/** Without a code, one is sent to the player's phone. */
+function checkCode(call: Call): void {
+  const { player, fields } = call;
+  if (!fields.tfaCode) {
+    player.paymentCode = createCode();
+    call.sendTextMessage(player.details.phoneNumber, `Code for your payment: ${player.paymentCode}`);
+  }
+  refuse({
+    tfaCode:
+      fields.tfaCode !== player.paymentCode &&
+      (fields.tfaCode ? "This code is wrong." : "Please enter the code that we have sent to your phone."),
+  });
+  player.paymentCode = undefined;
+}
+
+/** A form that a payment has led to, and that the page has sent on. */
+function confirm(call: Call, method: Method, direction: Direction): ApiDocument {
+  const { moneyType: currency = "", amount, speed } = call.fields;
+  const value = readAmount(amount, currency, call.data.currencies);
+  refuse({
+    amount: !isAmount(value) && "There is no such payment.",
+    speed: speed === "closed" && "The bank is closed at night.",
+    pigeon: speed === "unknown" && "There is no pigeon.",
+  });
+  const payment = { call, direction, methodId: method.id, label: method.attributes.label, currency, value };
+  const type = speed === "page" ? "redirect" : "done";
+  return endings[type](payment, { type });
+}
+
+/** Puts in what is known only when the answer is given: a method's description is the same for all players. */
+function complete({ player, addresses }: Call, direction: Direction, document: ApiDocument): ApiDocument {
+  const values: Record<string, string> = {
+    ...addresses,
+    direction,
+    player: String(player.details.id),
+    session: getGatewaySession(player),
+  };
+  return JSON.parse(JSON.stringify(document).replace(/\{(\w+)\}/g, (place, name) => values[name] ?? place));
+}
+
+function createEndpoints(direction: Direction): Endpoints {
+  const listMethods = ({ data, query }: Call) => {
+    const listed = data.payments[direction].filter(({ isStep }) => !isStep);
+    const { data: methods, included = [] } = describeMethods(listed, false);
     const text = resource("payment-text", { text: "Please use accounts and cards in your own name." }, 1);
     return { data: methods, included: query.include === "payment-strings" ? [...included, text] : included };
-  },
-  [`GET payments/${direction}/:id`]: (call) => describeMethods([findMethod(call.data.payments[direction], call)], true),
-  [`POST payments/${direction}/:id`]: (call) =>
-    pay(call, findMethod(call.data.payments[direction], call), direction === "deposits"),
-});
+  };
+  const withMethod =
+    (act: (call: Call, method: Method, direction: Direction) => ApiDocument) =>
+    (call: Call): ApiDocument =>
+      act(call, findMethod(call.data.payments[direction], call), direction);
+  const answers: Endpoints = {
+    [`GET payments/${direction}`]: listMethods,
+    [`GET payments/${direction}/:id`]: withMethod((_call, method) => describeMethods([method], true)),
+    [`POST payments/${direction}/:id`]: withMethod(pay),
+    [`POST payments/${direction}/:id/confirm`]: withMethod(confirm),
+  };
+  return Object.fromEntries(
+    Object.entries(answers).map(([address, answer]) => [address, (call) => complete(call, direction, answer(call))]),
+  );
+}
 
 export const payments: Endpoints = { ...createEndpoints("deposits"), ...createEndpoints("withdrawals") };

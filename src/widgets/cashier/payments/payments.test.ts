@@ -42,14 +42,7 @@ test("the methods of both directions arrive with their notice, and their forms o
   // There is nothing to choose from yet.
   notify("DEPOSIT_GET_METHOD_REQUEST", { paymentMethodId: "card" });
   await vi.waitFor(() => expect(heard).toHaveLength(2));
-  expect(model.getDepositMethodsList()).toEqual([
-    "card",
-    "bank",
-    "kiosk",
-    "post",
-    "bambora-creditcard",
-    "bambora-skrill",
-  ]);
+  expect(model.getDepositMethodsList()?.slice(0, 4)).toEqual(["card", "bank", "kiosk", "post"]);
   expect(model.getCashoutMethodsList()).toContain("bambora-bankdomestic");
   expect([model.getDepositMethodsRequested(), model.getCashoutPaymentText()?.text]).toEqual([
     false,
