@@ -14,6 +14,15 @@ export class WidgetCommonHelper extends BaseWidgetScopeHelper {
     });
   }
 
+  /** Whether a form that is sent there may have the session's token in it. */
+  isTrusted(address: string): boolean {
+    const session = this.getPokerWidgetClientModel()!;
+    const isWebApi = new URL(session.getWebApiUrl(), location.href).origin === new URL(address).origin;
+    return (
+      isWebApi || this.getParam("helperModel").isAddressTrusted(address, session.getLobbyOptions()?.clientTrustedHosts)
+    );
+  }
+
   getPokerWidgetClientModel() {
     return this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL");
   }

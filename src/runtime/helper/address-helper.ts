@@ -84,15 +84,19 @@ export class AddressHelper extends withRegistry(Object) {
   ): string {
     const url = address.startsWith("//") ? location.protocol + address : address;
     try {
-      const target = new URL(url);
-      const isClear = !AMBIGUOUS.test(url) && this.isWayTrusted(target);
-      const trusted = isClear && this.isHostTrusted(target.hostname, trustedHosts);
+      const trusted = this.isAddressTrusted(url, trustedHosts);
       const allowed = Object.entries(params).filter(([name]) => trusted || !protectedParameterKeys.includes(name));
       return this.addQuery(url, this.buildQueryString(Object.fromEntries(allowed)));
     } catch (error) {
       console.error(url, error);
       return url;
     }
+  }
+
+  /** Whether an address may be told who the player is. */
+  isAddressTrusted(address: string, trustedHosts?: readonly string[]): boolean {
+    const target = new URL(address);
+    return !AMBIGUOUS.test(address) && this.isWayTrusted(target) && this.isHostTrusted(target.hostname, trustedHosts);
   }
 
   isHostTrusted(host: string, trustedHosts: readonly string[] = []): boolean {

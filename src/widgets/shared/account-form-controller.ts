@@ -6,7 +6,7 @@ import { DOUBLE_TAP_TIME } from "../../ui/controls/second-tap";
 import type { UserDetails } from "../../webapi/parsers/users-data-parser";
 import type { AccountFormData, AccountFormModel } from "./account-form-model";
 import type { AccountRequestController } from "./account-request-controller";
-import { type FormErrors, readFormErrors } from "./field-errors";
+import { type FormErrors, readFormErrors, readLastName } from "./field-errors";
 import { WidgetScreenController } from "./screen-controller";
 
 export interface FieldChange {
@@ -155,7 +155,7 @@ export abstract class AccountFormController<F extends object> extends WidgetScre
     if (error instanceof SessionOverError) {
       return;
     }
-    this.showErrors(readFormErrors(error, this.getFieldNames(), this.getParam("helperModel")));
+    this.showErrors(readFormErrors(error, this.getFieldNames(), readLastName(this.getParam("helperModel"))));
   }
 
   /** A form that has one place for all errors names no fields, and shows the text there. */

@@ -2,7 +2,7 @@ import { expect, test } from "vitest";
 import { HelperModel } from "../../runtime/helper/helper-model";
 import { readErrors } from "../../webapi/json-api";
 import { AnswerError } from "../../webapi/request";
-import { readFormErrors } from "./field-errors";
+import { readFormErrors, readLastName } from "./field-errors";
 
 test.each([
   [{ "phone-code": ["Wrong", "Old"], nick: "Taken" }, "Wrong"],
@@ -11,5 +11,5 @@ test.each([
   [[], ""],
 ])("a form with one place for all errors has the first of %j there", (errors, text) => {
   const error = new AnswerError({ errors: readErrors(errors) }, "");
-  expect(readFormErrors(error, [], new HelperModel())).toEqual({ fields: {}, text });
+  expect(readFormErrors(error, [], readLastName(new HelperModel()))).toMatchObject({ fields: {}, text });
 });

@@ -1,4 +1,4 @@
-import { createApiError, type HandledError } from "../../runtime/errors";
+import { type ApiErrorObject, createApiError, type HandledError } from "../../runtime/errors";
 import type { HelperModel } from "../../runtime/helper/helper-model";
 import type { FormErrorKey } from "../../runtime/names/form-fields";
 import { AnswerError } from "../../webapi/request";
@@ -15,6 +15,8 @@ export interface FormErrors {
   fields: FieldErrors;
   /** For the whole form; empty when the web API has refused it without a word. */
   text?: string;
+  /** What the error for the whole form points at. */
+  name?: string;
 }
 
 /**
@@ -24,7 +26,8 @@ export interface FormErrors {
 export function readFormErrors(
   error: HandledError,
   fieldNames: readonly string[],
-  helper: Pick<HelperModel, "camelCase">,
+  /** The name of the field that an error points at. */
+  getName: (error: ApiErrorObject) => string,
   /** What the player reads at a field if the web API gives both. */
   shown: "detail" | "title" = "detail",
 ): FormErrors {
@@ -35,10 +38,9 @@ export function readFormErrors(
   }
   const fields: Record<string, FieldError> = {};
   for (const error of errors) {
-    const pointer = (error.source as { pointer?: string } | null | undefined)?.pointer ?? "";
-    const name = helper.camelCase(pointer.slice(pointer.lastIndexOf("/") + 1));
+    const name = getName(error);
     if (!fieldNames.includes(name)) {
-      return { fields, text: createApiError(error, { useDetailMessage: true }).message };
+      return { fields, text: createApiError(error, { useDetailMessage: true }).message, name };
     }
     const text = createApiError(error, { useDetailMessage: shown === "detail" }).message;
     if (text) {
@@ -47,3 +49,13 @@ export function readFormErrors(
   }
   return Object.keys(fields).length > 0 ? { fields } : { fields, text: "" };
 }
+
+/** Where in what was sent an error lies, such as "data/attributes/phoneNumber". */
+export const getPointer = ({ source }: ApiErrorObject): string =>
+  (source as { pointer?: string } | null | undefined)?.pointer ?? "";
+
+/** For forms whose fields are called as in what is sent, in camel case. */
+export const readLastName = (helper: Pick<HelperModel, "camelCase">) => (error: ApiErrorObject) => {
+  const pointer = getPointer(error);
+  return helper.camelCase(pointer.slice(pointer.lastIndexOf("/") + 1));
+};

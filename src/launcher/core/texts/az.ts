@@ -20,6 +20,7 @@ export default {
   "pw-no-answer": "Server cavab vermir. İnternet bağlantısını yoxlayın.",
   "pw-answer-lost":
     "Serverin cavabı gəlmədi, lakin sorğunuz yerinə yetirilmiş ola bilər. Yenidən cəhd etməzdən əvvəl yoxlayın.",
+  "pw-address-refused": "Bu səhifə açılmır: ünvanı təhlükəsiz deyil.",
   "pw-get-currencies-request-failed": "Valyutaları yükləmək mümkün olmadı. Daha sonra yenidən cəhd edin.",
   "pw-get-countries-request-failed": "Ölkələrin siyahısını yükləmək mümkün olmadı. Daha sonra yenidən cəhd edin.",
   "pw-get-user-details-request-failed": "Hesab məlumatlarınızı yükləmək mümkün olmadı. Daha sonra yenidən cəhd edin.",

@@ -20,6 +20,7 @@ export default {
   "pw-no-answer": "Server neodpovídá. Zkontrolujte připojení.",
   "pw-answer-lost":
     "Odpověď serveru nedorazila, ale váš požadavek mohl být proveden. Než to zkusíte znovu, zkontrolujte to prosím.",
+  "pw-address-refused": "Tato stránka se neotevře: její adresa není bezpečná.",
   "pw-get-currencies-request-failed": "Měny se nepodařilo načíst. Zkuste to prosím později.",
   "pw-get-countries-request-failed": "Seznam zemí se nepodařilo načíst. Zkuste to prosím později.",
   "pw-get-user-details-request-failed": "Údaje o vašem účtu se nepodařilo načíst. Zkuste to prosím později.",

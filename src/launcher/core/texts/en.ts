@@ -20,6 +20,7 @@ export default {
   "pw-no-answer": "No answer from the server. Check your connection.",
   "pw-answer-lost":
     "The server's answer did not arrive, but your request may have been carried out. Please check before you try again.",
+  "pw-address-refused": "This page is not opened: its address is not safe.",
   "pw-get-currencies-request-failed": "The currencies could not be loaded. Please try again later.",
   "pw-get-countries-request-failed": "The list of countries could not be loaded. Please try again later.",
   "pw-get-user-details-request-failed": "Your account details could not be loaded. Please try again later.",

@@ -21,6 +21,7 @@ export default {
   "pw-no-answer": "El servidor no responde. Compruebe su conexión.",
   "pw-answer-lost":
     "No ha llegado la respuesta del servidor, pero es posible que su solicitud se haya realizado. Compruébelo antes de volver a intentarlo.",
+  "pw-address-refused": "Esta página no se abre: su dirección no es segura.",
   "pw-get-currencies-request-failed": "No se pudieron cargar las monedas. Inténtelo de nuevo más tarde.",
   "pw-get-countries-request-failed": "No se pudo cargar la lista de países. Inténtelo de nuevo más tarde.",
   "pw-get-user-details-request-failed": "No se pudieron cargar los datos de su cuenta. Inténtelo de nuevo más tarde.",

@@ -20,6 +20,7 @@ export default {
   "pw-no-answer": "Poslužitelj ne odgovara. Provjerite internetsku vezu.",
   "pw-answer-lost":
     "Odgovor poslužitelja nije stigao, ali je vaš zahtjev možda izvršen. Provjerite prije nego što pokušate ponovno.",
+  "pw-address-refused": "Ova se stranica ne otvara: njezina adresa nije sigurna.",
   "pw-get-currencies-request-failed": "Učitavanje valuta nije uspjelo. Pokušajte ponovno kasnije.",
   "pw-get-countries-request-failed": "Učitavanje popisa država nije uspjelo. Pokušajte ponovno kasnije.",
   "pw-get-user-details-request-failed": "Učitavanje podataka o vašem računu nije uspjelo. Pokušajte ponovno kasnije.",

@@ -20,6 +20,7 @@ export default {
   "pw-no-answer": "Nessuna risposta dal server. Controlli la connessione.",
   "pw-answer-lost":
     "La risposta del server non è arrivata, ma la richiesta potrebbe essere stata eseguita. Verifichi prima di riprovare.",
+  "pw-address-refused": "Questa pagina non viene aperta: il suo indirizzo non è sicuro.",
   "pw-get-currencies-request-failed": "Impossibile caricare le valute. Riprovi più tardi.",
   "pw-get-countries-request-failed": "Impossibile caricare l'elenco dei Paesi. Riprovi più tardi.",
   "pw-get-user-details-request-failed": "Impossibile caricare i dati del Suo account. Riprovi più tardi.",

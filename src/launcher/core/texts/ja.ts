@@ -21,6 +21,7 @@ export default {
   "pw-no-answer": "サーバーから応答がありません。接続を確認してください。",
   "pw-answer-lost":
     "サーバーからの応答を受信できませんでしたが、リクエストは実行された可能性があります。再度お試しになる前にご確認ください。",
+  "pw-address-refused": "このページは開けません。アドレスが安全ではありません。",
   "pw-get-currencies-request-failed": "通貨を読み込めませんでした。しばらくしてからもう一度お試しください。",
   "pw-get-countries-request-failed": "国の一覧を読み込めませんでした。しばらくしてからもう一度お試しください。",
   "pw-get-user-details-request-failed":

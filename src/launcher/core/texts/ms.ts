@@ -20,6 +20,7 @@ export default {
   "pw-no-answer": "Tiada jawapan daripada pelayan. Semak sambungan anda.",
   "pw-answer-lost":
     "Jawapan pelayan tidak diterima, tetapi permintaan anda mungkin telah dilaksanakan. Sila semak sebelum mencuba lagi.",
+  "pw-address-refused": "Halaman ini tidak dibuka: alamatnya tidak selamat.",
   "pw-get-currencies-request-failed": "Mata wang tidak dapat dimuatkan. Sila cuba lagi kemudian.",
   "pw-get-countries-request-failed": "Senarai negara tidak dapat dimuatkan. Sila cuba lagi kemudian.",
   "pw-get-user-details-request-failed": "Butiran akaun anda tidak dapat dimuatkan. Sila cuba lagi kemudian.",

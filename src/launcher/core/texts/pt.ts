@@ -20,6 +20,7 @@ export default {
   "pw-no-answer": "O servidor não respondeu. Verifique o acesso à internet.",
   "pw-answer-lost":
     "A resposta do servidor não chegou, mas o seu pedido pode ter sido realizado. Verifique antes de tentar novamente.",
+  "pw-address-refused": "Esta página não é aberta: o endereço não é seguro.",
   "pw-get-currencies-request-failed": "Não foi possível carregar as moedas. Tente novamente mais tarde.",
   "pw-get-countries-request-failed": "Não foi possível carregar a lista de países. Tente novamente mais tarde.",
   "pw-get-user-details-request-failed": "Não foi possível carregar os dados da sua conta. Tente novamente mais tarde.",

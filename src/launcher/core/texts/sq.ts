@@ -20,6 +20,7 @@ export default {
   "pw-no-answer": "Serveri nuk përgjigjet. Kontrolloni lidhjen me internetin.",
   "pw-answer-lost":
     "Përgjigjja e serverit nuk mbërriti, por kërkesa juaj mund të jetë kryer. Kontrolloni para se të provoni përsëri.",
+  "pw-address-refused": "Kjo faqe nuk hapet: adresa e saj nuk është e sigurt.",
   "pw-get-currencies-request-failed": "Monedhat nuk u ngarkuan. Provoni përsëri më vonë.",
   "pw-get-countries-request-failed": "Lista e shteteve nuk u ngarkua. Provoni përsëri më vonë.",
   "pw-get-user-details-request-failed": "Të dhënat e llogarisë suaj nuk u ngarkuan. Provoni përsëri më vonë.",

@@ -20,6 +20,7 @@ export default {
   "pw-no-answer": "Sunucudan yanıt alınamadı. Bağlantınızı kontrol edin.",
   "pw-answer-lost":
     "Sunucunun yanıtı ulaşmadı, ancak isteğiniz gerçekleştirilmiş olabilir. Yeniden denemeden önce kontrol edin.",
+  "pw-address-refused": "Bu sayfa açılmıyor: adresi güvenli değil.",
   "pw-get-currencies-request-failed": "Para birimleri yüklenemedi. Lütfen daha sonra tekrar deneyin.",
   "pw-get-countries-request-failed": "Ülke listesi yüklenemedi. Lütfen daha sonra tekrar deneyin.",
   "pw-get-user-details-request-failed": "Hesap bilgileriniz yüklenemedi. Lütfen daha sonra tekrar deneyin.",

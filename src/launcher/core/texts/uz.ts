@@ -21,6 +21,7 @@ export default {
   "pw-no-answer": "Serverdan javob kelmadi. Internet aloqasini tekshiring.",
   "pw-answer-lost":
     "Server javobi kelmadi, lekin so'rovingiz bajarilgan bo'lishi mumkin. Qayta urinishdan oldin tekshiring.",
+  "pw-address-refused": "Bu sahifa ochilmaydi: manzili xavfsiz emas.",
   "pw-get-currencies-request-failed": "Valyutalar yuklanmadi. Keyinroq qayta urinib ko'ring.",
   "pw-get-countries-request-failed": "Davlatlar ro'yxati yuklanmadi. Keyinroq qayta urinib ko'ring.",
   "pw-get-user-details-request-failed": "Hisobingiz ma'lumotlari yuklanmadi. Keyinroq qayta urinib ko'ring.",

@@ -20,6 +20,7 @@ export default {
   "pw-no-answer": "Không nhận được phản hồi từ máy chủ. Vui lòng kiểm tra kết nối.",
   "pw-answer-lost":
     "Không nhận được phản hồi từ máy chủ, nhưng yêu cầu của bạn có thể đã được thực hiện. Vui lòng kiểm tra trước khi thử lại.",
+  "pw-address-refused": "Trang này không được mở: địa chỉ không an toàn.",
   "pw-get-currencies-request-failed": "Không thể tải các loại tiền tệ. Vui lòng thử lại sau.",
   "pw-get-countries-request-failed": "Không thể tải danh sách quốc gia. Vui lòng thử lại sau.",
   "pw-get-user-details-request-failed": "Không thể tải thông tin tài khoản của bạn. Vui lòng thử lại sau.",

@@ -19,6 +19,7 @@ export default {
   "pw-screen-error-message": "页面加载失败。请检查网络连接后重试。",
   "pw-no-answer": "服务器没有响应。请检查网络连接。",
   "pw-answer-lost": "未收到服务器的响应，但您的请求可能已被执行。请先确认，再重试。",
+  "pw-address-refused": "无法打开此页面：其地址不安全。",
   "pw-get-currencies-request-failed": "货币信息加载失败，请稍后重试。",
   "pw-get-countries-request-failed": "国家列表加载失败，请稍后重试。",
   "pw-get-user-details-request-failed": "您的账户信息加载失败，请稍后重试。",

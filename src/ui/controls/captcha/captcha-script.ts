@@ -1,4 +1,5 @@
 import { operator } from "#operator";
+import { loadForeignScript } from "../../../runtime/foreign-script";
 import type { HelperModel } from "../../../runtime/helper/helper-model";
 
 /** The service that the script brings. It has its operations a moment after the script has run. */
@@ -10,20 +11,17 @@ export interface CaptchaService {
   execute(widget: number): void;
 }
 
-let loading: Promise<void> | undefined;
+/** In the language of the first captcha: two of these scripts would be in each other's way. */
+let address: string | undefined;
 
-/** Fetches the script, once for all captchas of the page. After a failure the next one who asks has it fetched again. */
-export function loadCaptchaScript(helper: HelperModel, locale: string): Promise<void> {
+/** Fetches the script, once for all captchas of the page. */
+export async function loadCaptchaScript(helper: HelperModel, locale: string): Promise<void> {
   // Left to itself the script would draw the captchas that it finds, and nobody would hear of their answers.
   const query = helper.buildQueryString({ hl: locale, render: "explicit" });
-  loading ??= helper.loadScriptPromise(helper.addQuery(operator.captchaScript, query)).then(
-    () => undefined,
-    ({ target }: Event) => {
-      (target as HTMLScriptElement).remove();
-      loading = undefined;
-    },
-  );
-  return loading;
+  address ??= helper.addQuery(operator.captchaScript, query);
+  await loadForeignScript(helper, address).catch(() => {
+    address = undefined;
+  });
 }
 
 declare global {

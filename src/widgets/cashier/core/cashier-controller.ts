@@ -85,6 +85,9 @@ const CLIENT_MESSAGES = {
   PW_CASHIER_MADE_CASH_OUT: "made-cashout",
 } as const satisfies Partial<Record<NotificationName, PageMessageType>>;
 
+/** Some web APIs write "false" as a text. */
+export const isDone = (success: unknown): boolean => Boolean(success) && !["false", "0"].includes(String(success));
+
 /** Asks the web API for whatever the pages of the cashier need, and does there what the player wants. */
 export class PokerWidgetCashierController extends PokerWidgetBaseController {
   constructor(scope: string) {
@@ -281,7 +284,7 @@ export class PokerWidgetCashierController extends PokerWidgetBaseController {
    */
   private parseResult(document: ApiDocument, assumed: ApiResult = {}): ApiResult {
     const result: ApiResult = { ...assumed, ...this.getParam("paymentsDataParser").parseApiResultData(document) };
-    if (result.success && !["false", "0"].includes(String(result.success))) {
+    if (isDone(result.success)) {
       return result;
     }
     throw result.message && typeof result.message === "string"

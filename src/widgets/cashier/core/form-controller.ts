@@ -2,7 +2,7 @@ import { HandledError, SessionOverError } from "../../../runtime/errors";
 import { DOUBLE_TAP_TIME } from "../../../ui/controls/second-tap";
 import { NoAnswerError } from "../../../webapi/base-web-service";
 import { AnswerError } from "../../../webapi/request";
-import { type FieldErrors, readFormErrors } from "../../shared/field-errors";
+import { type FieldErrors, type FormErrors, readFormErrors, readLastName } from "../../shared/field-errors";
 import { PokerWidgetCashierTabScreenBaseController } from "./tab-controller";
 
 /** A page from which the player sends something. Its button, the key Enter and the native client's OK do the same. */
@@ -10,7 +10,7 @@ export abstract class CashierFormController extends PokerWidgetCashierTabScreenB
   /** When something was last answered. */
   private endTime = Number.NEGATIVE_INFINITY;
   /** A new one each time that the form begins anew. */
-  private visit = {};
+  protected visit = {};
 
   /** What the player has sent from here is under way. */
   protected abstract readonly isSending: () => boolean;
@@ -64,6 +64,10 @@ export abstract class CashierFormController extends PokerWidgetCashierTabScreenB
     }
   }
 
+  protected readErrors(error: HandledError, names: readonly string[]): FormErrors {
+    return readFormErrors(error, names, readLastName(this.getParam("helperModel")), "title");
+  }
+
   /** Errors stand at their fields, or alone in an alert. Nobody sees the fields of a form that they have left. */
   private showFailure(error: unknown, isSameForm: boolean): void {
     if (!(error instanceof HandledError)) {
@@ -73,7 +77,7 @@ export abstract class CashierFormController extends PokerWidgetCashierTabScreenB
       return;
     }
     const names = isSameForm ? this.getFieldNames() : [];
-    const { fields, text } = readFormErrors(error, names, this.getParam("helperModel"), "title");
+    const { fields, text } = this.readErrors(error, names);
     this.showMissingFields(Object.keys(fields));
     if (text === undefined) {
       this.showFieldErrors(fields);

@@ -86,7 +86,7 @@ export class PokerWidgetCashierInitializer extends PermanentWidgetInitializer {
 
   getPageParts(): Record<CashierPageName, LoadPart> {
     const loadPayments = async () => (await import("../payments/part")).createPayments(this.getScopeName());
-    const loadFrame = async () => (await import("../payments/frame-page")).framePage;
+    const loadFrame = async () => (await import("../payments/frame-page/part")).framePage;
     return {
       status: () => status,
       deposit: loadPayments,

@@ -13,6 +13,15 @@ export const cashierBalance: Need = {
   ask: (page) => getCashier(page).getBalance(),
 };
 
+/** Before they arrive the list of rates is empty, as it is where there are none. */
+export const exchangeRates: Need = {
+  owner: "player",
+  renewed: true,
+  isThere: (page) =>
+    Boolean(page.getWidgetsScopeModel("POKER_WIDGET_CURRENCIES_MODEL")?.getCurrencyExchangeRatesApiResult()),
+  ask: (page) => page.executeWidgetsScopeCommand("GET_EXCHANGE_RATES"),
+};
+
 export const getCashier = (page: ScopeAccess) => page.getScopeController("POKER_WIDGET_CASHIER_CONTROLLER")!;
 export const getCashierModel = (page: ScopeAccess) => page.getScopeModel("POKER_WIDGET_CASHIER_MODEL")!;
 

@@ -27,6 +27,14 @@ export function readTypedNumber(text: string): number {
   return /^\d*$/.test(whole + decimals) ? Number(`0${whole}.${decimals}0`) : 0;
 }
 
+/** The number in the smallest unit of a money type, with no more decimals than players see of it. */
+export function readShownAmount(page: Pick<RegistryAccess, "getParam">, text: string, moneyType: number): number {
+  const formatter = page.getParam("dataFormatter");
+  const options = { useCurrencyForShow: false };
+  const cash = formatter.convertValueToFunds(readTypedNumber(text), moneyType, options);
+  return formatter.convertValueToFunds(formatter.convertFundsToShowValue(cash, moneyType, options), moneyType, options);
+}
+
 /** "2,500" is 2.5 to some and 2500 to others. */
 const THOUSANDS = /^[1-9]\d{0,2}\.\d{3}$/;
 

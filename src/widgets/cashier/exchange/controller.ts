@@ -5,22 +5,13 @@ import type { FieldErrors } from "../../shared/field-errors";
 import type { ExchangeData } from "../core/cashier-controller";
 import { CashierFormController } from "../core/form-controller";
 import type { CashierPageName } from "../core/pages";
-import { cashierBalance, getCashier, getCashierModel } from "../core/tab-controller";
-import { readTypedNumber } from "../core/typed-amount";
+import { cashierBalance, exchangeRates, getCashier, getCashierModel } from "../core/tab-controller";
+import { readShownAmount, readTypedNumber } from "../core/typed-amount";
 import { createAmounts, createFields, isExchange } from "./model";
 import { getTradedMoneyTypes, RATE_FIELDS, type RateSide } from "./money-types";
 
 /** Amounts stand here in the currencies that they are exchanged in. */
 const OWN_CURRENCY = { useCurrencyForShow: false };
-
-/** Before they arrive the list of rates is empty, as it is where there are none. */
-const exchangeRates: Need = {
-  owner: "player",
-  renewed: true,
-  isThere: (page) =>
-    Boolean(page.getWidgetsScopeModel("POKER_WIDGET_CURRENCIES_MODEL")?.getCurrencyExchangeRatesApiResult()),
-  ask: (page) => page.executeWidgetsScopeCommand("GET_EXCHANGE_RATES"),
-};
 
 export class PokerWidgetCashierExchangeScreenController extends CashierFormController {
   protected readonly isSending = () => getCashierModel(this).getExchangeRequested();
@@ -186,16 +177,8 @@ export class PokerWidgetCashierExchangeScreenController extends CashierFormContr
     return [fromMoneyType ?? MoneyType.UNKNOWN, toMoneyType ?? MoneyType.UNKNOWN];
   }
 
-  /** A typed amount in the smallest unit, with no more decimals than players see. */
   private readAmount(text: string, moneyType: number | null): number {
-    const type = moneyType ?? MoneyType.UNKNOWN;
-    const formatter = this.getParam("dataFormatter");
-    const cash = formatter.convertValueToFunds(readTypedNumber(text), type, OWN_CURRENCY);
-    return formatter.convertValueToFunds(
-      formatter.convertFundsToShowValue(cash, type, OWN_CURRENCY),
-      type,
-      OWN_CURRENCY,
-    );
+    return readShownAmount(this, text, moneyType ?? MoneyType.UNKNOWN);
   }
 
   /** An amount as it stands in a field: digits and a point. */

@@ -2,10 +2,17 @@ import type { PaymentMethod, PaymentMethods, PaymentPreset } from "../../../weba
 import type { PaymentResult } from "../../../webapi/parsers/payments-data-parser";
 import type { RequestFailure, RequestResult } from "../../../webapi/request";
 
+/** Which way the money goes, in the words of the web API. */
+export type PaymentType = "deposit" | "withdrawal";
+
 /** All that differs between money that comes in and money that goes out. */
 export const directions = {
   deposit: {
     type: "deposit",
+    page: "deposit",
+    screenModel: "POKER_WIDGET_CASHIER_DEPOSIT_SCREEN_MODEL",
+    screenController: "POKER_WIDGET_CASHIER_DEPOSIT_SCREEN_CONTROLLER",
+    params: { defaultMethod: "defaultDepositMethodId", methodPages: "depositMethodsPages" },
     calls: { getMethods: "getDeposits", getMethod: "getDeposit", pay: "doDeposit" },
     fields: {
       methods: "depositMethods",
@@ -30,6 +37,17 @@ export const directions = {
       pay: "PW_CASHIER_DEPOSIT_REQUEST",
       paid: "DEPOSIT_PAYMENT_SUCCESS",
       payFailed: "CASHIER_DEPOSIT_PAYMENT_FAILED",
+      made: "PW_CASHIER_MADE_DEPOSIT",
+      started: "PW_CASHIER_DEPOSIT_INIT",
+      // What the player does on the page
+      changeMethod: "CASHIER_DEPOSIT_PAYMENT_CHANGE_PAYMENT_METHOD",
+      openPage: "CASHIER_DEPOSIT_PAYMENT_REDIRECT",
+      changeCurrency: "CASHIER_DEPOSIT_PAYMENT_CHANGE_CURRENT_CURRENCY",
+      changeBillCurrency: "PW_CASHIER_DEPOSIT_PAYMENT_CHANGE_BILL_CURRENCY",
+      changeAmount: "PW_CASHIER_DEPOSIT_PAYMENT_AMOUNT_CHANGE",
+      changeField: "PW_CASHIER_DEPOSIT_PAYMENT_FIELD_VALUE_CHANGE",
+      submit: "PW_CASHIER_DEPOSIT_DO_PAYMENT",
+      cancel: "PW_CASHIER_DEPOSIT_CANCEL_PAYMENT",
     },
     name: ({ paymentMethods, paymentMethodsList, paymentText }: PaymentMethods) => ({
       depositMethods: paymentMethods,
@@ -39,6 +57,10 @@ export const directions = {
   },
   cashout: {
     type: "withdrawal",
+    page: "cashout",
+    screenModel: "POKER_WIDGET_CASHIER_CASHOUT_SCREEN_MODEL",
+    screenController: "POKER_WIDGET_CASHIER_CASHOUT_SCREEN_CONTROLLER",
+    params: { defaultMethod: "defaultCashoutMethodId", methodPages: "cashoutMethodsPages" },
     calls: { getMethods: "getWithdrawals", getMethod: "getWithdrawal", pay: "doWithdrawal" },
     fields: {
       methods: "cashoutMethods",
@@ -63,6 +85,16 @@ export const directions = {
       pay: "PW_CASHIER_CASHOUT_REQUEST",
       paid: "CASHOUT_PAYMENT_SUCCESS",
       payFailed: "CASHIER_CASHOUT_PAYMENT_FAILED",
+      made: "PW_CASHIER_MADE_CASH_OUT",
+      started: "PAYMENT_INIT",
+      changeMethod: "CASHIER_CASHOUT_PAYMENT_CHANGE_PAYMENT_METHOD",
+      openPage: "CASHIER_CASHOUT_PAYMENT_REDIRECT",
+      changeCurrency: "CASHIER_CASHOUT_PAYMENT_CHANGE_CURRENT_CURRENCY",
+      changeBillCurrency: "PW_CASHIER_CASHOUT_PAYMENT_CHANGE_BILL_CURRENCY",
+      changeAmount: "PW_CASHIER_CASHOUT_PAYMENT_AMOUNT_CHANGE",
+      changeField: "PW_CASHIER_CASHOUT_PAYMENT_FIELD_VALUE_CHANGE",
+      submit: "PW_CASHIER_CASHOUT_DO_PAYMENT",
+      cancel: "PW_CASHIER_CASHOUT_CANCEL_PAYMENT",
     },
     name: ({ paymentMethods, paymentMethodsList, paymentText }: PaymentMethods) => ({
       cashoutMethods: paymentMethods,
@@ -101,8 +133,31 @@ interface Paid {
   payload?: Record<string, unknown>;
 }
 
+/** The player has changed a field of a method's form. */
+export interface FieldChange {
+  paymentMethodId: string;
+  /** The parameter's pointer. */
+  key: string;
+  value: unknown;
+}
+
 declare module "../../../runtime/names/notifications" {
   interface Notifications {
+    /** The id of a method, or of a choice of the operator's. */
+    CASHIER_DEPOSIT_PAYMENT_CHANGE_PAYMENT_METHOD: string;
+    /** The address of a method that is a page of its own. */
+    CASHIER_DEPOSIT_PAYMENT_REDIRECT: string;
+    /** ISO codes: the player's money, and what is charged or paid out. */
+    CASHIER_DEPOSIT_PAYMENT_CHANGE_CURRENT_CURRENCY: string;
+    PW_CASHIER_DEPOSIT_PAYMENT_CHANGE_BILL_CURRENCY: string;
+    PW_CASHIER_DEPOSIT_PAYMENT_AMOUNT_CHANGE: { paymentMethodId: string; value: string };
+    PW_CASHIER_DEPOSIT_PAYMENT_FIELD_VALUE_CHANGE: FieldChange;
+    /** The player pays by the method with this id. */
+    PW_CASHIER_DEPOSIT_DO_PAYMENT: string;
+    /** The player goes back from the gateway's methods. */
+    PW_CASHIER_DEPOSIT_CANCEL_PAYMENT: undefined;
+    /** The page begins anew. */
+    PW_CASHIER_DEPOSIT_INIT: undefined;
     DEPOSIT_GET_METHODS_REQUEST: undefined;
     DEPOSITS_CHANGED: NamedMethods;
     PW_CASHIER_DEPOSIT_PAYMENT_GET_METHODS_SUCCESS: RequestResult<NamedMethods>;
@@ -121,6 +176,15 @@ declare module "../../../runtime/names/notifications" {
     CASHIER_DEPOSIT_PAYMENT_FAILED: RequestFailure;
 
     // The same for cash-outs.
+    CASHIER_CASHOUT_PAYMENT_CHANGE_PAYMENT_METHOD: string;
+    CASHIER_CASHOUT_PAYMENT_REDIRECT: string;
+    CASHIER_CASHOUT_PAYMENT_CHANGE_CURRENT_CURRENCY: string;
+    PW_CASHIER_CASHOUT_PAYMENT_CHANGE_BILL_CURRENCY: string;
+    PW_CASHIER_CASHOUT_PAYMENT_AMOUNT_CHANGE: { paymentMethodId: string; value: string };
+    PW_CASHIER_CASHOUT_PAYMENT_FIELD_VALUE_CHANGE: FieldChange;
+    PW_CASHIER_CASHOUT_DO_PAYMENT: string;
+    PW_CASHIER_CASHOUT_CANCEL_PAYMENT: undefined;
+    PAYMENT_INIT: undefined;
     CASHOUT_GET_METHODS_REQUEST: undefined;
     CASHOUTS_CHANGED: NamedMethods;
     PW_CASHIER_CASHOUT_PAYMENT_GET_METHODS_SUCCESS: RequestResult<NamedMethods>;

@@ -1,11 +1,19 @@
 import { PokerWidgetBaseController } from "../../../runtime/controllers/poker-widget-base-controller";
 import { SessionOverError } from "../../../runtime/errors";
-import type { ApiDocument } from "../../../webapi/json-api";
+import { type ApiDocument, readErrors } from "../../../webapi/json-api";
 import type { PaymentMethod, PaymentMethods, PaymentPreset } from "../../../webapi/parsers/payment-method";
 import type { PaymentResult } from "../../../webapi/parsers/payments-data-parser";
-import { load, toFailure } from "../../../webapi/request";
-import { type Direction, directions, type MethodRequest, type PaymentRequest, type PresetPayload } from "./direction";
-import type { PaymentType } from "./method-fields";
+import { type LoadOptions, load, toFailure } from "../../../webapi/request";
+import { checkAddress } from "../../shared/outside-address";
+import {
+  type Direction,
+  directions,
+  type MethodRequest,
+  type PaymentRequest,
+  type PaymentType,
+  type PresetPayload,
+} from "./direction";
+import type { PaymentForm } from "./frames/server-form";
 import { createPaymentsContent, type PokerWidgetCashierPaymentsModel } from "./payments-model";
 
 /** Asks the web API how the player can pay, and sends their payments. */
@@ -27,6 +35,8 @@ export class PokerWidgetCashierPaymentsController extends PokerWidgetBaseControl
     this.setScopeNoteHandler("PW_CASHIER_CLEAR_MODEL", () => this.clearModel());
     this.setScopeNoteHandler("CASHIER_PAYMENT_METHOD_CHANGED", ({ paymentType }) => this.awaited.delete(paymentType));
     this.setWidgetsScopeNoteHandler("WA_USER_COUNTRY_ID_CHANGED", () => this.updateCountries());
+    this.setWidgetsScopeNoteHandler("PW_CURRENCIES_CHANGED", () => this.updateOffer());
+    this.setWidgetsScopeNoteHandler("POKER_WIDGET_LOCALE_CHANGED", () => this.renewTexts());
   }
 
   get model(): PokerWidgetCashierPaymentsModel {
@@ -68,6 +78,19 @@ export class PokerWidgetCashierPaymentsController extends PokerWidgetBaseControl
     return { ...methods, paymentMethods, paymentMethodsList: methods.paymentMethodsList.filter(isOffered) };
   }
 
+  /** The player has chosen another currency. Each record of methods is in the order of the web API's list. */
+  private updateOffer(): void {
+    for (const { fields } of Object.values(directions)) {
+      const methods = this.model.getParam(fields.methods);
+      if (this.model.getParam(fields.list) && !this.getWidgetsScopeParam("showOtherCurrencies")) {
+        this.model.setParam(
+          fields.list,
+          Object.keys(methods).filter((id) => this.isOffered(methods[id])),
+        );
+      }
+    }
+  }
+
   /** An operator may keep players to the currency that they have chosen. */
   private isOffered(method?: PaymentMethod): boolean {
     const session = this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL");
@@ -82,7 +105,7 @@ export class PokerWidgetCashierPaymentsController extends PokerWidgetBaseControl
   async getMethod(direction: Direction, request: MethodRequest): Promise<PaymentMethod | undefined> {
     const { type, calls, fields, notes } = direction;
     const { paymentMethodId, payload } = request;
-    if (this.model.getParam(fields.methodsRequested)) {
+    if (this.model.getParam(fields.methodsRequested) && !this.model.getParam(fields.list)) {
       throw new SessionOverError();
     }
     this.awaited.set(type, request);
@@ -125,7 +148,7 @@ export class PokerWidgetCashierPaymentsController extends PokerWidgetBaseControl
     return Object.fromEntries(inputs.map(({ id, value }) => [id, value]));
   }
 
-  private keepMethods({ fields }: Direction, { paymentMethods }: PaymentMethods): void {
+  private keepMethods({ fields }: Direction, { paymentMethods }: Pick<PaymentMethods, "paymentMethods">): void {
     this.model.setParam(fields.details, { ...this.model.getParam(fields.details), ...paymentMethods });
   }
 
@@ -139,17 +162,47 @@ export class PokerWidgetCashierPaymentsController extends PokerWidgetBaseControl
     return method;
   }
 
-  private changeStep(direction: Direction, { paymentGateway }: PaymentResult): void {
-    if (paymentGateway) {
-      this.awaited.delete(direction.type);
-      this.keepMethods(direction, paymentGateway);
-      this.showMethod(direction, paymentGateway);
+  /** Gives the first of the gateway's methods. */
+  changeStep(direction: Direction, { paymentGateway }: PaymentResult): PaymentMethod | undefined {
+    if (!paymentGateway) {
+      return undefined;
+    }
+    this.awaited.delete(direction.type);
+    this.keepMethods(direction, paymentGateway);
+    return this.showMethod(direction, paymentGateway);
+  }
+
+  forgetMethod({ fields }: Direction, id: string): void {
+    const { [id]: _forgotten, ...others } = this.model.getParam(fields.details);
+    this.model.setParam(fields.details, others);
+  }
+
+  /** Forms in the former language are asked for anew, the one before the player at once and beneath their hands. */
+  private renewTexts(): void {
+    for (const direction of Object.values(directions)) {
+      const { fields, screenModel } = direction;
+      const { paymentMethodId, paymentStep } = this.getScopeModel(screenModel)!.getData();
+      const method = this.model.getParam(fields.details)[paymentMethodId ?? ""];
+      this.model.setParam(fields.details, method ? { [method.id]: method } : {});
+      if (method && paymentStep === 0) {
+        // Without an answer the player goes on in the former language.
+        this.renewMethod(direction, method).catch(() => undefined);
+      }
     }
   }
 
-  private forgetMethod({ fields }: Direction, id: string): void {
-    const { [id]: _forgotten, ...others } = this.model.getParam(fields.details);
-    this.model.setParam(fields.details, others);
+  /** Reads a method's form again. It stays chosen, with all that the player has entered. */
+  async renewMethod(direction: Direction, method: PaymentMethod): Promise<PaymentMethod> {
+    const payload = method.isFromPreset ? { isPreset: true, fromPreset: method.fromPreset } : null;
+    const extraUrlParams = this.getPresetValues(direction, payload);
+    const { paymentMethods } = await load(this, {
+      kind: "read",
+      call: () => this.service[direction.calls.getMethod](method.originalId, { extraUrlParams }),
+      parse: (document) => this.parseMethods(direction, document, payload?.fromPreset),
+    });
+    const renewed = { ...method, ...paymentMethods[method.id] };
+    this.keepMethods(direction, { paymentMethods: { [method.id]: renewed } });
+    return renewed;
   }
 
   private updateCountries(): void {
@@ -161,17 +214,13 @@ export class PokerWidgetCashierPaymentsController extends PokerWidgetBaseControl
 
   // The payments
 
-  /** One at a time, whatever it holds: nobody means to pay twice. */
   async pay(direction: Direction, { id, data, payload }: PaymentRequest): Promise<PaymentResult> {
-    const { type, calls, fields, notes } = direction;
+    const { type, calls, notes } = direction;
     if (!id) {
       throw new SessionOverError();
     }
     const extraUrlParams = this.getPresetValues(direction, payload);
-    const result = await load(this, {
-      kind: "write",
-      flag: [this.model, fields.requested],
-      key: null,
+    const result = await this.write(direction, {
       call: () => this.service[calls.pay](id, data, { extraUrlParams }),
       parse: (document) => this.getParam("paymentsDataParser").parseDoPaymentData(document),
       failed: notes.payFailed,
@@ -181,6 +230,42 @@ export class PokerWidgetCashierPaymentsController extends PokerWidgetBaseControl
       ...(type === "deposit" && { payload: { ...data, method: id } }),
     });
     return result;
+  }
+
+  /** Sends a form to the server that it names. Its answer is that of a payment. */
+  sendForm(direction: Direction, form: PaymentForm, values: Readonly<Record<string, string>>): Promise<PaymentResult> {
+    const address = checkAddress(this, form.action, "form");
+    return this.write(direction, {
+      call: async () => {
+        const { enctype = "", method = "" } = form;
+        const data = { ...values, ...this.getSessionFields(address, values), webview: true };
+        const document = Object(await this.getParam("formHelper").sendRequest(address, enctype, method, data));
+        return document.errors ? { ...document, errors: readErrors(document.errors) } : document;
+      },
+      parse: (document) => this.getParam("paymentsDataParser").parseDoPaymentData(document),
+    });
+  }
+
+  /** Fields of the form that wait for what only we know. Whoever has written it gets the token if we trust them. */
+  private getSessionFields(address: string, values: Readonly<Record<string, string>>): Record<string, string> {
+    const session = this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")!;
+    const known = {
+      auth: this.getWidgetsScopeParam("widgetCommonHelper").isTrusted(address) ? session.getAuth() : "",
+      channel: "clients",
+      clientId: this.getParam("clientId"),
+    };
+    return Object.fromEntries(Object.entries(known).filter(([name]) => values[name] === ""));
+  }
+
+  /** One payment at a time, wherever it goes and whatever it holds: nobody means to pay twice. */
+  write<T>({ fields }: Direction, options: Pick<LoadOptions<T>, "call" | "parse" | "accepts" | "failed">): Promise<T> {
+    return load(this, {
+      ...options,
+      kind: "write",
+      flag: [this.model, fields.requested],
+      key: null,
+      lostText: this.getLocalizedString("pw-cashier-invalid-response"),
+    });
   }
 }
 

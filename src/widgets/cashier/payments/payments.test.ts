@@ -1,23 +1,19 @@
 import { expect, test, vi } from "vitest";
-import { openSession } from "../../../../tests/open-session";
+import { openCashier } from "../../../../tests/open-cashier";
 import { Facade } from "../../../runtime/facade/facade";
 import type { NotificationName, SendArguments } from "../../../runtime/names/notifications";
+import { addPart } from "../../shared/widget-part";
+import { createPayments } from "./part";
 import type { PokerWidgetCashierPaymentsModel } from "./payments-model";
 
 const SCOPE = "PokerWidgets--cashier";
 
-/** Opens the cashier on its page of deposits, which brings the payments along. */
+/** Opens the cashier on another page, so that nobody asks for anything but the test. */
 async function openPayments() {
-  const settings = { cashierTabs: ["deposit", "cashout"], openDepositInIFrame: false };
-  for (const [name, value] of Object.entries(settings)) {
-    Facade.instance().registerParam(`PokerWidgets--widget-cashier[${name}]`, value, 5);
-  }
-  const session = await openSession("", "cashier");
-  session.signIn(1);
-  await session.hear("storage-get");
-  session.send("storage-item", { key: "cashier-tab", value: "" });
+  const session = await openCashier();
+  await session.whenOpen("status");
+  addPart(Facade.instance().getController(`${SCOPE}--POKER_WIDGET_CASHIER_CONTROLLER`) as never, createPayments(SCOPE));
   const name = `${SCOPE}--POKER_WIDGET_CASHIER_PAYMENTS_MODEL`;
-  await vi.waitFor(() => expect(Facade.instance().hasModel(name)).toBe(true));
   const heard: [name: string, data: unknown][] = [];
   return {
     ...session,
@@ -134,7 +130,7 @@ test("one payment of a direction goes out at a time, whatever the second one hol
   await vi.waitFor(() => expect(heard).toHaveLength(3));
   expect(heard[2]).toEqual([
     "CASHIER_DEPOSIT_PAYMENT_FAILED",
-    { success: false, data: expect.stringContaining("may have been carried out") },
+    { success: false, data: expect.stringContaining("not known") },
   ]);
 });
 

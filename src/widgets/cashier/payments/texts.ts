@@ -1,5 +1,5 @@
 import { ModuleTexts } from "../../../runtime/text/module-texts";
-import { serviceTexts } from "./service-names";
+import { serviceTexts } from "./gateway/service-names";
 import english from "./texts/en";
 
 /** Services keep their names in all languages: English stands in for each of them. */

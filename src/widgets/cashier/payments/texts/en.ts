@@ -1,6 +1,14 @@
 import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
+  "pw-cashier-invalid-response":
+    "It is not known whether this was paid. Please look at your history before you try again.",
+  "pw-cashier-exchange-rate-not-valid": "The exchange rate has changed. Please check the amounts and pay again.",
+  "pw-cashier-do-deposit-error": "A deposit between these currencies is not possible. Please choose another one.",
+  "pw-cashier-do-cashout-error": "A cash-out between these currencies is not possible. Please choose another one.",
+  "pw-cashier-deposit-success": "Your deposit has been made.",
+  "pw-cashier-cashout-success": "Your cash-out has been requested.",
+
   "pw-cashier-bambora-amount-field": "Amount",
   "pw-cashier-bambora-voucherNumber-field": "Voucher Number",
   "pw-cashier-bambora-email-field": "E-mail",

@@ -1,14 +1,15 @@
 import { beforeEach, expect, test } from "vitest";
-import { PokerWidgetLocalizationModel } from "../../../launcher/localization/localization-model";
-import { PokerWidgetLocalizationProxyModel } from "../../../launcher/localization/localization-proxy-model";
-import { PokerWidgetClientModel } from "../../../launcher/session/client-model";
-import { Facade } from "../../../runtime/facade/facade";
-import { createCountryInfoData } from "../../../runtime/records/country-info-data";
-import type { PaymentMethod, PaymentParameter } from "../../../webapi/parsers/payment-method";
+import { PokerWidgetLocalizationModel } from "../../../../launcher/localization/localization-model";
+import { PokerWidgetLocalizationProxyModel } from "../../../../launcher/localization/localization-proxy-model";
+import { PokerWidgetClientModel } from "../../../../launcher/session/client-model";
+import { Facade } from "../../../../runtime/facade/facade";
+import { createCountryInfoData } from "../../../../runtime/records/country-info-data";
+import type { PaymentMethod, PaymentParameter } from "../../../../webapi/parsers/payment-method";
+import type { PaymentType } from "../direction";
+import { paymentTexts } from "../texts";
 import { BamboraUtils } from "./bambora-utils";
-import { methodFields, type PaymentType } from "./method-fields";
+import { methodFields } from "./method-fields";
 import { services } from "./service-names";
-import { paymentTexts } from "./texts";
 
 const SCOPE = "PokerWidgets--cashier";
 const DIRECTIONS: readonly PaymentType[] = ["deposit", "withdrawal"];

@@ -1,8 +1,6 @@
-import type { PaymentParameter } from "../../../webapi/parsers/payment-method";
+import type { PaymentParameter } from "../../../../webapi/parsers/payment-method";
+import type { PaymentType } from "../direction";
 import type { BamboraUtils } from "./bambora-utils";
-
-/** Which way the money goes. */
-export type PaymentType = "deposit" | "withdrawal";
 
 /** The methods of the gateway. With "bambora-" in front they are the ids under which the web API offers them. */
 export type PaymentMethodId =

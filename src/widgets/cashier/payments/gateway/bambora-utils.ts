@@ -1,13 +1,13 @@
-import { uncheckedTextKey } from "../../../runtime/names/texts";
-import { ScopeObject } from "../../../runtime/scope-object";
-import type { PaymentMethod } from "../../../webapi/parsers/payment-method";
+import { uncheckedTextKey } from "../../../../runtime/names/texts";
+import { ScopeObject } from "../../../../runtime/scope-object";
+import type { PaymentMethod } from "../../../../webapi/parsers/payment-method";
+import type { PaymentType } from "../direction";
 import {
   type MethodParameters,
   methodFields,
   onlyDigit,
   type ParameterOptions,
   type PaymentMethodId,
-  type PaymentType,
   phoneNumberWithPlus,
 } from "./method-fields";
 import type { ApcoService, CashierCurrencyCode } from "./service-names";
@@ -189,7 +189,7 @@ export class BamboraUtils extends ScopeObject {
   }
 }
 
-declare module "../../../runtime/names/params" {
+declare module "../../../../runtime/names/params" {
   interface Params {
     bamboraUtils: BamboraUtils;
   }

@@ -155,7 +155,7 @@ export type CashierCurrencyCode =
   | "MNT"
   | "CMP";
 
-declare module "../../../runtime/names/params" {
+declare module "../../../../runtime/names/params" {
   interface Params {
     skrillQCOServices: readonly SkrillQcoService[];
     apcoServices: readonly ApcoService[];

@@ -1,0 +1,30 @@
+import type { RegistryAccess } from "../../../../runtime/registry-access";
+import { checkAddress } from "../../../shared/outside-address";
+import type { PaymentForm } from "./server-form";
+
+/**
+ * Posts a form as the browser does, into a window of its own or the frame with the given name: once and at once, whatever is
+ * drawn meanwhile.
+ */
+export function postForm(
+  page: RegistryAccess,
+  { action, method, enctype }: PaymentForm,
+  values: Readonly<Record<string, string>>,
+  target = "_blank",
+): void {
+  const form = document.createElement("form");
+  form.hidden = true;
+  form.action = checkAddress(page, action, "form");
+  form.method = method ?? "";
+  form.enctype = enctype ?? "";
+  form.target = target;
+  // The provider's page reports to us how it went.
+  form.setAttribute("rel", "opener");
+  for (const [name, value] of Object.entries(values)) {
+    form.append(Object.assign(document.createElement("input"), { type: "hidden", name, value }));
+  }
+  document.body.append(form);
+  // A field called "submit" hides the form's own.
+  HTMLFormElement.prototype.submit.call(form);
+  form.remove();
+}

@@ -1,0 +1,25 @@
+import type { ApiErrorObject } from "../../../../runtime/errors";
+import type { ServerFormElement } from "../../../../ui/screens/server-form/widgets-form-component";
+
+/** A field of a form, or a button that sends it or opens `href`. */
+export interface PaymentFormElement extends ServerFormElement {
+  href?: string;
+}
+
+/** A form with which a payment goes on. */
+export interface PaymentForm {
+  action?: string;
+  method?: string;
+  enctype?: string;
+  /** "_blank": the browser posts it into a window of its own. "_self": it is a request, whose answer is that of a payment. */
+  target?: string;
+  /** It goes off without being shown. */
+  autosubmit?: boolean;
+  description?: string;
+  errors?: ApiErrorObject[];
+  elements?: Record<string, PaymentFormElement>;
+}
+
+/** What is sent of a form, by the names of its elements. */
+export const getFormValues = ({ elements = {} }: PaymentForm): Record<string, string> =>
+  Object.fromEntries(Object.values(elements).map(({ name, value }) => [name, value ?? ""]));

@@ -1,0 +1,248 @@
+import { HandledError } from "../../../../runtime/errors";
+import { NoAnswerError } from "../../../../webapi/base-web-service";
+import type { ResourceAttributes } from "../../../../webapi/json-api";
+import type { PaymentResult } from "../../../../webapi/parsers/payments-data-parser";
+import { AnswerError } from "../../../../webapi/request";
+import { type FieldErrors, type FormErrors, readFormErrors } from "../../../shared/field-errors";
+import { addSession, checkAddress, openWindow } from "../../../shared/outside-address";
+import { isDone } from "../../core/cashier-controller";
+import { type Direction, directions } from "../direction";
+import { postForm } from "../frames/post-form";
+import { getFormValues, type PaymentForm } from "../frames/server-form";
+import { PaymentFormController } from "./form-controller";
+import { createPaymentData, getErrorKey, getShownFields, hasAmount, isPayable, type Payment } from "./payment";
+
+/**
+ * A page from which the player pays, and what becomes of it: most payments go on at a provider's page, in a form or in a
+ * frame. What has been paid counts, also when the player looks at another page by then.
+ */
+abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormController {
+  override init(): void {
+    const { notes } = this.direction;
+    this.setScopeNoteHandler(notes.submit, (id) => id === this.screenModel.getPaymentMethodId() && this.submit());
+    this.setScopeNoteHandler(notes.openPage, (address) => this.carryOut(async () => this.openMethodPage(address)));
+    this.setScopeNoteHandler(notes.cancel, () => this.leaveGateway());
+    super.init();
+  }
+
+  // The payment
+
+  protected override canSend(): boolean {
+    const method = this.getMethod();
+    return (
+      super.canSend() &&
+      method !== undefined &&
+      isPayable(this.direction, method, this.screenModel.getData()) &&
+      !this.screenModel.getJsTagScriptLoad() &&
+      !this.hub.model.getParam(this.direction.fields.methodRequested)
+    );
+  }
+
+  /** The native client's OK does nothing beneath a page or a form of a payment, nor while a limit is in the way. */
+  protected override onOk(): void {
+    const screens = this.getWidgetsScopeModel("POKER_WIDGET_SCREENS_MODEL")?.getScreens() ?? [];
+    const hasPopup = screens.some(({ scopeName }) => scopeName === this.getScopeName());
+    if (!hasPopup && Object.keys(this.screenModel.getPaymentLimitErrors()).length === 0) {
+      this.submit();
+    }
+  }
+
+  protected submit(): Promise<void> | undefined {
+    const method = this.getMethod();
+    return method && this.send(() => this.pay({ ...this.screenModel.getData(), method }));
+  }
+
+  private async pay(payment: Payment): Promise<void> {
+    const { method } = payment;
+    if (method.redirect) {
+      this.openMethodPage(method.redirect.location);
+    } else if (method.originalId === "bambora") {
+      await this.getScopeController("POKER_WIDGET_BAMBORA_PAYMENT_CONTROLLER")!.pay(this.direction, payment);
+    } else {
+      await this.handleResult(await this.payAtWebApi(payment), payment);
+    }
+  }
+
+  private async payAtWebApi(payment: Payment): Promise<PaymentResult> {
+    const { id, originalId, isFromPreset, fromPreset } = payment.method;
+    try {
+      return await this.hub.pay(this.direction, {
+        id: isFromPreset ? originalId : id,
+        data: createPaymentData(payment),
+        payload: isFromPreset ? { isPreset: true, fromPreset } : null,
+      });
+    } catch (error) {
+      if (!isOldRate(error)) {
+        throw error;
+      }
+      // Also when there are no new rates to be had, the player has to know that nothing was paid.
+      await this.executeWidgetsScopeCommand("GET_EXCHANGE_RATES", { useCache: false }).catch(() => undefined);
+      throw new HandledError(this.getLocalizedString("pw-cashier-exchange-rate-not-valid"));
+    }
+  }
+
+  // What becomes of it
+
+  /** Also of a form that the player has filled in on the way: its answer is of the same kind. */
+  async handleResult(result: PaymentResult, paid: AmountFields = this.screenModel.getData()): Promise<void> {
+    switch (result.resultType) {
+      case "redirect":
+        openWindow(this, addSession(this, String(result.location)));
+        this.sendScopeNotification("PW_CASHIER_HIDE_PAYMENT_FORM_SCREEN");
+        break;
+      case "status-result":
+        this.handleStatus(result, paid);
+        break;
+      case "form":
+        await this.handleForm(result as PaymentForm, paid);
+        break;
+      case "iframe": {
+        const src = checkAddress(this, addSession(this, String(result.src)), "frame");
+        this.sendScopeNotification("PW_CASHIER_SHOW_IFRAME_PAYMENT_SCREEN", { src });
+        break;
+      }
+      case "payment-deposit-gateway":
+        this.showGateway(result);
+        break;
+      default:
+        throw this.createUnclearError();
+    }
+  }
+
+  private handleStatus({ success, description }: ResourceAttributes, paid: AmountFields): void {
+    const text = [description].flat()[0];
+    if (!isDone(success)) {
+      throw success === undefined || success === null
+        ? this.createUnclearError()
+        : new HandledError(text || this.getLocalizedString("pw-cashier-request-failed"));
+    }
+    const { notes, page } = this.direction;
+    this.sendScopeNotification(notes.made, { amount: this.getAmountText(paid) });
+    this.sendWidgetsScopeNotification("POKER_WIDGET_SHOW_ALERT", {
+      text: text || this.getLocalizedString(`pw-cashier-${page}-success`),
+    });
+    this.sendScopeNotification("PW_CASHIER_HIDE_PAYMENT_FORM_SCREEN");
+    this.sendScopeNotification("PW_GET_BALANCE_REQUEST", undefined);
+    if (this.isOpen()) {
+      this.clearInputValues();
+      // Its limits are others now.
+      void this.changePaymentMethod(this.screenModel.getPaymentMethodId(), true);
+    }
+  }
+
+  private getAmountText({ amount, currentCurrency }: AmountFields): string {
+    const moneyType = this.getParam("currencyHelper").getMoneyTypeByIsoCode(currentCurrency ?? "") ?? 0;
+    const useCurrencyForShow = this.getScopeParam("useCurrencyForShow");
+    return this.getParam("dataFormatter").formatMoneyDigit(amount, moneyType, { useCurrencyForShow });
+  }
+
+  /** One that goes off by itself is sent the moment that it arrives, and never again. */
+  async handleForm(form: PaymentForm, paid: AmountFields = this.screenModel.getData()): Promise<void> {
+    if (!form.autosubmit) {
+      const { type } = this.direction;
+      this.sendScopeNotification("PW_CASHIER_SHOW_PAYMENT_FORM_SCREEN", { formData: form, paymentType: type });
+    } else if (form.target === "_blank") {
+      postForm(this, form, getFormValues(form));
+      if (this.isOpen()) {
+        this.clearInputValues();
+      }
+    } else if (form.target === "_self") {
+      await this.handleResult(await this.hub.sendForm(this.direction, form, getFormValues(form)), paid);
+    } else {
+      throw this.createUnclearError();
+    }
+  }
+
+  private showGateway(result: PaymentResult): void {
+    const method = this.isOpen() ? this.hub.changeStep(this.direction, result) : undefined;
+    if (!method) {
+      throw this.createUnclearError();
+    }
+    this.enterGateway(method);
+  }
+
+  /** Nobody knows whether it was paid: the player reads where to look. */
+  private createUnclearError(): NoAnswerError {
+    return new NoAnswerError(this.getLocalizedString("pw-cashier-invalid-response"));
+  }
+
+  /** A method that is a page of its own. */
+  private openMethodPage(address: string): void {
+    openWindow(this, addSession(this, address, ["auth"]));
+  }
+
+  // What is wrong with the form
+
+  protected override getFieldNames(): readonly string[] {
+    const method = this.getMethod();
+    const fields = method ? getShownFields(method, this.screenModel.getData()).map(({ pointer }) => pointer) : [];
+    return [...fields, "tfaCode", ...(method && hasAmount(method) ? ["amount"] : [])];
+  }
+
+  protected override readErrors(error: HandledError, names: readonly string[]): FormErrors {
+    if (error instanceof AnswerError && error.document.errors?.some(({ code }) => code === "tfaRequired")) {
+      return { fields: {}, text: error.message };
+    }
+    const errors = readFormErrors(error, names, getErrorKey, "title");
+    return ["exchangeRateId", "billCurrency"].includes(errors.name ?? "")
+      ? { ...errors, text: this.getLocalizedString(`pw-cashier-do-${this.direction.page}-error`) }
+      : errors;
+  }
+
+  /** The first time the code is no mistake: the player has not been asked for it yet. */
+  protected override showFieldErrors({ tfaCode, ...errors }: FieldErrors): void {
+    const isAsked = this.screenModel.getShowTfaCode();
+    this.screenModel.setParams({
+      showTfaCode: isAsked || tfaCode !== undefined,
+      errors: isAsked && tfaCode ? { ...errors, tfaCode } : errors,
+    });
+  }
+}
+
+type AmountFields = Pick<Payment, "amount" | "currentCurrency">;
+
+const isOldRate = (error: unknown): boolean =>
+  error instanceof AnswerError &&
+  (error.document.errors ?? []).some((part) => part.code === "notValid" && getErrorKey(part) === "exchangeRateId");
+
+export class PokerWidgetCashierDepositScreenController extends PokerWidgetCashierPaymentScreenController {
+  protected get direction(): Direction {
+    return directions.deposit;
+  }
+
+  constructor(scope: string) {
+    super(scope, "POKER_WIDGET_CASHIER_DEPOSIT_SCREEN_CONTROLLER");
+    // The provider's checkout has been answered.
+    this.setScopeNoteHandler("PW_CASHIER_SEND_FORM_DATA", ({ formData }) =>
+      this.carryOut(() => this.handleForm(formData)),
+    );
+  }
+}
+
+export class PokerWidgetCashierCashoutScreenController extends PokerWidgetCashierPaymentScreenController {
+  protected get direction(): Direction {
+    return directions.cashout;
+  }
+
+  constructor(scope: string) {
+    super(scope, "POKER_WIDGET_CASHIER_CASHOUT_SCREEN_CONTROLLER");
+  }
+}
+
+declare module "../../../../runtime/names/registry" {
+  interface Controllers {
+    POKER_WIDGET_CASHIER_DEPOSIT_SCREEN_CONTROLLER: PokerWidgetCashierDepositScreenController;
+    POKER_WIDGET_CASHIER_CASHOUT_SCREEN_CONTROLLER: PokerWidgetCashierCashoutScreenController;
+  }
+}
+
+declare module "../../../../runtime/names/notifications" {
+  interface Notifications {
+    /** A checkout goes on with a form. */
+    PW_CASHIER_SEND_FORM_DATA: { formData: PaymentForm };
+    PW_CASHIER_SHOW_IFRAME_PAYMENT_SCREEN: { src: string };
+    /** A form for the player to fill in on the way to the provider. */
+    PW_CASHIER_SHOW_PAYMENT_FORM_SCREEN: { formData: PaymentForm; paymentType: Direction["type"] };
+    PW_CASHIER_HIDE_PAYMENT_FORM_SCREEN: undefined;
+  }
+}

@@ -1,0 +1,320 @@
+import { countries, currencies, lobbyOptions, type Need, userDetails } from "../../../../launcher/session/needs";
+import { deepEqual } from "../../../../runtime/deep-equal";
+import { DepositLimitErrorCode } from "../../../../runtime/enums/deposit-limit-error-code";
+import { MoneyType } from "../../../../runtime/enums/money-type";
+import { SessionOverError } from "../../../../runtime/errors";
+import { loadForeignScript } from "../../../../runtime/foreign-script";
+import { removeTurns } from "../../../../runtime/text/fill";
+import { toLatinDigits } from "../../../../ui/controls/latin-digits";
+import type { PaymentMethod } from "../../../../webapi/parsers/payment-method";
+import { CashierFormController } from "../../core/form-controller";
+import type { CashierPageName } from "../../core/pages";
+import { cashierBalance, exchangeRates } from "../../core/tab-controller";
+import { readShownAmount } from "../../core/typed-amount";
+import type { Direction, FieldChange, MethodRequest } from "../direction";
+import { choosePair, getMethodCurrencies, pairBillCurrency, pairCurrency } from "./currencies";
+import { createInputs, createPaymentFields, type FieldValues, type PaymentFields } from "./model";
+import { OWN_CONTROLS } from "./payment";
+
+/** Limits that no amount gets around. */
+const BLOCKS: readonly number[] = [DepositLimitErrorCode.NOT_VERIFIED, DepositLimitErrorCode.WITHDRAWAL_RESTRICTED];
+
+/** It is on the way without the page waiting for it. */
+const balanceAlong: Need = { ...cashierBalance, renewed: true, isThere: () => true };
+
+/** A page of payments up to the moment when the player pays: the methods, the currencies and the form. */
+export abstract class PaymentFormController extends CashierFormController {
+  protected abstract get direction(): Direction;
+
+  /** The one that has led to a gateway's methods. */
+  private methodBefore: string | null = null;
+
+  private readonly methods: Need = {
+    owner: "player",
+    translated: true,
+    isThere: () => this.hub.model.getParam(this.direction.fields.list) !== null,
+    ask: () => this.hub.getMethods(this.direction),
+  };
+
+  protected readonly isSending = () => this.hub.model.getParam(this.direction.fields.requested);
+
+  override init(): void {
+    const { notes } = this.direction;
+    this.setScopeNoteHandler(notes.changeMethod, (id) => this.changePaymentMethod(id));
+    this.setScopeNoteHandler(notes.changeCurrency, (code) => this.changeCurrentCurrency(code));
+    this.setScopeNoteHandler(notes.changeBillCurrency, (code) => this.changeBillCurrency(code));
+    this.setScopeNoteHandler(notes.changeAmount, ({ value }) => this.changeAmount(value));
+    this.setScopeNoteHandler(notes.changeField, (change) => this.changeField(change));
+    this.setWidgetsScopeNoteHandler("WA_CURRENCIES_CHANGED", () => this.updateCurrencies());
+    this.setWidgetsScopeNoteHandler("PW_CURRENCIES_CHANGED", () => this.updateCurrencies());
+    super.init();
+  }
+
+  getPageName(): CashierPageName {
+    return this.direction.page;
+  }
+
+  get screenModel() {
+    return this.getScopeModel(this.direction.screenModel)!;
+  }
+
+  protected get hub() {
+    return this.getScopeController("POKER_WIDGET_CASHIER_PAYMENTS_CONTROLLER")!;
+  }
+
+  // The life of the page
+
+  protected override getNeeds(): readonly Need[] {
+    return [userDetails, this.methods, currencies, exchangeRates, lobbyOptions, countries, balanceAlong];
+  }
+
+  protected override onReady(): void {
+    this.sendScopeNotification(this.direction.notes.started);
+    void this.changePaymentMethod(this.getFirstMethodId());
+  }
+
+  protected override clear(): void {
+    super.clear();
+    this.forgetGateway();
+    this.screenModel.setParams(createPaymentFields());
+    this.tellMethod(null);
+  }
+
+  // The method
+
+  /** The method's form, as soon as it is there. */
+  protected getMethod(id = this.screenModel.getPaymentMethodId()): PaymentMethod | undefined {
+    return this.hub.model.getParam(this.direction.fields.details)[id ?? ""];
+  }
+
+  /** The operator's choice, or the first that players of this country can use. One with a page of its own is only tapped. */
+  private getFirstMethodId(): string | null {
+    const { fields, params } = this.direction;
+    const all = this.hub.model.getParam(fields.methods);
+    const list = this.hub.model.getParam(fields.list) ?? [];
+    const country = this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")?.getUserCountryCode();
+    const first = list.find((id) => isAllowedIn(all[id], country));
+    const preferred = this.getScopeParam(params.defaultMethod);
+    const id = first && preferred && list.includes(preferred) ? preferred : first;
+    return id && !all[id]?.redirectUrl ? id : null;
+  }
+
+  /** The last choice counts, also when the form of an earlier one arrives after it. */
+  async changePaymentMethod(id: string | null, anew = false): Promise<void> {
+    this.forgetGateway();
+    if (!id || (this.getMethod(id) && !anew)) {
+      this.selectMethod(id);
+      return;
+    }
+    try {
+      const method = await this.hub.getMethod(this.direction, this.describeMethod(id));
+      this.selectMethod(method?.id ?? null);
+    } catch (error) {
+      if (!(error instanceof SessionOverError)) {
+        this.selectMethod(null);
+        this.screenModel.setRequestMethodError(true);
+      }
+    }
+  }
+
+  /** The payment goes on with one of a gateway's methods. */
+  protected enterGateway(method: PaymentMethod): void {
+    this.methodBefore = this.screenModel.getPaymentMethodId();
+    this.screenModel.setParams({ paymentStep: 1, values: {} });
+    this.selectMethod(method.id);
+  }
+
+  protected leaveGateway(): void {
+    void this.changePaymentMethod(this.methodBefore, true);
+  }
+
+  /** Its methods may have the ids of others, and are good for this payment alone. */
+  private forgetGateway(): void {
+    const { paymentMethodId, paymentStep } = this.screenModel.getData();
+    if (paymentMethodId && paymentStep > 0) {
+      this.hub.forgetMethod(this.direction, paymentMethodId);
+      this.screenModel.setPaymentStep(0);
+    }
+  }
+
+  /** One of the operator's choices is asked for as the method that it stands for. */
+  protected describeMethod(id: string): MethodRequest {
+    const method = this.hub.model.getParam(this.direction.fields.methods)[id];
+    return method?.isPreset
+      ? { paymentMethodId: method.originalId, payload: { isPreset: true, fromPreset: method.presets[id] } }
+      : { paymentMethodId: id };
+  }
+
+  protected selectMethod(paymentMethodId: string | null): void {
+    const method = this.getMethod(paymentMethodId);
+    this.screenModel.batch(() => {
+      this.screenModel.setParams({
+        paymentMethodId,
+        requestMethodError: false,
+        showTfaCode: false,
+        errors: {},
+        paymentLimitErrors: getLimitErrors(method),
+      });
+      if (method) {
+        this.fillInDefaults(method);
+      }
+      this.updateCurrencies();
+    });
+    void this.loadMethodScript(method?.jsTag);
+    this.tellMethod(paymentMethodId);
+  }
+
+  private tellMethod(paymentMethodId: string | null): void {
+    this.sendScopeNotification("CASHIER_PAYMENT_METHOD_CHANGED", { paymentMethodId, paymentType: this.direction.type });
+  }
+
+  /** Some methods cannot do without their provider's own script. */
+  private async loadMethodScript(address: string | undefined): Promise<void> {
+    this.screenModel.setJsTagScriptLoad(Boolean(address));
+    if (!address) {
+      return;
+    }
+    const { visit } = this;
+    try {
+      await loadForeignScript(this.getParam("helperModel"), address);
+    } catch {
+      if (visit === this.visit && this.getMethod()?.jsTag === address) {
+        this.checkScreenReady(true);
+      }
+      return;
+    }
+    if (this.getMethod()?.jsTag === address) {
+      this.screenModel.setJsTagScriptLoad(false);
+    }
+  }
+
+  // The currencies
+
+  private getIsoCodes(): string[] {
+    const list = this.getWidgetsScopeModel("POKER_WIDGET_CURRENCIES_MODEL")?.getCurrencyList() ?? [];
+    return list.map(({ isoCode }) => isoCode);
+  }
+
+  /** Whether money can go from the one to the other, the way that it goes here. */
+  private readonly isPair = (currency: string, billCurrency: string): boolean =>
+    currency === billCurrency || this.getRate(currency, billCurrency) !== null;
+
+  private getRate(currency: string, billCurrency: string) {
+    const helper = this.getParam("currencyHelper");
+    return this.direction.type === "deposit"
+      ? helper.getExchangeRateByIsoCodes(billCurrency, currency)
+      : helper.getExchangeRateByIsoCodes(currency, billCurrency);
+  }
+
+  /** New rates come every now and then, and the session may offer other currencies. */
+  private updateCurrencies(): void {
+    const { currentCurrency, billCurrency, ...old } = this.screenModel.getData();
+    const offered = this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")?.getClientCurrencyList() ?? [];
+    const lists = getMethodCurrencies(this.getMethod(), this.getIsoCodes(), offered, this.isPair);
+    const isSame =
+      deepEqual(lists.paymentCurrencies, old.paymentCurrencies) &&
+      deepEqual(lists.paymentBillCurrencies, old.paymentBillCurrencies);
+    const pair = { currentCurrency, billCurrency };
+    this.change({ ...lists, ...(isSame ? pair : choosePair(lists, pair)) });
+  }
+
+  private changeCurrentCurrency(code: string): void {
+    const fields = this.screenModel.getData();
+    this.change({ ...pairCurrency(code, fields, fields.billCurrency, this.isPair), errors: {} });
+  }
+
+  private changeBillCurrency(code: string): void {
+    this.change({ ...pairBillCurrency(code, this.screenModel.getCurrentCurrency(), this.isPair), errors: {} });
+  }
+
+  /** Changes the form, and with it all that depends on its currencies and its amount. */
+  private change(changes: Partial<PaymentFields>): void {
+    const form = { ...this.screenModel.getData(), ...changes };
+    this.screenModel.setParams({ ...changes, ...this.getAmounts(form), toCurrencies: this.getToCurrencies(form) });
+  }
+
+  /** Where the money can go to from where it comes. */
+  private getToCurrencies(form: PaymentFields): string[] {
+    const { currentCurrency, billCurrency } = form;
+    return this.direction.type === "deposit"
+      ? form.paymentCurrencies.filter((code) => billCurrency && this.isPair(code, billCurrency))
+      : form.paymentBillCurrencies.filter((code) => currentCurrency && this.isPair(currentCurrency, code));
+  }
+
+  private getAmounts({ currentCurrency, billCurrency, amountString }: PaymentFields) {
+    const helper = this.getParam("currencyHelper");
+    const [moneyType, billType] = [currentCurrency, billCurrency].map(
+      (code) => helper.getMoneyTypeByIsoCode(code ?? "") ?? MoneyType.UNKNOWN,
+    ) as [number, number];
+    const amount = readShownAmount(this, amountString, moneyType);
+    const billAmount =
+      this.direction.type === "deposit"
+        ? helper.convertCashByToAmount(amount, moneyType, billType)
+        : helper.getCashUseConversionByFromAmount(amount, moneyType, billType);
+    return { amount, billAmount, exchangeRateId: this.getRate(currentCurrency ?? "", billCurrency ?? "")?.id ?? -1 };
+  }
+
+  // The form
+
+  /** It goes out as the player has typed it, in digits that every server reads. */
+  private changeAmount(text: string): void {
+    const typed = toLatinDigits(removeTurns(text)).replace(/[,٫]/, ".");
+    const limit = this.getScopeParam("maxPaymentInputValue");
+    const number = Number.parseFloat(typed);
+    this.change({ amountString: number > limit ? String(limit) : number < 0 ? "0" : typed, errors: {} });
+  }
+
+  private changeField({ paymentMethodId, key, value }: FieldChange): void {
+    const method = this.getMethod(paymentMethodId);
+    if (method) {
+      const fields = { ...this.screenModel.getValues()[method.id], ...fillIn(method, key, value) };
+      this.screenModel.setParams({ values: { ...this.screenModel.getValues(), [method.id]: fields }, errors: {} });
+    }
+  }
+
+  /** What a method comes with, such as the operator's own choice. The player may have changed it when they were here before. */
+  private fillInDefaults(method: PaymentMethod): void {
+    let fields: FieldValues = this.screenModel.getValues()[method.id] ?? {};
+    for (const [key, { value }] of Object.entries(method.parameters ?? {})) {
+      if (value && !OWN_CONTROLS.includes(key) && !(key in fields)) {
+        fields = { ...fields, ...fillIn(method, key, value) };
+      }
+    }
+    this.screenModel.setValues({ ...this.screenModel.getValues(), [method.id]: fields });
+  }
+
+  /** After a payment the form is as it was in the beginning. */
+  protected clearInputValues(): void {
+    this.change(createInputs());
+    const method = this.getMethod();
+    if (method) {
+      this.fillInDefaults(method);
+    }
+  }
+}
+
+const isAllowedIn = (method: PaymentMethod | undefined, country: string | null = "") =>
+  method !== undefined && (method.allowedCountries?.includes((country ?? "").toLowerCase()) ?? true);
+
+/** The limits that nobody can pay under, by currency. */
+function getLimitErrors({ limits = {}, minAmount = {} }: Partial<PaymentMethod> = {}): Record<string, number> {
+  const errors = Object.entries(limits).filter(
+    ([code, { type, limit }]) => type !== 0 && (BLOCKS.includes(type) || limit < minAmount[code]),
+  );
+  return Object.fromEntries(errors.map(([code, { type }]) => [code, type]));
+}
+
+/** The value of a field, and those that it sets in others. */
+function fillIn({ parameters = {}, dependedValues }: PaymentMethod, key: string, value: unknown): FieldValues {
+  const others = dependedValues[parameters[key]?.name ?? ""]?.[String(value)] ?? {};
+  const set = Object.entries(parameters).filter(([, { name }]) => Object.hasOwn(others, name));
+  return { [key]: value, ...Object.fromEntries(set.map(([key, { name }]) => [key, others[name]])) };
+}
+
+declare module "../../../../runtime/names/params" {
+  interface Params {
+    /** The method that is chosen at first, in place of the first one of the list. */
+    defaultDepositMethodId: string | null;
+    defaultCashoutMethodId: string | null;
+  }
+}

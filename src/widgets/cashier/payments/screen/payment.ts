@@ -1,0 +1,91 @@
+import type { ApiErrorObject } from "../../../../runtime/errors";
+import type { PaymentMethod, PaymentParameter } from "../../../../webapi/parsers/payment-method";
+import { getPointer } from "../../../shared/field-errors";
+import type { Direction } from "../direction";
+import type { PaymentFields } from "./model";
+
+/** Parameters that have controls of their own on the page. */
+export const OWN_CONTROLS: readonly string[] = ["amount", "moneyType", "billCurrency", "exchangeRateId", "tfaCode"];
+
+/** Methods that show the player an address to which they send coins by themselves. */
+const CRYPTO = ["bitcoin", "litecoin", "dogecoin"];
+
+export const isCrypto = (id: string | null) => CRYPTO.includes(id ?? "");
+
+/** What a form says: all that decides which of its fields are wanted. */
+export type FormState = Pick<PaymentFields, "values" | "currentCurrency" | "billCurrency" | "useBillCurrencySelector">;
+
+/** A payment as the player has ordered it. What changes on the page from then on changes nothing about it. */
+export interface Payment extends PaymentFields {
+  method: PaymentMethod;
+}
+
+export function getFieldValue(method: PaymentMethod, form: FormState, key: string): unknown {
+  if (key === "moneyType") {
+    return form.currentCurrency;
+  }
+  return key === "billCurrency" ? form.billCurrency : form.values[method.id]?.[key];
+}
+
+/** Some fields are only wanted while another one has a certain value. */
+export function isWanted(method: PaymentMethod, form: FormState, { dependencies }: PaymentParameter): boolean {
+  const { depends_on = "", show_on_value: wanted } = dependencies ?? {};
+  if (!wanted) {
+    return true;
+  }
+  const value = getFieldValue(method, form, depends_on);
+  return Array.isArray(wanted) ? wanted.includes(value) : value === wanted;
+}
+
+const FIELD_TYPES = ["text", "password", "tel", "date", "select", "datalist", "note", "image", "mask"];
+
+/** The parameters that stand on the page as fields, in their order. */
+export function getShownFields(method: PaymentMethod, form: FormState): PaymentParameter[] {
+  return Object.values(method.parameters ?? {}).filter(
+    (parameter) =>
+      parameter.pointer &&
+      !OWN_CONTROLS.includes(parameter.pointer) &&
+      FIELD_TYPES.includes(parameter.type ?? "") &&
+      isWanted(method, form, parameter),
+  );
+}
+
+/** The pointer of the field that an error of the web API belongs to. */
+export const getErrorKey = (error: ApiErrorObject) => getPointer(error).replace(/^data\/attributes\//, "");
+
+/** What the web API gets of a payment: texts by the names that it has given to the fields. */
+export function createPaymentData(payment: Payment): Record<string, string> {
+  const { method, billCurrency, currentCurrency, useBillCurrencySelector } = payment;
+  const data: Record<string, string> = {};
+  for (const [key, parameter] of Object.entries(method.parameters ?? {})) {
+    if (key === "exchangeRateId") {
+      if (useBillCurrencySelector && billCurrency !== currentCurrency) {
+        data.exchangeRateId = payment.exchangeRateId === -1 ? "" : String(payment.exchangeRateId);
+      }
+    } else if (!["note", "image"].includes(parameter.type ?? "") && isWanted(method, payment, parameter)) {
+      data[parameter.name] = String(payment.values[method.id]?.[key] || "");
+    }
+  }
+  const moneyType = payment.paymentCurrencies.find((code) => code === currentCurrency) ?? "";
+  const charged = useBillCurrencySelector ? billCurrency : moneyType;
+  return {
+    ...data,
+    // Asked for by the answer to the first try, whether or not the method's form knows of it.
+    ...(payment.showTfaCode && { tfaCode: String(payment.values[method.id]?.tfaCode || "") }),
+    amount: payment.amountString,
+    moneyType,
+    ...(charged && payment.paymentBillCurrencies.includes(charged) && { billCurrency: charged }),
+  };
+}
+
+/** Whether there is something to press: some methods only tell the player what to do, and a limit may be in the way. */
+export function isPayable({ type }: Direction, method: PaymentMethod, form: PaymentFields): boolean {
+  const { currentCurrency, paymentLimitErrors } = form;
+  const hasButton = type === "deposit" ? !isCrypto(method.id) && !isInformation(method) : hasAmount(method);
+  return hasButton && currentCurrency !== null && !paymentLimitErrors[currentCurrency];
+}
+
+export const hasAmount = ({ parameters = {} }: PaymentMethod) => "amount" in parameters;
+
+/** The method is no form, but a text that says how to pay. */
+export const isInformation = (method: PaymentMethod) => "textInfo" in method;

@@ -1,0 +1,42 @@
+import { HandledError } from "../../runtime/errors";
+import type { RegistryAccess, ScopeAccess } from "../../runtime/registry-access";
+
+/** Would run in our page, show what is on the device, or command the native client. */
+const REFUSED = ["javascript:", "data:", "vbscript:", "blob:", "file:", "poker:"];
+
+/** Where an address from outside leads. A window may also open the app of a bank; a form goes to where it is posted. */
+export type Place = "window" | "frame" | "form";
+
+/** An address from outside that may lead there. For any other one the player reads that it is not opened. */
+export function checkAddress(page: RegistryAccess, address: unknown, place: Place): string {
+  if (address && typeof address === "string" && URL.canParse(address, location.href)) {
+    const { protocol, href } = new URL(address, location.href);
+    if (place === "window" ? !REFUSED.includes(protocol) : ["https:", "http:"].includes(protocol)) {
+      return href;
+    }
+  }
+  throw new HandledError(page.getLocalizedString("pw-address-refused"));
+}
+
+/**
+ * An address with what the page behind it wants to know of the session, unless it names that by itself. The token is only
+ * told to hosts that are trusted.
+ */
+export function addSession(
+  page: ScopeAccess,
+  address: string,
+  names: readonly ("auth" | "channel" | "locale")[] = ["auth", "channel", "locale"],
+): string {
+  const session = {
+    auth: page.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")?.getAuth() ?? "",
+    channel: "clients",
+    locale: page.getLocalizationModel()?.getLocale() ?? "",
+  };
+  const missing = names.filter((name) => !address.includes(name)).map((name) => [name, session[name]]);
+  return page.getWidgetsScopeParam("widgetCommonHelper").buildURL(address, Object.fromEntries(missing));
+}
+
+/** The page in it reports to us how it went, so it keeps its opener. */
+export function openWindow(page: RegistryAccess, address: unknown): void {
+  window.open(checkAddress(page, address, "window"), "_blank");
+}
