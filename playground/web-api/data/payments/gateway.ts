@@ -1,4 +1,4 @@
-import type { PaymentMethodId } from "../../../../src/widgets/cashier/payments/method-fields";
+import type { PaymentMethodId } from "../../../../src/widgets/cashier/payments/gateway/method-fields";
 import { amount, billCurrency, hidden, type Method } from "./method";
 
 const ACCOUNTS = ["EUR", "USD"];
