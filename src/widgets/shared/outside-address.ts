@@ -4,14 +4,24 @@ import type { RegistryAccess, ScopeAccess } from "../../runtime/registry-access"
 /** Would run in our page, show what is on the device, or command the native client. */
 const REFUSED = ["javascript:", "data:", "vbscript:", "blob:", "file:", "poker:"];
 
-/** Where an address from outside leads. A window may also open the app of a bank; a form goes to where it is posted. */
-export type Place = "window" | "frame" | "form";
+/**
+ * Where an address from outside leads. A window may also open the app of a bank, and a form goes to where it is posted. A
+ * script comes by https, unless the page itself does not: on an open line anybody could put in one of theirs.
+ */
+export type Place = "window" | "frame" | "form" | "script";
+
+const isAllowed = (protocol: string, place: Place): boolean => {
+  if (place === "window") {
+    return !REFUSED.includes(protocol);
+  }
+  return protocol === "https:" || (protocol === "http:" && (place !== "script" || location.protocol === "http:"));
+};
 
 /** An address from outside that may lead there. For any other one the player reads that it is not opened. */
 export function checkAddress(page: RegistryAccess, address: unknown, place: Place): string {
   if (address && typeof address === "string" && URL.canParse(address, location.href)) {
     const { protocol, href } = new URL(address, location.href);
-    if (place === "window" ? !REFUSED.includes(protocol) : ["https:", "http:"].includes(protocol)) {
+    if (isAllowed(protocol, place)) {
       return href;
     }
   }

@@ -7,6 +7,7 @@ import { loadForeignScript } from "../../../../runtime/foreign-script";
 import { removeTurns } from "../../../../runtime/text/fill";
 import { toLatinDigits } from "../../../../ui/controls/latin-digits";
 import type { PaymentMethod } from "../../../../webapi/parsers/payment-method";
+import { checkAddress } from "../../../shared/outside-address";
 import { CashierFormController } from "../../core/form-controller";
 import type { CashierPageName } from "../../core/pages";
 import { cashierBalance, exchangeRates } from "../../core/tab-controller";
@@ -176,7 +177,7 @@ export abstract class PaymentFormController extends CashierFormController {
     }
     const { visit } = this;
     try {
-      await loadForeignScript(this.getParam("helperModel"), address);
+      await loadForeignScript(this.getParam("helperModel"), checkAddress(this, address, "script"));
     } catch {
       if (visit === this.visit && this.getMethod()?.jsTag === address) {
         this.checkScreenReady(true);
