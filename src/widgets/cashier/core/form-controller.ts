@@ -10,7 +10,7 @@ export abstract class CashierFormController extends PokerWidgetCashierTabScreenB
   /** When something was last answered. */
   private endTime = Number.NEGATIVE_INFINITY;
   /** A new one each time that the form begins anew. */
-  protected visit = {};
+  private visit = {};
 
   /** What the player has sent from here is under way. */
   protected abstract readonly isSending: () => boolean;

@@ -41,7 +41,7 @@ export abstract class PaymentFormController extends CashierFormController {
 
   override init(): void {
     const { notes } = this.direction;
-    this.setScopeNoteHandler(notes.changeMethod, (id) => this.changePaymentMethod(id));
+    this.setScopeNoteHandler(notes.changeMethod, (id) => !this.isSending() && this.changePaymentMethod(id));
     this.setScopeNoteHandler(notes.changeCurrency, (code) => this.changeCurrentCurrency(code));
     this.setScopeNoteHandler(notes.changeBillCurrency, (code) => this.changeBillCurrency(code));
     this.setScopeNoteHandler(notes.changeAmount, ({ value }) => this.changeAmount(value));
@@ -112,8 +112,7 @@ export abstract class PaymentFormController extends CashierFormController {
       this.selectMethod(method?.id ?? null);
     } catch (error) {
       if (!(error instanceof SessionOverError)) {
-        this.selectMethod(null);
-        this.screenModel.setRequestMethodError(true);
+        this.failMethod();
       }
     }
   }
@@ -153,6 +152,7 @@ export abstract class PaymentFormController extends CashierFormController {
         paymentMethodId,
         requestMethodError: false,
         showTfaCode: false,
+        jsTagScriptLoad: false,
         errors: {},
         paymentLimitErrors: getLimitErrors(method),
       });
@@ -161,7 +161,9 @@ export abstract class PaymentFormController extends CashierFormController {
       }
       this.updateCurrencies();
     });
-    void this.loadMethodScript(method?.jsTag);
+    if (method?.jsTag) {
+      void this.loadMethodScript(method);
+    }
     this.tellMethod(paymentMethodId);
   }
 
@@ -169,22 +171,22 @@ export abstract class PaymentFormController extends CashierFormController {
     this.sendScopeNotification("CASHIER_PAYMENT_METHOD_CHANGED", { paymentMethodId, paymentType: this.direction.type });
   }
 
+  /** The player reads that they have to choose another one. */
+  private failMethod(): void {
+    this.selectMethod(null);
+    this.screenModel.setRequestMethodError(true);
+  }
+
   /** Some methods cannot do without their provider's own script. */
-  private async loadMethodScript(address: string | undefined): Promise<void> {
-    this.screenModel.setJsTagScriptLoad(Boolean(address));
-    if (!address) {
-      return;
-    }
-    const { visit } = this;
+  private async loadMethodScript({ id, jsTag }: PaymentMethod): Promise<void> {
+    this.screenModel.setJsTagScriptLoad(true);
+    const isChosen = () => id === this.screenModel.getPaymentMethodId();
     try {
-      await loadForeignScript(this.getParam("helperModel"), checkAddress(this, address, "script"));
+      await loadForeignScript(this.getParam("helperModel"), checkAddress(this, jsTag, "script"));
     } catch {
-      if (visit === this.visit && this.getMethod()?.jsTag === address) {
-        this.checkScreenReady(true);
-      }
-      return;
+      return isChosen() ? this.failMethod() : undefined;
     }
-    if (this.getMethod()?.jsTag === address) {
+    if (isChosen()) {
       this.screenModel.setJsTagScriptLoad(false);
     }
   }
