@@ -2,8 +2,9 @@ import clsx from "clsx";
 import type { ComponentChildren, VNode } from "preact";
 import { bindCache } from "../../../runtime/bind-cache";
 import { BaseContainer } from "../../../runtime/components/base-container";
-import { cssUrl } from "../../../runtime/components/css-url";
+import { pictureStyle } from "../../../runtime/components/css-url";
 import { Text, View } from "../../../runtime/components/view";
+import { copyField } from "../../controls/text-fields/copy-field";
 import type { InputField } from "../../controls/text-fields/input-field";
 
 /** A part of a form as a server describes it. Everything in it is text from outside. */
@@ -44,9 +45,6 @@ export interface WidgetsFormProps {
   onCancel?: () => void;
 }
 
-/** Pictures come from the web, from beside the page, or with the server's answer itself. */
-const PICTURE_ADDRESS = /^(https?:|data:image\/|(?![a-z][a-z\d+.-]*:))/i;
-
 /**
  * A form that a server describes: texts to read and copy, choices, pictures and notes. The owner hears of each choice,
  * keeps it and draws again.
@@ -74,27 +72,7 @@ export class WidgetsFormComponent extends BaseContainer<WidgetsFormProps> {
   }
 
   onCopy(name: string): void {
-    const element = this.inputs.get(name)?.getNode();
-    if (!element) {
-      return;
-    }
-    const helper = this.getParam("helperModel");
-    const { activeElement } = document;
-    const { disabled } = element;
-    // Nothing can be selected in a disabled field: something else would be copied, or nothing.
-    element.disabled = false;
-    helper.selectAllText(element);
-    const isCopied = helper.copyToClipboard();
-    helper.blurAll();
-    element.disabled = disabled;
-    // Whoever has come here with the keyboard goes on from the button.
-    if (activeElement instanceof HTMLElement && activeElement !== element) {
-      activeElement.focus();
-    }
-    if (!isCopied) {
-      const text = this.getLocalizedString("pw-copy-failed");
-      this.sendScopeNotification("POKER_WIDGET_SHOW_ERROR", { text }, this.getParam("pokerWidgetScopeName"));
-    }
+    copyField(this, this.inputs.get(name)?.getNode());
   }
 
   private renderButton(className: string, text: string, onTouchTap: () => void, props: object = {}): VNode {
@@ -223,12 +201,14 @@ export class WidgetsFormComponent extends BaseContainer<WidgetsFormProps> {
   }
 
   renderImage(element: ServerFormElement): VNode {
-    const address = element.src || element.value || "";
-    const style = PICTURE_ADDRESS.test(address) ? { backgroundImage: cssUrl(address) } : {};
     return this.renderField(
       element,
       "image",
-      <View className={`${this.props.baseClassName}__image`} role="img" style={style} />,
+      <View
+        className={`${this.props.baseClassName}__image`}
+        role="img"
+        style={pictureStyle(element.src || element.value)}
+      />,
     );
   }
 
