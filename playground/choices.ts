@@ -142,8 +142,8 @@ export const CASHIERS = {
   },
 } satisfies Record<string, { label: string; operator: Partial<Operator> }>;
 
-/** How the web API answers. */
-export const WEB_API_STATES = { fine: "Fine", ...TROUBLES };
+/** How the web API answers, and how payment providers do. */
+export const API_STATES = { fine: "Fine", ...TROUBLES };
 
 export interface Choices {
   widget: string;
@@ -155,6 +155,8 @@ export interface Choices {
   site: keyof typeof SITES;
   cashier: keyof typeof CASHIERS;
   webApi: "fine" | TroubleKind;
+  /** How those answer who carry payments out. */
+  providers: "fine" | TroubleKind;
   /** How the client tells the session. */
   manner: Manner;
   /** What the page's address says besides, such as "promoId=3". */
@@ -175,7 +177,8 @@ export function readChoices(): Choices {
     currency: pick("currency", Object.keys(CURRENCIES)),
     site: pick("site", keysOf(SITES)),
     cashier: pick("cashier", keysOf(CASHIERS)),
-    webApi: pick("webApi", keysOf(WEB_API_STATES)),
+    webApi: pick("webApi", keysOf(API_STATES)),
+    providers: pick("providers", keysOf(API_STATES)),
     manner: pick("manner", keysOf(MANNERS)),
     params: query.get("params") ?? "",
   };

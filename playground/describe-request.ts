@@ -1,5 +1,5 @@
 import type { LogEntry } from "./message-log";
-import type { ReceivedRequest } from "./web-api/world";
+import type { ReceivedPayment, ReceivedRequest } from "./web-api/world";
 
 const SECRET = /auth|token|password/i;
 
@@ -23,5 +23,17 @@ export function describeRequest({ id, method, path, status, time, ...request }: 
     ...(status === undefined
       ? { answer: "…" }
       : { answer: `${status || "No answer"}, ${time} ms`, failed: status !== 200 }),
+  } satisfies Partial<LogEntry>;
+}
+
+/** What has reached a payment provider, and what has become of it. */
+export function describePayment({ id, provider, fields, state }: ReceivedPayment) {
+  return {
+    requestId: `payment ${id}`,
+    sender: "pay",
+    type: provider,
+    data: fields,
+    raw: `${provider} ${JSON.stringify(fields)}`,
+    ...(state === "open" ? { answer: "…" } : { answer: state, failed: state === "declined" }),
   } satisfies Partial<LogEntry>;
 }

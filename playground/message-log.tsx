@@ -3,15 +3,15 @@ import { useState } from "preact/hooks";
 export interface LogEntry {
   id: number;
   time: Date;
-  sender: "page" | "client" | "api" | "sms" | "playground";
+  sender: "page" | "client" | "api" | "sms" | "pay" | "playground";
   type: string;
   data?: object;
   /** As it went over the wire. */
   raw: string;
   /** Nobody listened. */
   lost?: boolean;
-  /** For a request of the web API: its id there, and how it was answered. */
-  requestId?: number;
+  /** For a request of the web API or a payment: its id there, and how it was answered. */
+  requestId?: number | string;
   answer?: string;
   failed?: boolean;
 }
@@ -23,7 +23,7 @@ interface MessageLogProps {
 
 const isAnalytics = ({ type }: LogEntry) => type.startsWith("analytics-");
 
-/** All that goes by between the page, the client and the web API. */
+/** All that goes by between the page, the client, the web API and the payment providers. */
 export function MessageLog({ entries, onClear }: MessageLogProps) {
   const [search, setSearch] = useState("");
   const [withAnalytics, setWithAnalytics] = useState(false);

@@ -1,5 +1,9 @@
 import { Component, createRef } from "preact";
+import { operator } from "#operator";
+import type { Operator } from "../src/operator";
+import { CheckoutPanel } from "./checkout-panel";
 import {
+  API_STATES,
   CASHIERS,
   type Choices,
   COLOURS,
@@ -13,12 +17,11 @@ import {
   readChoices,
   SITES,
   themeKey,
-  WEB_API_STATES,
   WIDGETS,
   widgetType,
   windowSize,
 } from "./choices";
-import { describeRequest } from "./describe-request";
+import { describePayment, describeRequest } from "./describe-request";
 import { DeviceFrame, type Dialog } from "./device-frame";
 import { MessageForm } from "./message-form";
 import { type LogEntry, MessageLog } from "./message-log";
@@ -26,10 +29,11 @@ import { wireType } from "./messages";
 import { parseCommand } from "./native-client/commands";
 import { MANNERS, NativeClient, type Session } from "./native-client/native-client";
 import { pickFile } from "./pick-file";
+import { getProvidersAddress } from "./providers/address";
 import { SessionPanel } from "./session-panel";
 import { WebApiWorld } from "./web-api/client";
 import { players } from "./web-api/data/players";
-import type { ReceivedRequest } from "./web-api/world";
+import type { ReceivedPayment, ReceivedRequest } from "./web-api/world";
 
 const LOG_LENGTH = 1000;
 
@@ -63,6 +67,23 @@ function pageAddress(choices: Choices): string {
 /** Each tab has a web API of its own, which outlives a reload. */
 const webApi = new WebApiWorld(`${location.origin}/web-api`, sessionStorage.webApi);
 sessionStorage.webApi = webApi.name;
+
+const providers = getProvidersAddress(location.host, webApi.name);
+
+/** What the chosen cashier's operator has decided, and where the stand-ins of the payment providers have their scripts. */
+function operatorOf({ cashier }: Choices): Partial<Operator> {
+  const chosen: Partial<Operator> = CASHIERS[cashier].operator;
+  return {
+    ...chosen,
+    scriptHosts: [...(operator.scriptHosts ?? []), new URL(providers).origin],
+    moduleParams: {
+      "widget-cashier[rbkMoneyScriptUrl]": `${providers}/scripts/rbk-money.js`,
+      "widget-cashier[instamojoScriptUrl]": `${providers}/scripts/instamojo.js`,
+      "widget-cashier[razorpayScriptUrl]": `${providers}/scripts/razorpay.js`,
+      ...chosen.moduleParams,
+    },
+  };
+}
 
 const playerSession = ({ player }: Choices): Session => ({
   auth: players[Number(player)]?.auth ?? "",
@@ -107,6 +128,11 @@ export class Playground extends Component<object, State> {
         this.#logRequest(request);
       }
     });
+    import.meta.hot?.on("playground:payment", ({ world, payment }: { world: string; payment: ReceivedPayment }) => {
+      if (world === webApi.name) {
+        this.#logAnswer(describePayment(payment), payment.state === "open");
+      }
+    });
   }
 
   override componentDidUpdate(_props: object, { choices, dialogs }: State): void {
@@ -136,9 +162,9 @@ export class Playground extends Component<object, State> {
     };
     this.#client.session = sessionOf(choices);
     this.#client.manner = choices.manner;
-    page.operatorChoices = CASHIERS[choices.cashier].operator;
+    page.operatorChoices = operatorOf(choices);
     void webApi.change({ currencies: SITES[choices.site].currencies });
-    void this.#troubleWebApi(choices);
+    void this.#trouble(choices);
     this.setState({ dialogs: [] });
     const { href, search } = page.location;
     this.#log({
@@ -168,20 +194,28 @@ export class Playground extends Component<object, State> {
 
   /** A request is logged when it comes in, with the text messages that it causes; its answer is added later. */
   #logRequest(request: ReceivedRequest): void {
-    const entry = describeRequest(request);
-    if (request.status === undefined) {
+    const isNew = request.status === undefined;
+    this.#logAnswer(describeRequest(request), isNew);
+    for (const { phoneNumber, text } of isNew ? request.textMessages : []) {
+      this.#log({ sender: "sms", type: phoneNumber, data: { text }, raw: `${phoneNumber}: ${text}` });
+    }
+  }
+
+  /** Logs what wants an answer, or adds the answer to it. */
+  #logAnswer(entry: Omit<LogEntry, "id" | "time">, isNew: boolean): void {
+    if (isNew) {
       this.#log(entry);
-      for (const { phoneNumber, text } of request.textMessages) {
-        this.#log({ sender: "sms", type: phoneNumber, data: { text }, raw: `${phoneNumber}: ${text}` });
-      }
     } else {
-      const isAsked = ({ requestId, failed }: LogEntry) => requestId === request.id && failed === undefined;
+      const isAsked = ({ requestId, failed }: LogEntry) => requestId === entry.requestId && failed === undefined;
       this.setState(({ log }) => ({ log: log.map((known) => (isAsked(known) ? { ...known, ...entry } : known)) }));
     }
   }
 
-  async #troubleWebApi({ webApi: state }: Choices): Promise<void> {
-    await webApi.setTroubles(...(state === "fine" ? [] : [{ kind: state }]));
+  async #trouble({ webApi: state, providers }: Choices): Promise<void> {
+    await webApi.setTroubles(
+      ...(state === "fine" ? [] : [{ kind: state }]),
+      ...(providers === "fine" ? [] : [{ kind: providers, request: "providers" }]),
+    );
     await webApi.release();
   }
 
@@ -281,12 +315,23 @@ export class Playground extends Component<object, State> {
             <Choice
               label="Web API"
               value={choices.webApi}
-              options={Object.entries(WEB_API_STATES) as [Choices["webApi"], string][]}
+              options={Object.entries(API_STATES) as [Choices["webApi"], string][]}
               onChange={(value) => {
                 this.#choose({ webApi: value });
-                void this.#troubleWebApi({ ...choices, webApi: value });
+                void this.#trouble({ ...choices, webApi: value });
               }}
             />
+            {widget === "cashier" && (
+              <Choice
+                label="Providers"
+                value={choices.providers}
+                options={Object.entries(API_STATES) as [Choices["providers"], string][]}
+                onChange={(value) => {
+                  this.#choose({ providers: value });
+                  void this.#trouble({ ...choices, providers: value });
+                }}
+              />
+            )}
             <Choice
               label="Client tells"
               value={manner}
@@ -321,6 +366,9 @@ export class Playground extends Component<object, State> {
         <aside>
           <MessageLog entries={log} onClear={() => this.setState({ log: [] })} />
           <SessionPanel frame={this.#frame} pageId={pageId} />
+          {widget === "cashier" && (
+            <CheckoutPanel frame={this.#frame} playerId={player} webApiUrl={webApi.url} providers={providers} />
+          )}
           <MessageForm widgetType={widgetType(choices)} onSend={(type, data) => this.#send(type, data)} />
         </aside>
       </>

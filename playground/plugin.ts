@@ -1,14 +1,15 @@
 import { readFile } from "node:fs/promises";
+import type { RequestListener } from "node:http";
 import { resolve } from "node:path";
 import { type Connect, createServerModuleRunner, type Plugin } from "vite";
-import type { Report } from "./web-api/server";
+import type * as Providers from "./providers/server";
+import type * as WebApi from "./web-api/server";
 
 /** The page as it is, and with all controls in it, by the first script of each. */
 const PAGES: Record<string, string | undefined> = {
   "/playground/page/": "/src/main.ts",
   "/playground/controls/": "/playground/controls/main.ts",
 };
-const WEB_API = "/web-api";
 
 /**
  * The page talks to its client from its first line on, so the client has to be there before every other script, and so do
@@ -24,8 +25,8 @@ const EQUIP = `<script>
 <script type="module" src="/playground/operator-choices.ts"></script>`;
 
 /**
- * Serves the page as it is, in the hands of the playground's native client, and a web API for it. Only the development
- * server does.
+ * Serves the page as it is, in the hands of the playground's native client, with a web API and payment providers. Only
+ * the development server does.
  */
 export function playground(): Plugin {
   return {
@@ -41,21 +42,33 @@ export function playground(): Plugin {
           server.config.logger.info(`  ➜  Playground: ${url}playground/`);
         }
       };
-      // Loaded by the server itself, the web API follows every edit at once.
+      // Loaded by the server itself, the stand-ins follow every edit at once.
       const runner = createServerModuleRunner(server.environments.ssr, { hmr: false });
-      const report: Report = (world, request) => server.ws.send("playground:request", { world, request });
-      const webApi: Connect.NextHandleFunction = async (request, response, next) => {
-        try {
-          const { createWebApi } = await runner.import<typeof import("./web-api/server")>(
-            "/playground/web-api/server.ts",
-          );
-          createWebApi(report)(request, response);
-        } catch (error) {
-          next(error);
-        }
-      };
+      const report: WebApi.Report = (world, request) => server.ws.send("playground:request", { world, request });
+      const reportPayment: Providers.PaymentReport = (world, payment) =>
+        server.ws.send("playground:payment", { world, payment });
+      const listen =
+        <M>(path: string, create: (module: M) => RequestListener): Connect.NextHandleFunction =>
+        async (request, response, next) => {
+          try {
+            create(await runner.import<M>(path))(request, response);
+          } catch (error) {
+            next(error);
+          }
+        };
       // Before all others: the server's own rules would keep out pages from other origins.
-      server.middlewares.stack.unshift({ route: WEB_API, handle: webApi });
+      server.middlewares.stack.unshift(
+        {
+          route: "/web-api",
+          handle: listen<typeof WebApi>("/playground/web-api/server.ts", (module) => module.createWebApi(report)),
+        },
+        {
+          route: "/providers",
+          handle: listen<typeof Providers>("/playground/providers/server.ts", (module) =>
+            module.createProviders(reportPayment),
+          ),
+        },
+      );
       server.middlewares.use(async (request, response, next) => {
         const script = PAGES[request.url?.split("?")[0] ?? ""];
         if (!script) {

@@ -3,6 +3,7 @@ import { useEffect, useState } from "preact/hooks";
 import type { Facade } from "../src/runtime/facade/facade";
 import type { ModelName, ModelOf } from "../src/runtime/names/registry";
 import type { DataFormatter } from "../src/webapi/format/data-formatter";
+import { getRegistry } from "./page-registry";
 
 const SCOPE = "PokerWidgets";
 
@@ -17,20 +18,6 @@ const CHANGES = [
 
 /** All that is needed to show a player with their money. */
 const QUESTIONS = ["WA_GET_USER_DETAILS_REQUEST", "PW_GET_BALANCE_REQUEST", "WA_GET_CURRENCIES"];
-
-/** The page as the development server equips it. */
-interface Page extends Window {
-  importModule(path: string): Promise<{ Facade: typeof Facade }>;
-}
-
-const FACADE = "/src/runtime/facade/facade.ts";
-
-/** The page's own registry: the same module, as the page has loaded it. Once edited, it has another address. */
-async function getRegistry(page: Page): Promise<Facade> {
-  const loaded = page.performance.getEntriesByType("resource").find(({ name }) => name.includes(FACADE));
-  const module = await page.importModule(loaded?.name ?? FACADE);
-  return module.Facade.instance();
-}
 
 function describeSession(registry: Facade): string[] {
   const getModel = <N extends ModelName>(name: N) => registry.getModel(`${SCOPE}--${name}`) as ModelOf<N>;
@@ -58,7 +45,7 @@ export function SessionPanel({ frame, pageId }: SessionPanelProps) {
   const [texts, setTexts] = useState<string[]>([]);
 
   useEffect(() => {
-    const page = frame.current?.contentWindow as Page | null | undefined;
+    const page = frame.current?.contentWindow;
     if (pageId && page) {
       void getRegistry(page).then((registry) => {
         const show = () => setTexts(describeSession(registry));

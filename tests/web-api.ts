@@ -1,6 +1,7 @@
 import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
 import type { TestProject } from "vitest/node";
+import { createProviders } from "../playground/providers/server";
 import { createWebApi } from "../playground/web-api/server";
 
 declare module "vitest" {
@@ -10,9 +11,19 @@ declare module "vitest" {
   }
 }
 
-/** Runs the playground's web API while there are tests. */
+const PROVIDERS = "/providers";
+
+/** Runs the playground's web API and payment providers while there are tests. */
 export default async function setup(project: TestProject) {
-  const server = createServer(createWebApi());
+  const [webApi, providers] = [createWebApi(), createProviders()];
+  const server = createServer((request, response) => {
+    if (request.url?.startsWith(`${PROVIDERS}/`)) {
+      request.url = request.url.slice(PROVIDERS.length);
+      providers(request, response);
+    } else {
+      webApi(request, response);
+    }
+  });
   await new Promise<void>((resolve) => server.listen(0, "127.0.0.1", resolve));
   project.provide("webApiUrl", `http://127.0.0.1:${(server.address() as AddressInfo).port}`);
   return () => {

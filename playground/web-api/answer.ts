@@ -3,21 +3,26 @@ import type { ApiDocument } from "../../src/webapi/json-api";
 import { Refusal, toJson } from "./documents";
 import { carryOut } from "./endpoints/index";
 import type { Trouble, TroubleKind } from "./troubles";
-import type { ReceivedRequest, World } from "./world";
+import { getNames, type ReceivedRequest, type World } from "./world";
 
 const SLOW = 3000;
 
 /** Carries a request out at once, whenever its answer may go. */
 export function answer(world: World, request: ReceivedRequest, response: ServerResponse): void {
-  const trouble = world.takeTrouble(request);
-  const { kind, delay = kind === "slow" ? SLOW : 0 } = trouble ?? {};
+  const trouble = world.takeTrouble(getNames(request));
   const { status, document } = getDocument(world, request, trouble);
   // Written now: what happens to the data while the answer is on its way is not in it.
   // The payment system has names of its own.
-  const json = request.path.startsWith("payments/") ? JSON.stringify(document) : toJson(document);
-  const go = () => send(response, status, json, kind);
+  const text = request.path.startsWith("payments/") ? JSON.stringify(document) : toJson(document);
+  const type = "application/vnd.api+json";
+  deliver(world, request.id, trouble, () => send(response, { status, type, text }, trouble?.kind));
+}
+
+/** Lets an answer go when its trouble allows it. */
+export function deliver(world: World, id: unknown, trouble: Trouble | undefined, go: () => void): void {
+  const { kind, delay = kind === "slow" ? SLOW : 0 } = trouble ?? {};
   if (kind === "held") {
-    world.held.set(request.id, go);
+    world.held.set(id, go);
   } else {
     setTimeout(go, delay);
   }
@@ -49,16 +54,22 @@ function getDocument(
   }
 }
 
-function send(response: ServerResponse, status: number, json: string, trouble?: TroubleKind): void {
+interface Answer {
+  status: number;
+  type: string;
+  text: string;
+}
+
+export function send(response: ServerResponse, { status, type, text }: Answer, trouble?: TroubleKind): void {
   if (trouble === "html") {
     response.writeHead(502, { "Content-Type": "text/html" }).end("<h1>Bad gateway</h1>");
     return;
   }
-  response.writeHead(status, { "Content-Type": "application/vnd.api+json" });
+  response.writeHead(status, { "Content-Type": type });
   if (trouble === "broken") {
     // In the midst of the answer: when none has begun, browsers may send the request once more by themselves.
-    response.write(json.slice(0, 1), () => response.destroy());
+    response.write(text.slice(0, 1), () => response.destroy());
   } else {
-    response.end(trouble === "empty" ? "" : trouble === "cut" ? json.slice(0, json.length / 2) : json);
+    response.end(trouble === "empty" ? "" : trouble === "cut" ? text.slice(0, text.length / 2) : text);
   }
 }

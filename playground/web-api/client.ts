@@ -1,6 +1,6 @@
 import type { Player } from "./data/players";
 import type { Trouble } from "./troubles";
-import type { Changes, Data, Operation, ReceivedRequest, World } from "./world";
+import type { Changes, Data, Operation, ReceivedPayment, ReceivedRequest, World } from "./world";
 
 /** How long to wait for requests that somebody counts on, in milliseconds. */
 const PATIENCE = 4000;
@@ -75,6 +75,11 @@ export class WebApiWorld {
       }
       await new Promise((resolve) => setTimeout(resolve, 20));
     }
+  }
+
+  /** What has reached the payment providers, in the order in which it came. */
+  getPayments(): Promise<ReceivedPayment[]> {
+    return this.operate("getPayments");
   }
 
   private async operate<N extends Operation>(name: N, ...args: Parameters<World[N]>): Promise<ReturnType<World[N]>> {

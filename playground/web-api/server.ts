@@ -1,5 +1,6 @@
 import type { IncomingMessage, RequestListener, ServerResponse } from "node:http";
 import { arrayBuffer } from "node:stream/consumers";
+import { getProvidersAddress } from "../providers/address";
 import { answer } from "./answer";
 import { getWorld, OPERATIONS, type Operation, type ReceivedRequest, type World } from "./world";
 
@@ -39,7 +40,7 @@ async function handle(incoming: IncomingMessage, response: ServerResponse, repor
     response.end(JSON.stringify(operate(world, name, args) ?? null));
     return;
   }
-  const fields = body.byteLength > 0 ? await readFields(body, headers["content-type"]) : {};
+  const fields = await readFields(body, headers["content-type"]);
   const request: ReceivedRequest = {
     id: world.requests.length + 1,
     method,
@@ -64,16 +65,12 @@ interface MountedRequest extends IncomingMessage {
   originalUrl?: string;
 }
 
-/**
- * The providers are at the same server, but under a name that the page does not trust. Other devices in the network know
- * no such name.
- */
 function getAddresses({ headers, url = "", originalUrl = url }: MountedRequest, worldName: string): World["addresses"] {
   const { host = "" } = headers;
   const folder = originalUrl.slice(0, originalUrl.length - url.length);
   return {
     api: `http://${host}${folder}/${worldName}`,
-    providers: `http://${host.replace(/^(localhost|127\.0\.0\.1)\b/, "pay.localhost")}/providers/${worldName}`,
+    providers: getProvidersAddress(host, worldName),
   };
 }
 
@@ -84,8 +81,14 @@ function operate(world: World, name: Operation, args: unknown[]): unknown {
   return Reflect.apply(world[name], world, args);
 }
 
-/** Reads a form, multipart or url-encoded. */
-async function readFields(body: ArrayBuffer, type = ""): Promise<Record<string, string>> {
+/** Reads a form, multipart or url-encoded, or a record in JSON. */
+export async function readFields(body: ArrayBuffer, type = ""): Promise<Record<string, string>> {
+  if (body.byteLength === 0) {
+    return {};
+  }
+  if (type.startsWith("application/json")) {
+    return JSON.parse(new TextDecoder().decode(body));
+  }
   const form = await new Response(body, { headers: { "Content-Type": type } }).formData();
   const fields: Record<string, string> = {};
   for (const [name, value] of form) {

@@ -20,7 +20,10 @@ export type TroubleKind = keyof typeof TROUBLES;
  */
 export interface Trouble {
   kind: TroubleKind;
-  /** Whom it meets, such as "GET users/me", or "users/me" whatever the method; everybody when left out. */
+  /**
+   * Whom it meets, such as "GET users/me", or "users/me" whatever the method; the whole web API when left out. What
+   * payment providers are asked is meant by "providers", or by an address such as "providers/card-fields/encrypt".
+   */
   request?: string;
   /** How many requests it meets; all until it is taken back when left out. */
   times?: number;

@@ -29,6 +29,30 @@ export interface ReceivedRequest {
   time?: number;
 }
 
+/** What a provider is told of the money, in whole units as people write them. */
+export interface Order {
+  /** The player's id. */
+  player?: string;
+  direction?: string;
+  amount?: string;
+  /** An ISO code. */
+  currency?: string;
+  /** What the history calls it. */
+  label?: string;
+}
+
+export interface ReceivedPayment {
+  id: number;
+  /** Where it has arrived: "page", "creditcard". */
+  provider: string;
+  /** All that was sent there. */
+  fields: Record<string, unknown>;
+  order: Order;
+  state: "open" | "confirmed" | "declined";
+  /** How often its page was opened. */
+  visits: number;
+}
+
 const data = {
   players,
   countries,
@@ -63,6 +87,7 @@ export const OPERATIONS = [
   "spendTicket",
   "setTroubles",
   "getRequests",
+  "getPayments",
   "release",
 ] as const;
 
@@ -72,8 +97,12 @@ export type Operation = (typeof OPERATIONS)[number];
 export class World {
   readonly data = structuredClone(data);
   readonly requests: ReceivedRequest[] = [];
-  /** Answers that wait until they are let go, by their request's id. */
-  readonly held = new Map<number, () => void>();
+  /** What has reached the payment providers. */
+  readonly payments: ReceivedPayment[] = [];
+  /** Tells those who watch that a payment has come in, or that something has become of it. */
+  reportPayment: (payment: ReceivedPayment) => void = () => undefined;
+  /** Answers that wait until they are let go, by their request's id; those of payment providers have none. */
+  readonly held = new Map<unknown, () => void>();
   /** Where the page has found the web API last, and where it finds the payment providers. */
   addresses = { api: "", providers: "" };
   private troubles: Trouble[] = [];
@@ -130,8 +159,9 @@ export class World {
     this.troubles = troubles;
   }
 
-  takeTrouble(request: ReceivedRequest): Trouble | undefined {
-    const trouble = this.troubles.find(({ times = 1, request: pattern }) => times > 0 && meets(request, pattern));
+  /** What goes wrong with a request, by the names under which a trouble may mean it. */
+  takeTrouble(names: (string | undefined)[]): Trouble | undefined {
+    const trouble = this.troubles.find(({ times = 1, request }) => times > 0 && names.includes(request));
     if (trouble?.times) {
       trouble.times--;
     }
@@ -139,7 +169,11 @@ export class World {
   }
 
   getRequests(pattern?: string): ReceivedRequest[] {
-    return this.requests.filter((request) => meets(request, pattern));
+    return this.requests.filter((request) => getNames(request).includes(pattern));
+  }
+
+  getPayments(): ReceivedPayment[] {
+    return this.payments;
   }
 
   /** Lets the held answer of one request go, or all in the order of their requests. */
@@ -159,9 +193,8 @@ export function getWorld(name: string): World {
   return world;
 }
 
-function meets({ method, path }: ReceivedRequest, pattern?: string): boolean {
-  return [undefined, path, `${method} ${path}`].includes(pattern);
-}
+/** Without a name everything is meant. */
+export const getNames = ({ method, path }: ReceivedRequest) => [undefined, path, `${method} ${path}`];
 
 function merge(target: object, changes: object): void {
   const members = target as Record<string, unknown>;

@@ -134,6 +134,7 @@ function confirm(call: Call, method: Method, direction: Direction): ApiDocument 
   const { moneyType: currency = "", amount, speed } = call.fields;
   const value = readAmount(amount, currency, call.data.currencies);
   refuse({
+    ...findProblems(method, call),
     amount: !isAmount(value) && "There is no such payment.",
     speed: speed === "closed" && "The bank is closed at night.",
     pigeon: speed === "unknown" && "There is no pigeon.",

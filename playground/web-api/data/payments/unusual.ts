@@ -33,6 +33,12 @@ const terminal = create("terminal", "Terminal", {
   isStep: true,
 });
 
+/** What the page hears of the provider's checkout comes back in a form. */
+const razorpay = create("razorpay", "Razorpay", {
+  parameters: { ...amount(EUROPE), razorpay_payment_id: text("razorpay_payment_id", "Payment") },
+  isStep: true,
+});
+
 const everyField = create("every-field", "Every kind of field", {
   attributes: {
     label: "Every kind of field",
@@ -141,4 +147,5 @@ export const unusual: Method[] = [
   }),
   ...endings.map(([id, label, ending]) => create(id, label, { ending })),
   terminal,
+  razorpay,
 ];

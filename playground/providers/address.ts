@@ -1,0 +1,6 @@
+/**
+ * Where a world's payment providers are, by the host of its web API: on the same server, but under a name that the page does
+ * not trust. Other devices in the network know no such name.
+ */
+export const getProvidersAddress = (host: string, worldName: string): string =>
+  `http://${host.replace(/^(localhost|127\.0\.0\.1)\b/, "pay.localhost")}/providers/${worldName}`;

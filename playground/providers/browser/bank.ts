@@ -1,0 +1,33 @@
+/** Whether a window shows a page of ours. Others do not let us look. */
+function isOwn({ location }: Window): boolean {
+  try {
+    return location.pathname.startsWith("/providers/");
+  } catch {
+    return false;
+  }
+}
+
+/** The page that has led here: it has opened this window, or shows us in a frame, at whatever depth. */
+function findShop(): Window | null {
+  let shop: Window = window;
+  while (isOwn(shop)) {
+    if (shop.parent === shop) {
+      return shop.opener;
+    }
+    shop = shop.parent;
+  }
+  return shop;
+}
+
+document.querySelector("form")!.addEventListener("submit", async (event) => {
+  event.preventDefault();
+  const { submitter, currentTarget } = event;
+  const form = currentTarget as HTMLFormElement;
+  const body = new URLSearchParams(new FormData(form, submitter) as never);
+  form.hidden = true;
+  const { state } = await (await fetch("decide", { method: "POST", body })).json();
+  document.querySelector("[role=status]")!.textContent =
+    state === "confirmed" ? "Paid. You can go back now." : "Not paid. You can go back now.";
+  const eventName = state === "confirmed" ? "PAYMENT_CONFIRMED" : "PAYMENT_DECLINED";
+  findShop()?.postMessage(JSON.stringify({ eventName }), "*");
+});

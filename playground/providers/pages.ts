@@ -1,0 +1,43 @@
+import type { ReceivedPayment } from "../web-api/world";
+
+const toHtml = (text: unknown) => String(text ?? "").replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
+
+const STYLE = `
+  :root { color-scheme: light; font: 16px/1.5 system-ui, sans-serif; color: #1f2733; background: #eef1f6 }
+  body { display: grid; gap: 1rem; max-width: 26rem; margin: 0 auto; padding: 1.5rem 1rem }
+  h1, p { margin: 0 }
+  h1 { font-size: 1.25rem }
+  iframe { width: 100%; height: 15rem; border: 1px solid #cdd4df; border-radius: 10px; background: #fff }
+  button { min-height: 2.75rem; padding: 0 1.25rem; border: 1px solid #cdd4df; border-radius: 8px; background: #fff; font: inherit }
+  button[value="1"] { border-color: #1f5fc4; background: #1f5fc4; color: #fff }
+  form { display: flex; gap: .75rem }`;
+
+const createPage = (title: string, script: string, body: string) => `<!doctype html>
+<html lang="en"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width">
+<title>${toHtml(title)}</title><style>${STYLE}</style></head>
+<body>${body}<script src="scripts/${script}.js"></script></body></html>`;
+
+/** Where a provider asks for the money. Its script leads on to the player's bank. */
+export const createPaymentPage = ({ id, order: { amount, currency, label } }: ReceivedPayment): string =>
+  createPage(
+    "Payment",
+    "page",
+    `<h1>${toHtml(label || "Payment")}</h1><p>${toHtml(amount)} ${toHtml(currency)}</p>
+<p>Your bank wants to know whether it is you.</p><template><iframe src="bank?payment=${id}" title="Your bank"></iframe></template>`,
+  );
+
+/** What the player's bank asks before it pays. */
+export const createBankPage = ({ id, order: { amount, currency } }: ReceivedPayment): string =>
+  createPage(
+    "Your bank",
+    "bank",
+    `<h1>Your bank</h1><p>Do you want to pay ${toHtml(amount)} ${toHtml(currency)}?</p>
+<form><input type="hidden" name="payment" value="${id}"><button name="isConfirmed" value="1">Confirm</button>
+<button name="isConfirmed" value="">Decline</button></form><p role="status"></p>`,
+  );
+
+/** The page of the card fields is empty and see-through: who shows it describes the fields and their looks. */
+export const createCardPage = (): string => `<!doctype html>
+<html lang="en"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>Card</title>
+<style>body { margin: 0 } * { box-sizing: border-box } .input { width: 100% }</style></head>
+<body><script src="scripts/card-fields.js"></script></body></html>`;

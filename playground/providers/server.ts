@@ -1,0 +1,144 @@
+import { readFile } from "node:fs/promises";
+import type { IncomingMessage, RequestListener, ServerResponse } from "node:http";
+import { arrayBuffer } from "node:stream/consumers";
+import { transformWithOxc } from "vite";
+import { deliver, send } from "../web-api/answer";
+import { readFields } from "../web-api/server";
+import { getWorld, type ReceivedPayment, type World } from "../web-api/world";
+import { getBanks, process } from "./gateway";
+import { createBankPage, createCardPage, createPaymentPage } from "./pages";
+import { decide, receivePayment, settle } from "./payments";
+
+/** Hears of every payment when it comes in, and whenever something becomes of it. */
+export type PaymentReport = (worldName: string, payment: ReceivedPayment) => void;
+
+interface Answer {
+  type: "text/html" | "text/javascript" | "application/json";
+  text: string;
+  status?: number;
+}
+
+interface Call {
+  world: World;
+  /** Where the providers of this world are. */
+  address: string;
+  /** What was sent, in the address or beside it. */
+  fields: Record<string, string>;
+  ids: string[];
+}
+
+const json = (value: object): Answer => ({ type: "application/json", text: JSON.stringify(value) });
+const html = (text: string): Answer => ({ type: "text/html", text });
+
+/** All three checkouts are in one file. */
+const SCRIPTS: Record<string, string | undefined> = {
+  page: "page",
+  bank: "bank",
+  "card-fields": "card-fields",
+  method: "method",
+  "rbk-money": "checkouts",
+  instamojo: "checkouts",
+  razorpay: "checkouts",
+};
+
+/** In a scope of its own, so that the page and other scripts see only what it gives them. */
+async function loadScript(name = ""): Promise<Answer> {
+  const file = new URL(`./browser/${SCRIPTS[name]}.ts`, import.meta.url);
+  const { code } = await transformWithOxc(await readFile(file, "utf8"), file.pathname, { sourcemap: false });
+  return { type: "text/javascript", text: `(() => {\n${code}\n})();` };
+}
+
+const findPayment = ({ world, fields }: Call) => world.payments.find(({ id }) => id === Number(fields.payment));
+
+/** By address. */
+const ROUTES: Record<string, (call: Call) => Answer | Promise<Answer>> = {
+  page: (call) => {
+    const payment = findPayment(call) ?? receivePayment(call.world, "page", call.fields);
+    payment.visits++;
+    return html(createPaymentPage(payment));
+  },
+  bank: (call) => html(createBankPage(findPayment(call)!)),
+  decide: (call) => {
+    const payment = findPayment(call)!;
+    decide(call.world, payment, !!call.fields.isConfirmed);
+    return json(payment);
+  },
+  "scripts/:name.js": ({ ids }) => loadScript(ids[0]),
+  "card-fields": () => html(createCardPage()),
+  "card-fields/encrypt": ({ fields: { encCreditcardNumber = "", encCvv } }) =>
+    json({
+      encCreditcardNumber: encCreditcardNumber && `encrypted-${encCreditcardNumber.slice(-4)}`,
+      encCvv: encCvv && "encrypted",
+    }),
+  "gateway/api/viq/jscardencrypter/:merchantId": () => ({
+    type: "text/javascript",
+    text: "window.cardEncrypter = { encrypt: (text) => btoa(text) };",
+  }),
+  "gateway/api/directa24/getBanksByCountry": ({ fields }) => json(getBanks(fields)),
+  "gateway/api/:method/:direction/process": ({ world, ids, fields, address }) =>
+    json(process(world, ids[1] ?? "", fields, address)),
+  "checkouts/:provider": ({ world, ids: [provider = ""], fields }) => {
+    const payment = receivePayment(world, provider, fields);
+    if (provider === "razorpay") {
+      // The site takes the money when the page tells it of the payment.
+      settle(world, payment, "confirmed");
+    } else {
+      decide(world, payment, true);
+    }
+    return json({ id: `pay_${payment.id}`, signature: "signed" });
+  },
+};
+
+const REFUSALS: Record<string, Answer | undefined> = {
+  error: { ...json({ error: "Internal server error" }), status: 500 },
+  unauthorized: { ...json({ error: "Unauthorized" }), status: 401 },
+};
+
+async function answer(path: string, call: Omit<Call, "ids">): Promise<Answer> {
+  for (const [address, route] of Object.entries(ROUTES)) {
+    const match = new RegExp(`^${address.replace(/:\w+/g, "([\\w-]+)")}$`).exec(path);
+    if (match) {
+      return route({ ...call, ids: match.slice(1) });
+    }
+  }
+  return { ...html("<h1>Not found</h1>"), status: 404 };
+}
+
+/**
+ * Stand-ins for those who carry payments out: payment pages, a gateway with its card fields, checkouts. Like the web API
+ * they live in worlds: "/any-name/page" belongs to the same one as the web API's "/any-name/payments".
+ */
+export function createProviders(report: PaymentReport = () => undefined): RequestListener {
+  return (incoming, response) => {
+    handle(incoming, response, report).catch((error) => {
+      console.error(error);
+      response.writeHead(500).end(String(error));
+    });
+  };
+}
+
+async function handle(incoming: IncomingMessage, response: ServerResponse, report: PaymentReport): Promise<void> {
+  const { method = "", url = "", headers } = incoming;
+  // The cashier talks to the gateway and to the checkouts from another origin.
+  response.setHeader("Access-Control-Allow-Origin", headers.origin ?? "*");
+  response.setHeader("Access-Control-Allow-Headers", "Content-Type");
+  if (method === "OPTIONS") {
+    response.writeHead(204).end();
+    return;
+  }
+  const { pathname, searchParams } = new URL(url, "http://providers");
+  const [, worldName = "", ...parts] = pathname.split("/");
+  const path = parts.join("/");
+  const world = getWorld(worldName);
+  const body = await readFields(await arrayBuffer(incoming), headers["content-type"]);
+  const trouble = world.takeTrouble(["providers", `providers/${path}`]);
+  world.reportPayment = (payment) => report(worldName, payment);
+  const address = `http://${headers.host}/providers/${worldName}`;
+  const fields = { ...Object.fromEntries(searchParams), ...body };
+  const {
+    type,
+    text,
+    status = 200,
+  } = REFUSALS[trouble?.kind ?? ""] ?? (await answer(path, { world, fields, address }));
+  deliver(world, incoming, trouble, () => send(response, { status, type, text }, trouble?.kind));
+}
