@@ -1,3 +1,4 @@
+import type { Player } from "../web-api/data/players";
 import type { ReceivedPayment } from "../web-api/world";
 
 const toHtml = (text: unknown) => String(text ?? "").replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
@@ -12,29 +13,45 @@ const STYLE = `
   button[value="1"] { border-color: #1f5fc4; background: #1f5fc4; color: #fff }
   form { display: flex; gap: .75rem }`;
 
-const createPage = (title: string, script: string, body: string) => `<!doctype html>
+const createPage = (title: string, body: string, script = "") => `<!doctype html>
 <html lang="en"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width">
 <title>${toHtml(title)}</title><style>${STYLE}</style></head>
-<body>${body}<script src="scripts/${script}.js"></script></body></html>`;
+<body>${body}${script && `<script src="scripts/${script}.js"></script>`}</body></html>`;
 
 /** Where a provider asks for the money. Its script leads on to the player's bank. */
 export const createPaymentPage = ({ id, order: { amount, currency, label } }: ReceivedPayment): string =>
   createPage(
     "Payment",
-    "page",
     `<h1>${toHtml(label || "Payment")}</h1><p>${toHtml(amount)} ${toHtml(currency)}</p>
 <p>Your bank wants to know whether it is you.</p><template><iframe src="bank?payment=${id}" title="Your bank"></iframe></template>`,
+    "page",
   );
 
 /** What the player's bank asks before it pays. */
 export const createBankPage = ({ id, order: { amount, currency } }: ReceivedPayment): string =>
   createPage(
     "Your bank",
-    "bank",
     `<h1>Your bank</h1><p>Do you want to pay ${toHtml(amount)} ${toHtml(currency)}?</p>
 <form><input type="hidden" name="payment" value="${id}"><button name="isConfirmed" value="1">Confirm</button>
 <button name="isConfirmed" value="">Decline</button></form><p role="status"></p>`,
+    "bank",
   );
+
+/** What operators show in place of a page of the cashier. It knows the player by the token in its address. */
+export function createSitePage(name: string, locale = "", player?: Player): string {
+  const { id, displayName } = player?.details ?? {};
+  const order = new URLSearchParams({
+    player: String(id),
+    amount: "20",
+    currency: "EUR",
+    label: "The site's own page",
+  });
+  return createPage(
+    name,
+    `<h1>The site's own page: ${toHtml(name)}</h1><p>${toHtml(displayName ?? "Nobody is signed in")}, language ${toHtml(locale)}</p>
+${player && name === "deposit" ? `<p><a href="../page?${toHtml(order)}">Pay 20 EUR</a></p>` : ""}`,
+  );
+}
 
 /** The page of the card fields is empty and see-through: who shows it describes the fields and their looks. */
 export const createCardPage = (): string => `<!doctype html>

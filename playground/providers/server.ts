@@ -6,7 +6,7 @@ import { deliver, send } from "../web-api/answer";
 import { readFields } from "../web-api/server";
 import { getWorld, type ReceivedPayment, type World } from "../web-api/world";
 import { getBanks, process } from "./gateway";
-import { createBankPage, createCardPage, createPaymentPage } from "./pages";
+import { createBankPage, createCardPage, createPaymentPage, createSitePage } from "./pages";
 import { decide, receivePayment, settle } from "./payments";
 
 /** Hears of every payment when it comes in, and whenever something becomes of it. */
@@ -63,6 +63,8 @@ const ROUTES: Record<string, (call: Call) => Answer | Promise<Answer>> = {
     decide(call.world, payment, !!call.fields.isConfirmed);
     return json(payment);
   },
+  "site/:page": ({ world, ids: [name = ""], fields: { auth, locale } }) =>
+    html(createSitePage(name, locale, world.findPlayer(auth))),
   "scripts/:name.js": ({ ids }) => loadScript(ids[0]),
   "card-fields": () => html(createCardPage()),
   "card-fields/encrypt": ({ fields: { encCreditcardNumber = "", encCvv } }) =>

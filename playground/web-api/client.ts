@@ -64,22 +64,13 @@ export class WebApiWorld {
    * What has come in, as soon as there are so many. `request` is an address such as "users/me" or, for one method alone,
    * "GET users/me".
    */
-  async getRequests(request?: string, count = 0): Promise<ReceivedRequest[]> {
-    for (const start = Date.now(); ; ) {
-      const received = await this.operate("getRequests", request);
-      if (received.length >= count) {
-        return received;
-      }
-      if (Date.now() - start > PATIENCE) {
-        throw new Error(`${received.length} of ${count} requests have come in: ${request ?? "any"}`);
-      }
-      await new Promise((resolve) => setTimeout(resolve, 20));
-    }
+  getRequests(request?: string, count = 0): Promise<ReceivedRequest[]> {
+    return waitFor(count, () => this.operate("getRequests", request), `requests have come in: ${request ?? "any"}`);
   }
 
-  /** What has reached the payment providers, in the order in which it came. */
-  getPayments(): Promise<ReceivedPayment[]> {
-    return this.operate("getPayments");
+  /** What has reached the payment providers, as soon as there is so much. */
+  getPayments(count = 0): Promise<ReceivedPayment[]> {
+    return waitFor(count, () => this.operate("getPayments"), "payments have come in");
   }
 
   private async operate<N extends Operation>(name: N, ...args: Parameters<World[N]>): Promise<ReturnType<World[N]>> {
@@ -97,5 +88,18 @@ export class WebApiWorld {
       throw new Error(await response.text());
     }
     return response.json();
+  }
+}
+
+async function waitFor<T>(count: number, ask: () => Promise<T[]>, what: string): Promise<T[]> {
+  for (const start = Date.now(); ; ) {
+    const received = await ask();
+    if (received.length >= count) {
+      return received;
+    }
+    if (Date.now() - start > PATIENCE) {
+      throw new Error(`${received.length} of ${count} ${what}`);
+    }
+    await new Promise((resolve) => setTimeout(resolve, 20));
   }
 }

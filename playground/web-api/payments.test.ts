@@ -53,6 +53,7 @@ test.each<[method: string, fields: Record<string, string>, answer: object, isPai
   ],
   ["sent-window-form", {}, { autosubmit: true, target: "_blank", action: expect.stringMatching(/\/page$/) }],
   ["terminals", {}, { paymentGateway: { paymentMethodsList: ["terminal"] } }],
+  ["no-code", {}, { tfaCode: "Please confirm by phone." }],
   ["card", { amount: "2e1" }, { "card/number": empty, "card/holder": empty, amount: "Please enter an amount." }],
   ["every-field", fields, { success: true }, true],
   [

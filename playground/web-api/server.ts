@@ -71,6 +71,7 @@ function getAddresses({ headers, url = "", originalUrl = url }: MountedRequest, 
   return {
     api: `http://${host}${folder}/${worldName}`,
     providers: getProvidersAddress(host, worldName),
+    site: `http://${host}/providers/${worldName}/site`,
   };
 }
 

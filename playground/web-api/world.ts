@@ -103,8 +103,8 @@ export class World {
   reportPayment: (payment: ReceivedPayment) => void = () => undefined;
   /** Answers that wait until they are let go, by their request's id; those of payment providers have none. */
   readonly held = new Map<unknown, () => void>();
-  /** Where the page has found the web API last, and where it finds the payment providers. */
-  addresses = { api: "", providers: "" };
+  /** Where the page has found the web API last, and where it finds the payment providers and the site's own pages. */
+  addresses = { api: "", providers: "", site: "" };
   private troubles: Trouble[] = [];
   private renewals = 0;
 
@@ -124,6 +124,11 @@ export class World {
     merge(player, changes);
     this.data.players[player.details.id] = player;
     return player;
+  }
+
+  /** Whose session a token is. */
+  findPlayer(auth?: string): Player | undefined {
+    return Object.values(this.data.players).find((player) => auth && player.auth === auth);
   }
 
   /** The former token is refused from now on. */

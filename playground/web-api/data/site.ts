@@ -6,7 +6,12 @@ export const levels = [
 
 export const lobbyOptions = {
   money: {},
-  customOptions: { termsUseUrl: "https://example.com/terms" } as Record<string, string>,
+  customOptions: {
+    termsUseUrl: "https://example.com/terms",
+    depositUrl: "{site}/deposit",
+    withdrawalUrl: "{site}/cash-out",
+    historyUrl: "{site}/history",
+  } as Record<string, string>,
   other: { userActivationType: "", requireAccountActivation: false },
   connection: { clientTrustedHosts: ["example.com"] },
 };

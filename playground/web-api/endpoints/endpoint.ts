@@ -42,8 +42,7 @@ export class Call {
    * page sends on have the token among their fields.
    */
   get player(): Player {
-    const auth = this.query.auth || this.fields.auth;
-    const player = Object.values(this.data.players).find((player) => auth && player.auth === auth);
+    const player = this.world.findPlayer(this.query.auth || this.fields.auth);
     if (!player) {
       throw new Refusal({ status: 401, title: "Unauthorized", detail: "There is no such session." });
     }
@@ -56,3 +55,7 @@ export type Endpoints = Record<string, (call: Call) => ApiDocument>;
 
 /** For a text message. */
 export const createCode = () => String(randomInt(100_000, 1_000_000));
+
+/** Puts values in the places that texts of a document have for them, such as "{api}". */
+export const fillIn = (document: ApiDocument, values: Record<string, string>): ApiDocument =>
+  JSON.parse(JSON.stringify(document).replace(/\{(\w+)\}/g, (place, name) => values[name] ?? place));

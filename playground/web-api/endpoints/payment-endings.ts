@@ -2,7 +2,7 @@ import { MoneyTransactionPendedState as State } from "../../../src/runtime/enums
 import type { ApiDocument, ResourceAttributes } from "../../../src/webapi/json-api";
 import { bookPayment } from "../accounts";
 import { createLogo, type Ending } from "../data/payments/method";
-import { resource } from "../documents";
+import { Refusal, resource } from "../documents";
 import type { Call } from "./endpoint";
 
 /** A payment whose form is right. */
@@ -88,6 +88,9 @@ export const endings: Record<Exclude<Ending["type"], "gateway">, (payment: Payme
     return answer("status-result", { success: true, description });
   },
   refused: (_payment, { description = [] }) => answer("status-result", { success: false, description }),
+  error: (_payment, { errors = [] }) => {
+    throw new Refusal(...errors);
+  },
   redirect: (payment, { address }) => answer("redirect", { location: address ?? getPage(payment) }),
   iframe: (payment, { address }) => answer("iframe", { src: address ?? getPage(payment) }),
   form: (payment, ending) => {

@@ -3,7 +3,7 @@ import { available, getGatewaySession, isAmount, readAmount, TOO_MUCH } from "..
 import { inCurrency } from "../data/currencies";
 import type { Method } from "../data/payments/method";
 import { Refusal, refuseFields, resource } from "../documents";
-import { type Call, createCode, type Endpoints } from "./endpoint";
+import { type Call, createCode, type Endpoints, fillIn } from "./endpoint";
 import { endings, type Payment } from "./payment-endings";
 import { findProblems } from "./payment-fields";
 
@@ -144,16 +144,14 @@ function confirm(call: Call, method: Method, direction: Direction): ApiDocument 
   return endings[type](payment, { type });
 }
 
-/** Puts in what is known only when the answer is given: a method's description is the same for all players. */
-function complete({ player, addresses }: Call, direction: Direction, document: ApiDocument): ApiDocument {
-  const values: Record<string, string> = {
-    ...addresses,
+/** A method's description is the same for all players: what is their own is put in when they are told. */
+const complete = (call: Call, direction: Direction, document: ApiDocument): ApiDocument =>
+  fillIn(document, {
+    ...call.addresses,
     direction,
-    player: String(player.details.id),
-    session: getGatewaySession(player),
-  };
-  return JSON.parse(JSON.stringify(document).replace(/\{(\w+)\}/g, (place, name) => values[name] ?? place));
-}
+    player: String(call.player.details.id),
+    session: getGatewaySession(call.player),
+  });
 
 function createEndpoints(direction: Direction): Endpoints {
   const listMethods = ({ data, query }: Call) => {

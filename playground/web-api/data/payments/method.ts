@@ -1,3 +1,5 @@
+import type { ApiErrorObject } from "../../../../src/runtime/errors";
+
 /** A field of a method's form. Its name comes back with what the player has written. */
 export interface Field {
   name: string;
@@ -15,6 +17,8 @@ export interface Field {
   mask?: string;
   /** A regular expression for the whole value. */
   pattern?: string;
+  /** The last day that can be chosen. */
+  maxDate?: string;
   dateFormat?: string;
   showMonthYearPicker?: boolean;
 }
@@ -23,7 +27,7 @@ export type Parameters = Record<string, Field | Record<string, Field>>;
 
 /** How a payment goes on when its form is right. */
 export interface Ending {
-  type: "done" | "refused" | "redirect" | "iframe" | "form" | "sent-form" | "gateway" | "invoice";
+  type: "done" | "refused" | "error" | "redirect" | "iframe" | "form" | "sent-form" | "gateway" | "invoice";
   /** What the player is told. */
   description?: string[];
   /** Where it goes on; on the provider's payment page when left out. */
@@ -32,6 +36,7 @@ export interface Ending {
   target?: string;
   /** The method that a gateway goes on with. */
   step?: string;
+  errors?: ApiErrorObject[];
 }
 
 /** What a limit says besides its amounts. */

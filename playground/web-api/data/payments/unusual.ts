@@ -12,10 +12,18 @@ const create = (id: string, label: string, { attributes, ...changes }: Partial<M
   ...changes,
 });
 
+const createError = (detail: string, place?: string, code?: string): Ending => ({
+  type: "error",
+  errors: [{ status: 422, code, title: detail, detail, source: place && { pointer: `data/attributes/${place}` } }],
+});
+
 const endings: [id: string, label: string, ending: Ending][] = [
   ["thanks", "Says thank you", { type: "done", description: ["Thank you! The money is in your account.", "Bye."] }],
   ["refused", "Says no", { type: "refused", description: ["Your bank has refused the payment."] }],
   ["speechless", "Says no without a word", { type: "refused" }],
+  ["no-code", "Wants a code from elsewhere", createError("Please confirm by phone.", "tfaCode", "tfaRequired")],
+  ["stray-error", "Error at a field of another method", createError("This card is too old.", "card/number")],
+  ["plain-error", "Error at no field", createError("We do not take payments at night.")],
   ["form", "Form to fill in", { type: "form", target: "_self" }],
   ["window-form", "Form for a window", { type: "form", target: "_blank" }],
   ["sent-form", "Form that sends itself", { type: "sent-form", target: "_self" }],
@@ -43,7 +51,7 @@ const everyField = create("every-field", "Every kind of field", {
   attributes: {
     label: "Every kind of field",
     moneyTypes: EUROPE,
-    description: "Only what has a star must be filled in.",
+    description: "Only what has a <b>star</b> must be filled in.",
   },
   parameters: {
     ...amount(EUROPE),
@@ -59,7 +67,7 @@ const everyField = create("every-field", "Every kind of field", {
         required: false,
         dependencies: { depends_on: "fields/country" },
       }),
-      birthday: text("birthday", "Birthday", { type: "date", required: false }),
+      birthday: text("birthday", "Birthday", { type: "date", required: false, maxDate: "2009-01-01" }),
       expiry: text("expiry", "Valid until", {
         type: "date",
         required: false,
