@@ -134,6 +134,7 @@ export const CASHIERS = {
           "history",
           "redeem-codes",
         ],
+        "widget-cashier[openDepositInIFrame]": false,
         "widget-cashier[allowPlayerPoints]": true,
         "widget-cashier[showBonusColumn]": true,
         "widget-cashier[allowTransferAutoLimits]": true,

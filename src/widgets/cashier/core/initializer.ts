@@ -77,6 +77,8 @@ export class PokerWidgetCashierInitializer extends PermanentWidgetInitializer {
   getPages(): Partial<Record<CashierPageName, keyof Components>> {
     return {
       status: "PokerWidgetCashierStatusContainer",
+      deposit: "PokerWidgetCashierDepositContainer",
+      cashout: "PokerWidgetCashierCashoutContainer",
       exchange: "PokerWidgetCashierExchangeContainer",
       history: "PokerWidgetCashierHistoryContainer",
       transfer: "PokerWidgetCashierTransferContainer",
@@ -106,6 +108,11 @@ export class BasePokerWidgetCashierInitializer extends PokerWidgetCashierInitial
   override initPokerWidgetDefault(scope: string): void {
     super.initPokerWidgetDefault(scope);
     addStyleSheets("widgets", { cashier: styles });
+  }
+
+  override getPageParts(): Record<CashierPageName, LoadPart> {
+    const loadPayments = async () => (await import("../payments/base-level")).createBasePayments(this.getScopeName());
+    return { ...super.getPageParts(), deposit: loadPayments, cashout: loadPayments };
   }
 }
 

@@ -117,7 +117,7 @@ export class PokerWidgetCashierExchangeContainer extends CashierFormContainer<Ex
 
   /** A field for numbers would neither take the comma that many phones offer nor tell of "1." while it is written. */
   private renderAmount(options: AmountOptions) {
-    return this.renderTextField({ ...options, inputMode: "decimal", autoComplete: "off", onBlur: this.onBlur });
+    return this.fields.renderText({ ...options, inputMode: "decimal", autoComplete: "off", onBlur: this.onBlur });
   }
 
   private renderBlock(className: string, header: string, list: ListOptions, amount: AmountOptions) {

@@ -12,7 +12,15 @@ export const directions = {
     page: "deposit",
     screenModel: "POKER_WIDGET_CASHIER_DEPOSIT_SCREEN_MODEL",
     screenController: "POKER_WIDGET_CASHIER_DEPOSIT_SCREEN_CONTROLLER",
-    params: { defaultMethod: "defaultDepositMethodId", methodPages: "depositMethodsPages" },
+    params: {
+      defaultMethod: "defaultDepositMethodId",
+      methodPages: "depositMethodsPages",
+      showMethods: "displayDepositPaymentsBlock",
+      showCurrencies: "displayDepositCurrenciesBlock",
+      showAmount: "displayDepositAmountBlock",
+      showInfo: "displayDepositInfoBlock",
+      showButtons: "displayDepositPaymentButtonsBlock",
+    },
     calls: { getMethods: "getDeposits", getMethod: "getDeposit", pay: "doDeposit" },
     fields: {
       methods: "depositMethods",
@@ -60,7 +68,15 @@ export const directions = {
     page: "cashout",
     screenModel: "POKER_WIDGET_CASHIER_CASHOUT_SCREEN_MODEL",
     screenController: "POKER_WIDGET_CASHIER_CASHOUT_SCREEN_CONTROLLER",
-    params: { defaultMethod: "defaultCashoutMethodId", methodPages: "cashoutMethodsPages" },
+    params: {
+      defaultMethod: "defaultCashoutMethodId",
+      methodPages: "cashoutMethodsPages",
+      showMethods: "displayCashoutPaymentsBlock",
+      showCurrencies: "displayCashoutCurrenciesBlock",
+      showAmount: "displayCashoutAmountBlock",
+      showInfo: "displayCashoutInfoBlock",
+      showButtons: "displayCashoutPaymentButtonsBlock",
+    },
     calls: { getMethods: "getWithdrawals", getMethod: "getWithdrawal", pay: "doWithdrawal" },
     fields: {
       methods: "cashoutMethods",
@@ -104,7 +120,8 @@ export const directions = {
   },
 } as const;
 
-export type Direction = (typeof directions)[keyof typeof directions];
+export type PaymentPage = keyof typeof directions;
+export type Direction = (typeof directions)[PaymentPage];
 /** The methods under the names that the direction gives them. */
 type NamedMethods = ReturnType<Direction["name"]>;
 

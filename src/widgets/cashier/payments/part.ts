@@ -1,3 +1,8 @@
+import { dates } from "../../../ui/controls/dates";
+import { scrolling } from "../../../ui/controls/scroll";
+import { selects } from "../../../ui/controls/select";
+import { serverHtml } from "../../../ui/controls/server-html";
+import { textFields } from "../../../ui/controls/text-fields";
 import type { WidgetPart } from "../../shared/widget-part";
 import { BamboraUtils } from "./gateway/bambora-utils";
 import { PokerWidgetBamboraPaymentController } from "./gateway/controller";
@@ -12,13 +17,28 @@ import {
 } from "./screen/controller";
 import { PokerWidgetCashierCashoutScreenModel, PokerWidgetCashierDepositScreenModel } from "./screen/model";
 import { paymentTexts } from "./texts";
+import { methodPages } from "./view/method-pages";
+import pages from "./view/page.scss?inline";
 
 /** What deposits and cash-outs have in common: the methods, their forms, and the way of a payment. */
 export const createPayments = (scope: string): WidgetPart => ({
+  controls: [textFields, selects, dates, scrolling, serverHtml],
   params: {
+    ...methodPages,
     ...services,
     defaultDepositMethodId: null,
     defaultCashoutMethodId: null,
+    displayDepositPaymentsBlock: true,
+    displayDepositCurrenciesBlock: true,
+    displayDepositAmountBlock: true,
+    displayDepositInfoBlock: true,
+    displayDepositPaymentButtonsBlock: true,
+    displayCashoutPaymentsBlock: true,
+    displayCashoutCurrenciesBlock: true,
+    displayCashoutAmountBlock: true,
+    displayCashoutInfoBlock: true,
+    displayCashoutPaymentButtonsBlock: true,
+    addRequiredMarkToPlaceholder: false,
     bamboraUtils: new BamboraUtils(scope),
   },
   models: {
@@ -33,6 +53,6 @@ export const createPayments = (scope: string): WidgetPart => ({
     POKER_WIDGET_CASHIER_DEPOSIT_SCREEN_CONTROLLER: PokerWidgetCashierDepositScreenController,
     POKER_WIDGET_CASHIER_CASHOUT_SCREEN_CONTROLLER: PokerWidgetCashierCashoutScreenController,
   },
-  styles: { cashierPaymentIcons: methodIcons, cashierPayments: styles },
+  styles: { cashierPaymentPages: pages, cashierPaymentIcons: methodIcons, cashierPayments: styles },
   texts: paymentTexts,
 });

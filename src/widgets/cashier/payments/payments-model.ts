@@ -17,7 +17,7 @@ interface Payments {
   Requested: boolean;
 }
 
-type PaymentsData = { [K in keyof Payments as `deposit${K}`]: Payments[K] } & {
+export type PaymentsData = { [K in keyof Payments as `deposit${K}`]: Payments[K] } & {
   [K in keyof Payments as `cashout${K}`]: Payments[K];
 };
 

@@ -31,7 +31,7 @@ export class PokerWidgetRedeemCodesContainer extends CashierFormContainer<Redeem
           {this.renderHeaderBlock(this.getLocalizedString("pw-cashier-redeem-codes-header"), "pw-transfer-header")}
           <div class="redeem-codes-block-content">
             <div class="fields">
-              {this.renderTextField({
+              {this.fields.renderText({
                 name: "joinCode",
                 className: "joinCode",
                 label: this.getLocalizedString("pw-redeem-codes-code-field"),

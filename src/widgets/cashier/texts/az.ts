@@ -13,6 +13,7 @@ export default {
   "pw-cashier-tab-redeem-codes": "Kodlar",
   "pw-cashier-screen-name": "cashier/{0}",
   "pw-cashier-close-button": "Bağla",
+  "pw-cashier-tfaCode-placeholder": "Təhlükəsizlik kodu",
   "pw-cashier-request-failed": "Sorğu yerinə yetirilmədi. Daha sonra yenidən cəhd edin.",
   "pw-cashier-redeem-ticket-confirmation": "Bu bilet {0} ({1}) məbləğinə dəyişdirilsin?",
   "pw-transaction-cancel-transaction-failed": "Əməliyyatı ləğv etmək mümkün olmadı.",

@@ -13,6 +13,7 @@ export default {
   "pw-cashier-tab-redeem-codes": "Kódy",
   "pw-cashier-screen-name": "cashier/{0}",
   "pw-cashier-close-button": "Zavřít",
+  "pw-cashier-tfaCode-placeholder": "Bezpečnostní kód",
   "pw-cashier-request-failed": "Požadavek se nezdařil. Zkuste to prosím později.",
   "pw-cashier-redeem-ticket-confirmation": "Proměnit tento tiket za {0} ({1})?",
   "pw-transaction-cancel-transaction-failed": "Transakci se nepodařilo zrušit.",

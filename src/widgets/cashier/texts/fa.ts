@@ -13,6 +13,7 @@ export default {
   "pw-cashier-tab-redeem-codes": "کدها",
   "pw-cashier-screen-name": "cashier/{0}",
   "pw-cashier-close-button": "بستن",
+  "pw-cashier-tfaCode-placeholder": "کد امنیتی",
   "pw-cashier-request-failed": "درخواست انجام نشد. لطفاً بعداً دوباره تلاش کنید.",
   "pw-cashier-redeem-ticket-confirmation": "این بلیت با {0} ({1}) عوض شود؟",
   "pw-transaction-cancel-transaction-failed": "تراکنش لغو نشد.",

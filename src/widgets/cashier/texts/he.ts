@@ -13,6 +13,7 @@ export default {
   "pw-cashier-tab-redeem-codes": "קודים",
   "pw-cashier-screen-name": "cashier/{0}",
   "pw-cashier-close-button": "סגירה",
+  "pw-cashier-tfaCode-placeholder": "קוד אבטחה",
   "pw-cashier-request-failed": "הבקשה נכשלה. יש לנסות שוב מאוחר יותר.",
   "pw-cashier-redeem-ticket-confirmation": "לפדות את הכרטיס הזה תמורת {0} ({1})?",
   "pw-transaction-cancel-transaction-failed": "ביטול העסקה נכשל.",

@@ -13,6 +13,7 @@ export default {
   "pw-cashier-tab-redeem-codes": "Kodovi",
   "pw-cashier-screen-name": "cashier/{0}",
   "pw-cashier-close-button": "Zatvori",
+  "pw-cashier-tfaCode-placeholder": "Sigurnosni kôd",
   "pw-cashier-request-failed": "Zahtjev nije uspio. Pokušajte ponovno kasnije.",
   "pw-cashier-redeem-ticket-confirmation": "Unovčiti ovu ulaznicu za {0} ({1})?",
   "pw-transaction-cancel-transaction-failed": "Otkazivanje transakcije nije uspjelo.",

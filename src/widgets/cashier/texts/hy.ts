@@ -13,6 +13,7 @@ export default {
   "pw-cashier-tab-redeem-codes": "Կոդեր",
   "pw-cashier-screen-name": "cashier/{0}",
   "pw-cashier-close-button": "Փակել",
+  "pw-cashier-tfaCode-placeholder": "Անվտանգության կոդ",
   "pw-cashier-request-failed": "Հարցումը չհաջողվեց։ Փորձեք ավելի ուշ։",
   "pw-cashier-redeem-ticket-confirmation": "Այս տոմսի փոխարեն ստանա՞լ {0} ({1})։",
   "pw-transaction-cancel-transaction-failed": "Չհաջողվեց չեղարկել գործարքը։",

@@ -13,6 +13,7 @@ export default {
   "pw-cashier-tab-redeem-codes": "Codici",
   "pw-cashier-screen-name": "cashier/{0}",
   "pw-cashier-close-button": "Chiudi",
+  "pw-cashier-tfaCode-placeholder": "Codice di sicurezza",
   "pw-cashier-request-failed": "Richiesta non riuscita. Riprovi più tardi.",
   "pw-cashier-redeem-ticket-confirmation": "Riscattare questo ticket per {0} ({1})?",
   "pw-transaction-cancel-transaction-failed": "Impossibile annullare la transazione.",

@@ -13,6 +13,7 @@ export default {
   "pw-cashier-tab-redeem-codes": "Код",
   "pw-cashier-screen-name": "cashier/{0}",
   "pw-cashier-close-button": "Хаах",
+  "pw-cashier-tfaCode-placeholder": "Аюулгүй байдлын код",
   "pw-cashier-request-failed": "Хүсэлтийг гүйцэтгэж чадсангүй. Дараа дахин оролдоно уу.",
   "pw-cashier-redeem-ticket-confirmation": "Энэ тасалбарын оронд {0} ({1}) авах уу?",
   "pw-transaction-cancel-transaction-failed": "Гүйлгээг цуцалж чадсангүй.",

@@ -13,6 +13,7 @@ export default {
   "pw-cashier-tab-redeem-codes": "Kod",
   "pw-cashier-screen-name": "cashier/{0}",
   "pw-cashier-close-button": "Tutup",
+  "pw-cashier-tfaCode-placeholder": "Kod keselamatan",
   "pw-cashier-request-failed": "Permintaan gagal. Sila cuba lagi kemudian.",
   "pw-cashier-redeem-ticket-confirmation": "Tebus tiket ini untuk {0} ({1})?",
   "pw-transaction-cancel-transaction-failed": "Transaksi tidak dapat dibatalkan.",

@@ -13,6 +13,7 @@ export default {
   "pw-cashier-tab-redeem-codes": "Códigos",
   "pw-cashier-screen-name": "cashier/{0}",
   "pw-cashier-close-button": "Fechar",
+  "pw-cashier-tfaCode-placeholder": "Código de segurança",
   "pw-cashier-request-failed": "Não foi possível concluir a solicitação. Tente novamente mais tarde.",
   "pw-cashier-redeem-ticket-confirmation": "Resgatar este ticket por {0} ({1})?",
   "pw-transaction-cancel-transaction-failed": "Não foi possível cancelar a transação.",

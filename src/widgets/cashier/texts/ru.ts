@@ -13,6 +13,7 @@ export default {
   "pw-cashier-tab-redeem-codes": "Коды",
   "pw-cashier-screen-name": "cashier/{0}",
   "pw-cashier-close-button": "Закрыть",
+  "pw-cashier-tfaCode-placeholder": "Код подтверждения",
   "pw-cashier-request-failed": "Не удалось выполнить запрос. Попробуйте позже.",
   "pw-cashier-redeem-ticket-confirmation": "Обменять этот билет на {0} ({1})?",
   "pw-transaction-cancel-transaction-failed": "Не удалось отменить транзакцию.",

@@ -13,6 +13,7 @@ export default {
   "pw-cashier-tab-redeem-codes": "Kodet",
   "pw-cashier-screen-name": "cashier/{0}",
   "pw-cashier-close-button": "Mbyll",
+  "pw-cashier-tfaCode-placeholder": "Kodi i sigurisë",
   "pw-cashier-request-failed": "Kërkesa dështoi. Provoni përsëri më vonë.",
   "pw-cashier-redeem-ticket-confirmation": "Ta këmbeni këtë biletë me {0} ({1})?",
   "pw-transaction-cancel-transaction-failed": "Transaksioni nuk u anulua.",

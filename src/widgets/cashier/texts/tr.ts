@@ -13,6 +13,7 @@ export default {
   "pw-cashier-tab-redeem-codes": "Kodlar",
   "pw-cashier-screen-name": "cashier/{0}",
   "pw-cashier-close-button": "Kapat",
+  "pw-cashier-tfaCode-placeholder": "Güvenlik kodu",
   "pw-cashier-request-failed": "İşlem tamamlanamadı. Lütfen daha sonra tekrar deneyin.",
   "pw-cashier-redeem-ticket-confirmation": "Bu bilet {0} ({1}) karşılığında bozdurulsun mu?",
   "pw-transaction-cancel-transaction-failed": "İşlem iptal edilemedi.",

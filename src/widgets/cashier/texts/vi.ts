@@ -13,6 +13,7 @@ export default {
   "pw-cashier-tab-redeem-codes": "Mã",
   "pw-cashier-screen-name": "cashier/{0}",
   "pw-cashier-close-button": "Đóng",
+  "pw-cashier-tfaCode-placeholder": "Mã bảo mật",
   "pw-cashier-request-failed": "Yêu cầu không thành công. Vui lòng thử lại sau.",
   "pw-cashier-redeem-ticket-confirmation": "Đổi vé này lấy {0} ({1})?",
   "pw-transaction-cancel-transaction-failed": "Không thể hủy giao dịch.",

@@ -13,6 +13,7 @@ export default {
   "pw-cashier-tab-redeem-codes": "兑换码",
   "pw-cashier-screen-name": "cashier/{0}",
   "pw-cashier-close-button": "关闭",
+  "pw-cashier-tfaCode-placeholder": "安全码",
   "pw-cashier-request-failed": "请求失败，请稍后重试。",
   "pw-cashier-redeem-ticket-confirmation": "将此门票兑换为 {0} ({1})？",
   "pw-transaction-cancel-transaction-failed": "无法取消该交易。",

@@ -62,7 +62,7 @@ export class PokerWidgetCashierTransferContainer extends CashierFormContainer<Tr
   private renderFields({ nick, currentMoneyType, amount, showTfaCode, tfaCode, notes }: TransferFields) {
     return (
       <div class="transfer-block-content">
-        {this.renderTextField({
+        {this.fields.renderText({
           name: "nick",
           className: "nick",
           label: this.getLocalizedString("pw-transfer-nick"),
@@ -74,7 +74,7 @@ export class PokerWidgetCashierTransferContainer extends CashierFormContainer<Tr
           onChange: this.onNickChange,
         })}
         {this.showMoneyTypeSelection() &&
-          this.renderSelectField({
+          this.fields.renderSelect({
             name: "money-type",
             className: "money-type",
             label: this.getLocalizedString("pw-transfer-money-type"),
@@ -83,7 +83,7 @@ export class PokerWidgetCashierTransferContainer extends CashierFormContainer<Tr
             formatItemText: (moneyType) => this.formatMoneyType(moneyType),
             onChange: this.onMoneyTypeChange,
           })}
-        {this.renderTextField({
+        {this.fields.renderText({
           name: "amount",
           className: "amount",
           label: this.getLocalizedString("pw-transfer-amount"),
@@ -95,7 +95,7 @@ export class PokerWidgetCashierTransferContainer extends CashierFormContainer<Tr
         {currentMoneyType !== null && this.renderSentAmount(amount, currentMoneyType)}
         {showTfaCode && (
           <div class="pw-transfer-tfaCode">
-            {this.renderTextField({
+            {this.fields.renderText({
               name: "tfaCode",
               className: "tfaCode-field",
               label: this.getLocalizedString("pw-cashier-tfaCode-placeholder"),
@@ -109,7 +109,7 @@ export class PokerWidgetCashierTransferContainer extends CashierFormContainer<Tr
           </div>
         )}
         {currentMoneyType !== null && this.renderInfoBlock(currentMoneyType)}
-        {this.renderTextArea({
+        {this.fields.renderTextArea({
           name: "notes",
           className: "notes",
           label: this.getLocalizedString("pw-transfer-notes"),

@@ -34,12 +34,24 @@ const isTaken = ({ moneyTypes }: PaymentMethod, code: string) => moneyTypes?.inc
 
 const getOnly = (codes: readonly string[]): string | null => (codes.length === 1 ? codes[0]! : null);
 
-/** For a method with other currencies than the one before. What leaves no choice is chosen. */
-export function choosePair(lists: MethodCurrencies, { currentCurrency, billCurrency }: CurrencyPair): CurrencyPair {
+/**
+ * For a method with other currencies than the one before. What the player has chosen stays if it can; otherwise the method
+ * begins with the currency that they prefer, and without an exchange.
+ */
+export function choosePair(
+  lists: MethodCurrencies,
+  { currentCurrency, billCurrency }: CurrencyPair,
+  preferred: string | null,
+  isPair: IsPair,
+): CurrencyPair {
   const { paymentCurrencies, paymentBillCurrencies } = lists;
-  return paymentCurrencies.includes(currentCurrency ?? "") && paymentBillCurrencies.includes(billCurrency ?? "")
-    ? { currentCurrency, billCurrency }
-    : { currentCurrency: getOnly(paymentCurrencies), billCurrency: getOnly(paymentBillCurrencies) };
+  const own =
+    [currentCurrency, preferred].find((code) => paymentCurrencies.includes(code ?? "")) ?? getOnly(paymentCurrencies);
+  if (!own) {
+    return { currentCurrency: null, billCurrency: getOnly(paymentBillCurrencies) };
+  }
+  const isKept = own === currentCurrency && paymentBillCurrencies.includes(billCurrency ?? "");
+  return pairCurrency(own, lists, isKept ? billCurrency : own, isPair);
 }
 
 /** What the player chooses stands. The other currency goes when no money can go between the two. */

@@ -15,7 +15,7 @@ import { readShownAmount } from "../../core/typed-amount";
 import type { Direction, FieldChange, MethodRequest } from "../direction";
 import { choosePair, getMethodCurrencies, pairBillCurrency, pairCurrency } from "./currencies";
 import { createInputs, createPaymentFields, type FieldValues, type PaymentFields } from "./model";
-import { OWN_CONTROLS } from "./payment";
+import { isAllowedIn, OWN_CONTROLS } from "./payment";
 
 /** Limits that no amount gets around. */
 const BLOCKS: readonly number[] = [DepositLimitErrorCode.NOT_VERIFIED, DepositLimitErrorCode.WITHDRAWAL_RESTRICTED];
@@ -212,13 +212,15 @@ export abstract class PaymentFormController extends CashierFormController {
   /** New rates come every now and then, and the session may offer other currencies. */
   private updateCurrencies(): void {
     const { currentCurrency, billCurrency, ...old } = this.screenModel.getData();
-    const offered = this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")?.getClientCurrencyList() ?? [];
+    const session = this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL");
+    const offered = session?.getClientCurrencyList() ?? [];
     const lists = getMethodCurrencies(this.getMethod(), this.getIsoCodes(), offered, this.isPair);
     const isSame =
       deepEqual(lists.paymentCurrencies, old.paymentCurrencies) &&
       deepEqual(lists.paymentBillCurrencies, old.paymentBillCurrencies);
     const pair = { currentCurrency, billCurrency };
-    this.change({ ...lists, ...(isSame ? pair : choosePair(lists, pair)) });
+    const preferred = session?.getPreferredCurrencyIsoCode() ?? null;
+    this.change({ ...lists, ...(isSame ? pair : choosePair(lists, pair, preferred, this.isPair)) });
   }
 
   private changeCurrentCurrency(code: string): void {
@@ -295,9 +297,6 @@ export abstract class PaymentFormController extends CashierFormController {
     }
   }
 }
-
-const isAllowedIn = (method: PaymentMethod | undefined, country: string | null = "") =>
-  method !== undefined && (method.allowedCountries?.includes((country ?? "").toLowerCase()) ?? true);
 
 /** The limits that nobody can pay under, by currency. */
 function getLimitErrors({ limits = {}, minAmount = {} }: Partial<PaymentMethod> = {}): Record<string, number> {

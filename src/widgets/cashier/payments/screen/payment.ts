@@ -89,3 +89,7 @@ export const hasAmount = ({ parameters = {} }: PaymentMethod) => "amount" in par
 
 /** The method is no form, but a text that says how to pay. */
 export const isInformation = (method: PaymentMethod) => "textInfo" in method;
+
+/** Some methods are only offered to players of certain countries. */
+export const isAllowedIn = (method: PaymentMethod | undefined, country: string | null = "") =>
+  method !== undefined && (method.allowedCountries?.includes((country ?? "").toLowerCase()) ?? true);

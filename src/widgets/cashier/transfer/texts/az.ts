@@ -6,7 +6,6 @@ export default {
   "pw-transfer-nick": "Oyunçunun ləqəbi",
   "pw-transfer-money-type": "Valyuta",
   "pw-transfer-amount": "Məbləğ",
-  "pw-cashier-tfaCode-placeholder": "Təhlükəsizlik kodu",
   "pw-transfer-notes": "Şərh",
   "pw-transfer-min-amount": "Minimum: {0}",
   "pw-transfer-autoLimits": "Limitlər: gündə {0}, həftədə {1}, ayda {2}",

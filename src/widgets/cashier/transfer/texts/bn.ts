@@ -6,7 +6,6 @@ export default {
   "pw-transfer-nick": "খেলোয়াড়ের নিকনেম",
   "pw-transfer-money-type": "মুদ্রা",
   "pw-transfer-amount": "পরিমাণ",
-  "pw-cashier-tfaCode-placeholder": "নিরাপত্তা কোড",
   "pw-transfer-notes": "মন্তব্য",
   "pw-transfer-min-amount": "সর্বনিম্ন: {0}",
   "pw-transfer-autoLimits": "সীমা: দিনে {0}, সপ্তাহে {1}, মাসে {2}",

@@ -6,7 +6,6 @@ export default {
   "pw-transfer-nick": "Přezdívka hráče",
   "pw-transfer-money-type": "Měna",
   "pw-transfer-amount": "Částka",
-  "pw-cashier-tfaCode-placeholder": "Bezpečnostní kód",
   "pw-transfer-notes": "Poznámka",
   "pw-transfer-min-amount": "Minimum: {0}",
   "pw-transfer-autoLimits": "Limity: {0} za den, {1} za týden, {2} za měsíc",

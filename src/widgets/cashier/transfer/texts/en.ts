@@ -6,7 +6,6 @@ export default {
   "pw-transfer-nick": "Player's nickname",
   "pw-transfer-money-type": "Currency",
   "pw-transfer-amount": "Amount",
-  "pw-cashier-tfaCode-placeholder": "Security code",
   "pw-transfer-notes": "Comment",
   "pw-transfer-min-amount": "Minimum: {0}",
   "pw-transfer-autoLimits": "Limits: {0} a day, {1} a week, {2} a month",

@@ -6,7 +6,6 @@ export default {
   "pw-transfer-nick": "Alias del jugador",
   "pw-transfer-money-type": "Moneda",
   "pw-transfer-amount": "Importe",
-  "pw-cashier-tfaCode-placeholder": "Código de seguridad",
   "pw-transfer-notes": "Comentario",
   "pw-transfer-min-amount": "Mínimo: {0}",
   "pw-transfer-autoLimits": "Límites: {0} al día, {1} a la semana, {2} al mes",

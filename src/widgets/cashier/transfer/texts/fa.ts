@@ -6,7 +6,6 @@ export default {
   "pw-transfer-nick": "نام کاربری بازیکن",
   "pw-transfer-money-type": "ارز",
   "pw-transfer-amount": "مبلغ",
-  "pw-cashier-tfaCode-placeholder": "کد امنیتی",
   "pw-transfer-notes": "توضیح",
   "pw-transfer-min-amount": "حداقل: {0}",
   "pw-transfer-autoLimits": "سقف: {0} در روز، {1} در هفته، {2} در ماه",

@@ -6,7 +6,6 @@ export default {
   "pw-transfer-nick": "Ψευδώνυμο παίκτη",
   "pw-transfer-money-type": "Νόμισμα",
   "pw-transfer-amount": "Ποσό",
-  "pw-cashier-tfaCode-placeholder": "Κωδικός ασφαλείας",
   "pw-transfer-notes": "Σχόλιο",
   "pw-transfer-min-amount": "Ελάχιστο: {0}",
   "pw-transfer-autoLimits": "Όρια: {0} την ημέρα, {1} την εβδομάδα, {2} τον μήνα",

@@ -6,7 +6,6 @@ export default {
   "pw-transfer-nick": "כינוי השחקן",
   "pw-transfer-money-type": "מטבע",
   "pw-transfer-amount": "סכום",
-  "pw-cashier-tfaCode-placeholder": "קוד אבטחה",
   "pw-transfer-notes": "הערה",
   "pw-transfer-min-amount": "מינימום: {0}",
   "pw-transfer-autoLimits": "מגבלות: {0} ליום, {1} לשבוע, {2} לחודש",

@@ -6,7 +6,6 @@ export default {
   "pw-transfer-nick": "Nadimak igrača",
   "pw-transfer-money-type": "Valuta",
   "pw-transfer-amount": "Iznos",
-  "pw-cashier-tfaCode-placeholder": "Sigurnosni kôd",
   "pw-transfer-notes": "Komentar",
   "pw-transfer-min-amount": "Najmanje: {0}",
   "pw-transfer-autoLimits": "Ograničenja: {0} dnevno, {1} tjedno, {2} mjesečno",

@@ -6,7 +6,6 @@ export default {
   "pw-transfer-nick": "Խաղացողի մականունը",
   "pw-transfer-money-type": "Արժույթ",
   "pw-transfer-amount": "Գումար",
-  "pw-cashier-tfaCode-placeholder": "Անվտանգության կոդ",
   "pw-transfer-notes": "Նշում",
   "pw-transfer-min-amount": "Նվազագույնը՝ {0}",
   "pw-transfer-autoLimits": "Սահմանաչափեր՝ օրական {0}, շաբաթական {1}, ամսական {2}",

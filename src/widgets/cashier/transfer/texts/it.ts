@@ -6,7 +6,6 @@ export default {
   "pw-transfer-nick": "Nickname del giocatore",
   "pw-transfer-money-type": "Valuta",
   "pw-transfer-amount": "Importo",
-  "pw-cashier-tfaCode-placeholder": "Codice di sicurezza",
   "pw-transfer-notes": "Commento",
   "pw-transfer-min-amount": "Minimo: {0}",
   "pw-transfer-autoLimits": "Limiti: {0} al giorno, {1} a settimana, {2} al mese",

@@ -6,7 +6,6 @@ export default {
   "pw-transfer-nick": "プレイヤーのニックネーム",
   "pw-transfer-money-type": "通貨",
   "pw-transfer-amount": "金額",
-  "pw-cashier-tfaCode-placeholder": "セキュリティコード",
   "pw-transfer-notes": "コメント",
   "pw-transfer-min-amount": "最低額：{0}",
   "pw-transfer-autoLimits": "上限：1日 {0}、1週間 {1}、1か月 {2}",

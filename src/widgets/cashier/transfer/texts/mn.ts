@@ -6,7 +6,6 @@ export default {
   "pw-transfer-nick": "Тоглогчийн хоч",
   "pw-transfer-money-type": "Валют",
   "pw-transfer-amount": "Дүн",
-  "pw-cashier-tfaCode-placeholder": "Аюулгүй байдлын код",
   "pw-transfer-notes": "Тайлбар",
   "pw-transfer-min-amount": "Доод хэмжээ: {0}",
   "pw-transfer-autoLimits": "Хязгаар: өдөрт {0}, долоо хоногт {1}, сард {2}",

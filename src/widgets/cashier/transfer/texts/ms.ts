@@ -6,7 +6,6 @@ export default {
   "pw-transfer-nick": "Nama samaran pemain",
   "pw-transfer-money-type": "Mata wang",
   "pw-transfer-amount": "Jumlah",
-  "pw-cashier-tfaCode-placeholder": "Kod keselamatan",
   "pw-transfer-notes": "Komen",
   "pw-transfer-min-amount": "Minimum: {0}",
   "pw-transfer-autoLimits": "Had: {0} sehari, {1} seminggu, {2} sebulan",

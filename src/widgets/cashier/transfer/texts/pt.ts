@@ -6,7 +6,6 @@ export default {
   "pw-transfer-nick": "Apelido do jogador",
   "pw-transfer-money-type": "Moeda",
   "pw-transfer-amount": "Valor",
-  "pw-cashier-tfaCode-placeholder": "Código de segurança",
   "pw-transfer-notes": "Comentário",
   "pw-transfer-min-amount": "Mínimo: {0}",
   "pw-transfer-autoLimits": "Limites: {0} por dia, {1} por semana, {2} por mês",

@@ -6,7 +6,6 @@ export default {
   "pw-transfer-nick": "Никнейм игрока",
   "pw-transfer-money-type": "Валюта",
   "pw-transfer-amount": "Сумма",
-  "pw-cashier-tfaCode-placeholder": "Код подтверждения",
   "pw-transfer-notes": "Комментарий",
   "pw-transfer-min-amount": "Минимум: {0}",
   "pw-transfer-autoLimits": "Лимиты: {0} в день, {1} в неделю, {2} в месяц",

@@ -6,7 +6,6 @@ export default {
   "pw-transfer-nick": "Nofka e lojtarit",
   "pw-transfer-money-type": "Monedha",
   "pw-transfer-amount": "Shuma",
-  "pw-cashier-tfaCode-placeholder": "Kodi i sigurisë",
   "pw-transfer-notes": "Komenti",
   "pw-transfer-min-amount": "Minimumi: {0}",
   "pw-transfer-autoLimits": "Kufijtë: {0} në ditë, {1} në javë, {2} në muaj",

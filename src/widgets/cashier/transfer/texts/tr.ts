@@ -6,7 +6,6 @@ export default {
   "pw-transfer-nick": "Oyuncunun takma adı",
   "pw-transfer-money-type": "Para birimi",
   "pw-transfer-amount": "Tutar",
-  "pw-cashier-tfaCode-placeholder": "Güvenlik kodu",
   "pw-transfer-notes": "Yorum",
   "pw-transfer-min-amount": "En az: {0}",
   "pw-transfer-autoLimits": "Limitler: günde {0}, haftada {1}, ayda {2}",

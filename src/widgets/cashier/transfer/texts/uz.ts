@@ -6,7 +6,6 @@ export default {
   "pw-transfer-nick": "O'yinchining taxallusi",
   "pw-transfer-money-type": "Valyuta",
   "pw-transfer-amount": "Summa",
-  "pw-cashier-tfaCode-placeholder": "Xavfsizlik kodi",
   "pw-transfer-notes": "Izoh",
   "pw-transfer-min-amount": "Eng kam: {0}",
   "pw-transfer-autoLimits": "Limitlar: kuniga {0}, haftasiga {1}, oyiga {2}",

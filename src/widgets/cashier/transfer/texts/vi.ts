@@ -6,7 +6,6 @@ export default {
   "pw-transfer-nick": "Biệt danh của người chơi",
   "pw-transfer-money-type": "Loại tiền",
   "pw-transfer-amount": "Số tiền",
-  "pw-cashier-tfaCode-placeholder": "Mã bảo mật",
   "pw-transfer-notes": "Ghi chú",
   "pw-transfer-min-amount": "Tối thiểu: {0}",
   "pw-transfer-autoLimits": "Hạn mức: {0} mỗi ngày, {1} mỗi tuần, {2} mỗi tháng",

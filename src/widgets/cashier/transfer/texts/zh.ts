@@ -6,7 +6,6 @@ export default {
   "pw-transfer-nick": "玩家昵称",
   "pw-transfer-money-type": "货币",
   "pw-transfer-amount": "金额",
-  "pw-cashier-tfaCode-placeholder": "安全码",
   "pw-transfer-notes": "备注",
   "pw-transfer-min-amount": "最低金额：{0}",
   "pw-transfer-autoLimits": "限额：每日 {0}，每周 {1}，每月 {2}",

@@ -1,0 +1,47 @@
+import { bindCache } from "../../../../runtime/bind-cache";
+import { pictureStyle } from "../../../../runtime/components/css-url";
+import type { PaymentMethod } from "../../../../webapi/parsers/payment-method";
+import { PaymentContentContainer } from "./method-content";
+import { QrCode } from "./qr-code";
+
+const ADDRESS = "address";
+
+/** The address to which the player sends their coins. There may be one for each currency. */
+export class CryptoContentContainer extends PaymentContentContainer {
+  private pick(value: unknown): string {
+    const byCurrency = Object(value) as Record<string, string | undefined>;
+    return typeof value === "string" ? value : (byCurrency[this.state.screenModel?.currentCurrency ?? ""] ?? "");
+  }
+
+  private renderCode(picture: string, address: string) {
+    return picture ? (
+      <div class="qr-code" role="img" aria-label={address} style={pictureStyle(picture)} />
+    ) : (
+      <div class="pw-cashier-qr-code">
+        <div class="qr-code-content">
+          <QrCode text={address} />
+        </div>
+      </div>
+    );
+  }
+
+  protected override renderOwnContent(method: PaymentMethod) {
+    const [picture, address] = [this.pick(method.qrCode), this.pick(method.address)];
+    return (
+      <>
+        {(picture || address) && this.renderCode(picture, address)}
+        {address &&
+          this.fields.renderText({
+            name: ADDRESS,
+            className: "address",
+            label: this.getLocalizedString("pw-cashier-bitcoin-address"),
+            value: address,
+            readOnly: true,
+            onChange: () => {},
+            componentRef: bindCache(this, this.setInput, ADDRESS),
+            buttons: this.renderCopyButton(this.getLocalizedString("pw-cashier-copy-address-button"), ADDRESS),
+          })}
+      </>
+    );
+  }
+}

@@ -1,0 +1,102 @@
+import { MoneyType } from "../../../../runtime/enums/money-type";
+import { PaymentContainer } from "./payment-container";
+
+/** The currency of the player's own money and, of methods that use another one, the currency that is charged or paid out. */
+export class PaymentCurrencies extends PaymentContainer {
+  protected getScreenFields() {
+    return [
+      "currentCurrency",
+      "billCurrency",
+      "paymentCurrencies",
+      "paymentBillCurrencies",
+      "toCurrencies",
+      "useBillCurrencySelector",
+      "billAmount",
+      "exchangeRateId",
+    ] as const;
+  }
+
+  private getMoneyType(isoCode: string): number {
+    return this.getParam("currencyHelper").getMoneyTypeByIsoCode(isoCode) ?? MoneyType.UNKNOWN;
+  }
+
+  private readonly formatCurrency = (isoCode: string): string =>
+    this.getParam("dataFormatter").formatMoneyType(this.getMoneyType(isoCode), { useCurrencyForShow: false });
+
+  private readonly changeCurrency = (isoCode: string): void =>
+    this.sendScopeNotification(this.direction.notes.changeCurrency, isoCode);
+
+  private readonly changeBillCurrency = (isoCode: string): void =>
+    this.sendScopeNotification(this.direction.notes.changeBillCurrency, isoCode);
+
+  /** The money goes from left to right. Where it comes from is chosen first. */
+  private renderSelect(name: "moneyType" | "billCurrency", isFirst: boolean) {
+    const { screenModel } = this.state;
+    const { useBillCurrencySelector, toCurrencies = [] } = screenModel ?? {};
+    const isBill = name === "billCurrency";
+    const value = (isBill ? screenModel?.billCurrency : screenModel?.currentCurrency) ?? "";
+    const items = (isBill ? screenModel?.paymentBillCurrencies : screenModel?.paymentCurrencies) ?? [];
+    const first = isBill ? screenModel?.currentCurrency : screenModel?.billCurrency;
+    const isFixed = (items.length === 1 && items[0] === value) || (!isFirst && !first);
+    return this.fields.renderSelect({
+      name,
+      className: isFirst ? "from" : "to",
+      label: this.getLocalizedString("pw-cashier-money-type-placeholder"),
+      value,
+      items,
+      formatItemText: this.formatCurrency,
+      isDisabledItem: (isoCode) => !isFirst && Boolean(useBillCurrencySelector) && !toCurrencies.includes(isoCode),
+      disable: isFixed || !this.allowEdit(),
+      onChange: isBill ? this.changeBillCurrency : this.changeCurrency,
+    });
+  }
+
+  /** What the amount comes to in the other currency. */
+  private renderMoneyInfo() {
+    const { currentCurrency, billCurrency, billAmount = 0 } = this.state.screenModel ?? {};
+    if (!currentCurrency || !billCurrency || currentCurrency === billCurrency) {
+      return null;
+    }
+    const formatter = this.getParam("dataFormatter");
+    const [own, bill] = [this.getMoneyType(currentCurrency), this.getMoneyType(billCurrency)];
+    const isDeposit = this.props.page === "deposit";
+    const rate = isDeposit
+      ? formatter.formatCurrencyExchangeRate(bill, own)
+      : formatter.formatCurrencyExchangeRate(own, bill);
+    const amount = formatter.formatMoneyDigit(billAmount, bill, { useCurrencyForShow: false });
+    return (
+      <div class="money-info">
+        <div class="money-info-content">
+          {[
+            this.getLocalizedString("pw-cashier-exchange-rate", [rate]),
+            this.getLocalizedString(isDeposit ? "pw-cashier-spend-amount" : "pw-cashier-receive-amount", [amount]),
+          ].join(", ")}
+        </div>
+      </div>
+    );
+  }
+
+  override render() {
+    const hasBoth = this.state.screenModel?.useBillCurrencySelector;
+    const [first, second] =
+      this.props.page === "deposit"
+        ? (["billCurrency", "moneyType"] as const)
+        : (["moneyType", "billCurrency"] as const);
+    return (
+      <>
+        <div class="currencies-list">
+          {hasBoth ? (
+            <>
+              {this.renderSelect(first, true)}
+              <div class="arrow" />
+              {this.renderSelect(second, false)}
+            </>
+          ) : (
+            this.renderSelect("moneyType", true)
+          )}
+        </div>
+        {this.renderMoneyInfo()}
+      </>
+    );
+  }
+}

@@ -1,0 +1,58 @@
+import type { ComponentChildren } from "preact";
+import { MoneyType } from "../../../../runtime/enums/money-type";
+import { hasAmount } from "../screen/payment";
+import { PaymentContainer } from "./payment-container";
+
+/** How much is to be paid. */
+export class PaymentAmountContainer extends PaymentContainer {
+  protected getScreenFields() {
+    return ["amountString", "currentCurrency", "useBillCurrencySelector"] as const;
+  }
+
+  private readonly changeAmount = (value: string): void => {
+    const { paymentMethodId } = this.props;
+    if (paymentMethodId) {
+      this.sendScopeNotification(this.direction.notes.changeAmount, { paymentMethodId, value });
+    }
+  };
+
+  /** Beside two currencies the player has to know which of them the amount is in. */
+  private getTitle(): string {
+    const { currentCurrency, useBillCurrencySelector } = this.state.screenModel ?? {};
+    const title = this.getLocalizedString(`pw-cashier-${this.props.page}-value-header`);
+    if (!currentCurrency || !useBillCurrencySelector) {
+      return title;
+    }
+    const moneyType = this.getParam("currencyHelper").getMoneyTypeByIsoCode(currentCurrency) ?? MoneyType.UNKNOWN;
+    const name = this.getParam("dataFormatter").formatMoneyType(moneyType, { useCurrencyForShow: false });
+    return title + this.getLocalizedString("pw-cashier-amount-money-type-format", [name]);
+  }
+
+  override render(): ComponentChildren {
+    const method = this.getMethod();
+    return (
+      method &&
+      hasAmount(method) && (
+        <div class="payment-method-amount">
+          <div class="payment-title">{this.getTitle()}</div>
+          {this.fields.renderText({
+            name: "amount",
+            className: "amount-field",
+            label: this.getLocalizedString("pw-cashier-amount-placeholder"),
+            value: this.state.screenModel?.amountString,
+            inputMode: "decimal",
+            autoComplete: "off",
+            onChange: this.changeAmount,
+          })}
+        </div>
+      )
+    );
+  }
+}
+
+/** For methods whose amount stands elsewhere: on a voucher, or in what the player sends. */
+export class NoAmountContainer extends PaymentAmountContainer {
+  override render() {
+    return null;
+  }
+}

@@ -1,0 +1,101 @@
+import clsx from "clsx";
+import type { ClientData } from "../../../../launcher/session/client-model";
+import { bindCache } from "../../../../runtime/bind-cache";
+import type { ModelDeclarations } from "../../../../runtime/components/base-container";
+import { pictureStyle } from "../../../../runtime/components/css-url";
+import { ignoreSecondTap } from "../../../../ui/controls/second-tap";
+import type { PaymentMethod } from "../../../../webapi/parsers/payment-method";
+import { isAllowedIn } from "../screen/payment";
+import { PaymentContainer } from "./payment-container";
+
+interface State {
+  clientModel: Pick<ClientData, "userCountryCode"> | null;
+}
+
+/** The ways to pay, as a row of tiles. There may be hundreds: it draws again only when one of them changes. */
+export class PaymentMethodList extends PaymentContainer<State> {
+  /** The tile that the player has tapped last, or found chosen. */
+  private chosen: string | null = null;
+
+  protected getScreenFields() {
+    return ["paymentMethodId", "paymentStep"] as const;
+  }
+
+  override models(): ModelDeclarations {
+    const { fields, screenModel } = this.direction;
+    return {
+      screenModel: { model: screenModel, fields: this.getScreenFields(), scope: true },
+      paymentsModel: {
+        model: "POKER_WIDGET_CASHIER_PAYMENTS_MODEL",
+        fields: [fields.methods, fields.list, fields.methodRequested],
+        scope: true,
+      },
+      clientModel: {
+        model: "POKER_WIDGET_CLIENT_MODEL",
+        fields: ["userCountryCode"],
+        scope: this.getWidgetsScopeName(),
+      },
+    };
+  }
+
+  private getMethods(): PaymentMethod[] {
+    const { paymentsModel, clientModel } = this.state;
+    const { methods, list } = this.direction.fields;
+    const all = paymentsModel?.[methods] ?? {};
+    const offered = (paymentsModel?.[list] ?? []).map((id) => all[id]);
+    return offered.filter((method) => isAllowedIn(method, clientModel?.userCountryCode)) as PaymentMethod[];
+  }
+
+  /** A tap shows at once which method is on its way. The methods of a gateway have no tiles: the one that led there stays. */
+  private getChosen(): string | null {
+    const { screenModel, paymentsModel } = this.state;
+    const isAhead = paymentsModel?.[this.direction.fields.methodRequested] || screenModel?.paymentStep;
+    if (!isAhead || !this.chosen) {
+      this.chosen = screenModel?.paymentMethodId ?? null;
+    }
+    return this.chosen;
+  }
+
+  private readonly onMethod = (id: string, event?: MouseEvent): void => {
+    const { fields, notes } = this.direction;
+    const address = this.state.paymentsModel?.[fields.methods][id]?.redirectUrl;
+    ignoreSecondTap(event, this.getParam("isTouchScreen"));
+    if (address) {
+      this.sendScopeNotification(notes.openPage, address);
+    } else {
+      this.chosen = id;
+      this.sendScopeNotification(notes.changeMethod, id);
+    }
+  };
+
+  private renderMethod({ id, label, logo }: PaymentMethod, isChosen: boolean) {
+    const Panel = this.getComponent("Panel");
+    return (
+      <Panel
+        key={id}
+        className={clsx("payment-method-item", id, id.replace(":", "_"), isChosen && "selected")}
+        role="radio"
+        aria-checked={isChosen}
+        tabIndex={0}
+        onTouchTap={bindCache(this, this.onMethod, id)}
+      >
+        <div class="ico" style={pictureStyle(logo)} />
+        <div class="name">{label}</div>
+      </Panel>
+    );
+  }
+
+  override render() {
+    const { page } = this.direction;
+    const SnapScrollPanel = this.getComponent("SnapScrollPanel");
+    const chosen = this.getChosen();
+    const methods = this.getMethods();
+    return methods.length > 0 ? (
+      <div class="scroll-panel-holder" role="radiogroup">
+        <SnapScrollPanel items={methods.map((method) => this.renderMethod(method, method.id === chosen))} />
+      </div>
+    ) : (
+      <div class="no-methods">{this.getLocalizedString(`pw-cashier-${page}-not-methods-list-error`)}</div>
+    );
+  }
+}

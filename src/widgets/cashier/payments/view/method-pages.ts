@@ -1,0 +1,66 @@
+import { AstroPayContentContainer } from "./astro-pay-content";
+import { CryptoContentContainer } from "./crypto-content";
+import { NoAmountContainer, PaymentAmountContainer } from "./method-amount";
+import { PaymentButtonsContainer } from "./method-buttons";
+import { PaymentContentContainer } from "./method-content";
+import { PokerWidgetCashierCashoutContainer, PokerWidgetCashierDepositContainer } from "./page";
+
+/**
+ * The containers by the names under which brands can replace them. Most do not care which way the money goes: the page
+ * tells them.
+ */
+const containers = {
+  PokerWidgetCashierDepositContainer,
+  PokerWidgetCashierCashoutContainer,
+  PokerWidgetCashierDepositMethodDefaultContainer: PaymentContentContainer,
+  PokerWidgetCashierDepositMethodAlgochargeContainer: PaymentContentContainer,
+  PokerWidgetCashierDepositMethodAstroPayContainer: AstroPayContentContainer,
+  PokerWidgetCashierDepositMethodBitcoinContainer: CryptoContentContainer,
+  PokerWidgetCashierDepositMethodAmountDefaultContainer: PaymentAmountContainer,
+  PokerWidgetCashierDepositMethodAmountBitcoinContainer: NoAmountContainer,
+  PokerWidgetCashierDepositMethodButtonsDefaultContainer: PaymentButtonsContainer,
+  PokerWidgetCashierDepositMethodButtonsBitcoinContainer: PaymentButtonsContainer,
+  PokerWidgetCashierCashoutMethodDefaultContainer: PaymentContentContainer,
+  PokerWidgetCashierCashoutMethodAlgochargeContainer: PaymentContentContainer,
+  PokerWidgetCashierCashoutMethodAstroPayContainer: AstroPayContentContainer,
+  PokerWidgetCashierCashoutMethodAmountDefaultContainer: PaymentAmountContainer,
+  PokerWidgetCashierCashoutMethodButtonsDefaultContainer: PaymentButtonsContainer,
+};
+
+const coins = {
+  buttons: "PokerWidgetCashierDepositMethodButtonsBitcoinContainer",
+  content: "PokerWidgetCashierDepositMethodBitcoinContainer",
+} as const;
+
+export const methodPages = {
+  ...containers,
+  depositMethodsPages: {
+    default: {
+      amount: "PokerWidgetCashierDepositMethodAmountDefaultContainer",
+      buttons: "PokerWidgetCashierDepositMethodButtonsDefaultContainer",
+      content: "PokerWidgetCashierDepositMethodDefaultContainer",
+    },
+    algocharge: { content: "PokerWidgetCashierDepositMethodAlgochargeContainer" },
+    "astro-pay": { content: "PokerWidgetCashierDepositMethodAstroPayContainer" },
+    bitcoin: { ...coins, amount: "PokerWidgetCashierDepositMethodAmountBitcoinContainer" },
+    litecoin: coins,
+    dogecoin: coins,
+    // Its amount stands on the voucher.
+    "bambora-aircashVoucherDeposit": { amount: "PokerWidgetCashierDepositMethodAmountBitcoinContainer" },
+  },
+  cashoutMethodsPages: {
+    default: {
+      amount: "PokerWidgetCashierCashoutMethodAmountDefaultContainer",
+      buttons: "PokerWidgetCashierCashoutMethodButtonsDefaultContainer",
+      content: "PokerWidgetCashierCashoutMethodDefaultContainer",
+    },
+    algocharge: { content: "PokerWidgetCashierCashoutMethodAlgochargeContainer" },
+    "astro-pay": { content: "PokerWidgetCashierCashoutMethodAstroPayContainer" },
+  },
+} as const;
+
+type Containers = typeof containers;
+
+declare module "../../../../runtime/names/components" {
+  interface Components extends Omit<Containers, `PokerWidgetCashier${"Deposit" | "Cashout"}Container`> {}
+}

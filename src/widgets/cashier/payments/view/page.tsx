@@ -1,0 +1,313 @@
+import clsx from "clsx";
+import type { ModelDeclarations } from "../../../../runtime/components/base-container";
+import type { Components } from "../../../../runtime/names/components";
+import type { PaymentMethod } from "../../../../webapi/parsers/payment-method";
+import { type CashierTabState, PokerWidgetCashierTabBaseContainer } from "../../core/tab-container";
+import { directions, type PaymentPage } from "../direction";
+import type { PaymentsData } from "../payments-model";
+import type { PaymentFields } from "../screen/model";
+import { hasAmount, isCrypto, isInformation } from "../screen/payment";
+import { PaymentCurrencies } from "./currencies";
+import { getLimitErrorText, getLimitLines, type InfoLines } from "./limits";
+import { PaymentMethodList } from "./method-list";
+
+/** The containers of a method's form, by what they show. */
+export type MethodPage = Record<"amount" | "content" | "buttons", keyof Components>;
+/** By the ids of methods. What a method does not name is that of "default". */
+export type MethodPages = { default: MethodPage } & Readonly<Record<string, Partial<MethodPage> | undefined>>;
+
+interface State extends CashierTabState<PaymentFields> {
+  paymentsModel: PaymentsData | null;
+}
+
+/** The page of deposits or cash-outs: a choice of methods, and the form of the one that is chosen. */
+export abstract class PaymentPageContainer extends PokerWidgetCashierTabBaseContainer<State> {
+  abstract override getPageName(): PaymentPage;
+
+  protected get direction() {
+    return directions[this.getPageName()];
+  }
+
+  override models(): ModelDeclarations {
+    const { screenModel, fields } = this.direction;
+    return {
+      ...super.models(),
+      screenModel: {
+        model: screenModel,
+        fields: [
+          "screenReady",
+          "screenError",
+          "paymentMethodId",
+          "requestMethodError",
+          "currentCurrency",
+          "paymentCurrencies",
+          "paymentBillCurrencies",
+          "useBillCurrencySelector",
+          "paymentLimitErrors",
+        ],
+        scope: true,
+      },
+      paymentsModel: {
+        model: "POKER_WIDGET_CASHIER_PAYMENTS_MODEL",
+        fields: [fields.list, fields.details, fields.text, fields.methodRequested, fields.requested],
+        scope: true,
+      },
+    };
+  }
+
+  // What is there
+
+  private getPayments<N extends keyof typeof this.direction.fields>(name: N) {
+    return this.state.paymentsModel?.[this.direction.fields[name]];
+  }
+
+  protected getMethod(): PaymentMethod | undefined {
+    return this.state.paymentsModel?.[this.direction.fields.details][this.state.screenModel?.paymentMethodId ?? ""];
+  }
+
+  protected getCurrency(): string {
+    return this.state.screenModel?.currentCurrency ?? "";
+  }
+
+  private getLimitError(): number {
+    return this.state.screenModel?.paymentLimitErrors[this.getCurrency()] ?? 0;
+  }
+
+  /** Operators who keep players to one currency may have no method for it. */
+  private hasMethods(): boolean {
+    return (
+      this.getWidgetsScopeParam("showOtherCurrencies") ||
+      Boolean(this.state.paymentsModel?.[this.direction.fields.list]?.length)
+    );
+  }
+
+  // What is shown
+
+  override allowSpinner(): boolean {
+    return super.allowSpinner() || Boolean(this.getPayments("requested"));
+  }
+
+  allowPaymentsBlock(): boolean {
+    return this.getScopeParam(this.direction.params.showMethods) && this.hasMethods();
+  }
+
+  allowCurrenciesBlock(): boolean {
+    const {
+      paymentCurrencies = [],
+      paymentBillCurrencies = [],
+      useBillCurrencySelector,
+    } = this.state.screenModel ?? {};
+    const hasChoice = useBillCurrencySelector || paymentCurrencies.length > 1 || paymentBillCurrencies.length > 1;
+    return (
+      this.getScopeParam(this.direction.params.showCurrencies) &&
+      (hasChoice || !this.getScopeParam("hideCurrenciesSelectionIfNoItems"))
+    );
+  }
+
+  /** The form begins with a currency. An address for coins may be good for all of them. */
+  private allowFields(): boolean {
+    return this.getCurrency() !== "" || isCrypto(this.state.screenModel?.paymentMethodId ?? null);
+  }
+
+  allowPaymentAmount(): boolean {
+    const method = this.getMethod();
+    return (
+      method !== undefined &&
+      hasAmount(method) &&
+      this.allowFields() &&
+      !this.allowError() &&
+      this.getScopeParam(this.direction.params.showAmount)
+    );
+  }
+
+  allowInfoBlock(): boolean {
+    const method = this.getMethod();
+    return (
+      method !== undefined &&
+      !isInformation(method) &&
+      this.allowFields() &&
+      this.getScopeParam(this.direction.params.showInfo)
+    );
+  }
+
+  allowError(): boolean {
+    return Boolean(this.getErrorText());
+  }
+
+  allowPaymentButtons(): boolean {
+    return this.getScopeParam(this.direction.params.showButtons) && this.getCurrency() !== "";
+  }
+
+  private getErrorText(): string {
+    const page = this.getPageName();
+    const code = this.getLimitError();
+    if (code) {
+      return getLimitErrorText(this, this.direction, code, this.getMethod()?.limits[this.getCurrency()]);
+    }
+    if (this.state.screenModel?.requestMethodError) {
+      return this.getLocalizedString(`pw-cashier-${page}-request-method-error`);
+    }
+    return this.hasMethods() ? "" : this.getLocalizedString(`pw-cashier-${page}-not-methods-list-error`);
+  }
+
+  // The blocks
+
+  private renderPaymentsBlock() {
+    const page = this.getPageName();
+    const warning = this.state.paymentsModel?.[this.direction.fields.text]?.text;
+    return (
+      <div class="payments-block">
+        {warning && <div class="warning-block">{warning}</div>}
+        {this.renderHeaderBlock(this.getLocalizedString(`pw-cashier-${page}-payment-header`), "payments-header")}
+        <div class="payments-list">
+          <PaymentMethodList scopeName={this.getScopeName()} page={page} />
+        </div>
+      </div>
+    );
+  }
+
+  private renderCurrenciesBlock() {
+    const page = this.getPageName();
+    return (
+      <div class={clsx("currencies-block", this.state.screenModel?.useBillCurrencySelector && "with-bill-currency")}>
+        <div class="payment-title">{this.getLocalizedString(`pw-cashier-${page}-currency-header`)}</div>
+        <PaymentCurrencies scopeName={this.getScopeName()} page={page} />
+      </div>
+    );
+  }
+
+  /** One of the containers that operators can name for each method. */
+  private renderMethodPage(slot: keyof MethodPage) {
+    const paymentMethodId = this.state.screenModel?.paymentMethodId ?? null;
+    const pages = this.getScopeParam(this.direction.params.methodPages);
+    const name = pages[paymentMethodId ?? ""]?.[slot] ?? pages.default[slot];
+    const page = this.getPageName();
+    return (
+      <div class={`${page}-method-${slot}`}>
+        {paymentMethodId &&
+          this.createScopeContainerByPrototype(name, {
+            // What a field keeps for itself, such as an open calendar, is not for another method's field.
+            key: slot === "content" ? paymentMethodId : slot,
+            paymentMethodId,
+            page,
+            ...this.props,
+          })}
+      </div>
+    );
+  }
+
+  protected getInfoLines(method: PaymentMethod): InfoLines | undefined {
+    return getLimitLines(this, this.direction, method, this.getCurrency());
+  }
+
+  private renderInfoBlock() {
+    const method = this.getMethod();
+    const lines = method && this.getInfoLines(method);
+    return (
+      lines && (
+        <div class="info-block">
+          <div class="info-block-content">
+            {Object.entries(lines).map(([className, text]) => (
+              <div key={className} class={className}>
+                {text}
+              </div>
+            ))}
+          </div>
+        </div>
+      )
+    );
+  }
+
+  private renderErrorBlock() {
+    const page = this.getPageName();
+    return (
+      <div class={`${page}-error-block error-block`} role="alert">
+        <div class={`${page}-error-block-content`}>
+          <div class="error-text">{this.getErrorText()}</div>
+        </div>
+      </div>
+    );
+  }
+
+  private renderForm() {
+    const amount = (
+      <>
+        {this.allowPaymentAmount() && this.renderMethodPage("amount")}
+        {this.allowCurrenciesBlock() && this.renderCurrenciesBlock()}
+        {this.allowInfoBlock() && this.renderInfoBlock()}
+        {this.allowError() && this.renderErrorBlock()}
+      </>
+    );
+    const content = this.allowFields() && this.renderMethodPage("content");
+    return (
+      <div class={clsx("payment-form", this.getPayments("methodRequested") && "loading")}>
+        {amount}
+        {content}
+        {this.allowPaymentButtons() && this.renderMethodPage("buttons")}
+        {this.getPayments("methodRequested") && this.renderSpinner()}
+      </div>
+    );
+  }
+
+  protected renderContent() {
+    const { screenModel } = this.state;
+    const method = this.getMethod();
+    return (
+      <div
+        class={clsx("tab-content", screenModel?.paymentMethodId, method?.originalId, {
+          without_currency_selection: !this.allowCurrenciesBlock(),
+          has_error: this.allowError(),
+          onlyTextInfo: method && isInformation(method),
+          hide_payments_block: !this.allowPaymentsBlock(),
+        })}
+      >
+        {screenModel?.screenReady && (
+          <>
+            {this.allowPaymentsBlock() && this.renderPaymentsBlock()}
+            {this.renderForm()}
+          </>
+        )}
+        {this.renderKeyboardSpace()}
+      </div>
+    );
+  }
+}
+
+export class PokerWidgetCashierDepositContainer extends PaymentPageContainer {
+  getPageName(): "deposit" {
+    return "deposit";
+  }
+}
+
+export class PokerWidgetCashierCashoutContainer extends PaymentPageContainer {
+  getPageName(): "cashout" {
+    return "cashout";
+  }
+}
+
+declare module "../../../../runtime/names/components" {
+  interface Components {
+    PokerWidgetCashierDepositContainer: typeof PokerWidgetCashierDepositContainer;
+    PokerWidgetCashierCashoutContainer: typeof PokerWidgetCashierCashoutContainer;
+  }
+}
+
+declare module "../../../../runtime/names/params" {
+  interface Params {
+    depositMethodsPages: MethodPages;
+    cashoutMethodsPages: MethodPages;
+    // Parts of the pages that an operator may leave out.
+    displayDepositPaymentsBlock: boolean;
+    displayDepositCurrenciesBlock: boolean;
+    displayDepositAmountBlock: boolean;
+    displayDepositInfoBlock: boolean;
+    displayDepositPaymentButtonsBlock: boolean;
+    displayCashoutPaymentsBlock: boolean;
+    displayCashoutCurrenciesBlock: boolean;
+    displayCashoutAmountBlock: boolean;
+    displayCashoutInfoBlock: boolean;
+    displayCashoutPaymentButtonsBlock: boolean;
+    /** Fields that must be filled in say so. */
+    addRequiredMarkToPlaceholder: boolean;
+  }
+}
