@@ -56,5 +56,7 @@ ${player && name === "deposit" ? `<p><a href="../page?${toHtml(order)}">Pay 20 E
 /** The page of the card fields is empty and see-through: who shows it describes the fields and their looks. */
 export const createCardPage = (): string => `<!doctype html>
 <html lang="en"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>Card</title>
-<style>body { margin: 0 } * { box-sizing: border-box } .input { width: 100% }</style></head>
+<style>body { margin: 0 } * { box-sizing: border-box } .input { width: 100% }
+.input-container { padding-bottom: 2px } .control { position: relative } .card-icon { position: absolute; top: 50%; right: 10px; width: 24px; height: 16px;
+  border-radius: 3px; background: linear-gradient(#7d8797 0 25%, #39414e 0 50%, #7d8797 0) }</style></head>
 <body><script src="scripts/card-fields.js"></script></body></html>`;

@@ -26,10 +26,9 @@ interface Kind {
 
 const onlyDigits = (text: string) => text.replace(/\D/g, "");
 
-/** "12/40" and "12/2040" are the same month. */
 function readExpiry(text: string): { expiryMonth: string; expiryYear: string } {
-  const [expiryMonth = "", year = ""] = text.split("/");
-  return { expiryMonth, expiryYear: year.length === 2 ? `20${year}` : year };
+  const [expiryMonth = "", year] = text.split("/");
+  return { expiryMonth, expiryYear: year ? `20${year}` : "" };
 }
 
 function isFuture(text: string): boolean {
@@ -48,18 +47,20 @@ const KINDS: Record<string, Kind> = {
     length: 19,
   },
   customExpiryDate: {
+    // Browsers fill in whole years.
     format: (text) =>
       onlyDigits(text)
-        .slice(0, 6)
+        .replace(/^(\d\d)20(\d\d)$/, "$1$2")
+        .slice(0, 4)
         .replace(/^(\d\d)(?=\d)/, "$1/"),
     isRight: isFuture,
-    length: 7,
+    length: 5,
   },
   encCvv: { format: (text) => onlyDigits(text).slice(0, 4), isRight: (text) => text.length >= 3 },
   ccname: { format: (text) => text, isRight: () => true },
 };
 
-const PLACEHOLDERS: Record<string, string> = { customExpiryDate: "MM/YYYY" };
+const PLACEHOLDERS: Record<string, string> = { customExpiryDate: "MM/YY" };
 
 /** The fields on the page, by their names. */
 const inputs = new Map<string, { input: HTMLInputElement; error: HTMLElement; description: Description }>();
@@ -81,7 +82,11 @@ function setUp({ styles, fields, autoFocus }: Setup): void {
     const block = create("div", `input-container ${name}`, container);
     block.hidden = !visible;
     create("label", "label", block).textContent = label;
-    const input = create("input", "input", create("div", "control", block));
+    const control = create("div", "control", block);
+    const input = create("input", "input", control);
+    if (name === "encCreditcardNumber") {
+      create("span", "card-icon", control);
+    }
     const error = create("p", "form-error", block);
     Object.assign(input, { name, autocomplete, placeholder: [helpKey, PLACEHOLDERS[name]].filter(Boolean).join(" ") });
     input.setAttribute("aria-label", helpKey || label || name);
