@@ -6,7 +6,9 @@ import { textFields } from "../../../ui/controls/text-fields";
 import type { WidgetPart } from "../../shared/widget-part";
 import { BamboraUtils } from "./gateway/bambora-utils";
 import { PokerWidgetBamboraPaymentController } from "./gateway/controller";
+import { PokerWidgetBamboraPaymentModel } from "./gateway/model";
 import { services } from "./gateway/service-names";
+import { BamboraWebService } from "./gateway/web-service";
 import methodIcons from "./method-icons.scss?inline";
 import styles from "./payments.scss?inline";
 import { PokerWidgetCashierPaymentsController } from "./payments-controller";
@@ -39,10 +41,13 @@ export const createPayments = (scope: string): WidgetPart => ({
     displayCashoutInfoBlock: true,
     displayCashoutPaymentButtonsBlock: true,
     addRequiredMarkToPlaceholder: false,
+    hostFieldsWrapperId: "host-fields-wrapper-id",
     bamboraUtils: new BamboraUtils(scope),
+    bamboraWebService: new BamboraWebService(scope),
   },
   models: {
     POKER_WIDGET_CASHIER_PAYMENTS_MODEL: PokerWidgetCashierPaymentsModel,
+    POKER_WIDGET_BAMBORA_PAYMENT_MODEL: PokerWidgetBamboraPaymentModel,
     POKER_WIDGET_CASHIER_DEPOSIT_SCREEN_MODEL: PokerWidgetCashierDepositScreenModel,
     POKER_WIDGET_CASHIER_CASHOUT_SCREEN_MODEL: PokerWidgetCashierCashoutScreenModel,
   },

@@ -20,6 +20,8 @@ import { createPaymentsContent, type PokerWidgetCashierPaymentsModel } from "./p
 export class PokerWidgetCashierPaymentsController extends PokerWidgetBaseController {
   /** The last question for a single method, by direction, until the player has one before them. */
   private readonly awaited = new Map<PaymentType, MethodRequest>();
+  /** The token under which each form was read, by direction and method. */
+  private readonly tokens = new Map<string, string>();
 
   constructor(scope: string) {
     super(scope, "POKER_WIDGET_CASHIER_PAYMENTS_CONTROLLER");
@@ -34,7 +36,7 @@ export class PokerWidgetCashierPaymentsController extends PokerWidgetBaseControl
     this.setScopeNoteHandler("PW_CASHIER_RESET", () => this.clearModel());
     this.setScopeNoteHandler("PW_CASHIER_CLEAR_MODEL", () => this.clearModel());
     this.setScopeNoteHandler("CASHIER_PAYMENT_METHOD_CHANGED", ({ paymentType }) => this.awaited.delete(paymentType));
-    this.setWidgetsScopeNoteHandler("WA_USER_COUNTRY_ID_CHANGED", () => this.updateCountries());
+    this.setWidgetsScopeNoteHandler("WA_USER_COUNTRY_ID_CHANGED", () => this.updateChoices());
     this.setWidgetsScopeNoteHandler("PW_CURRENCIES_CHANGED", () => this.updateOffer());
     this.setWidgetsScopeNoteHandler("POKER_WIDGET_LOCALE_CHANGED", () => this.renewTexts());
   }
@@ -148,7 +150,10 @@ export class PokerWidgetCashierPaymentsController extends PokerWidgetBaseControl
     return Object.fromEntries(inputs.map(({ id, value }) => [id, value]));
   }
 
-  private keepMethods({ fields }: Direction, { paymentMethods }: Pick<PaymentMethods, "paymentMethods">): void {
+  private keepMethods({ type, fields }: Direction, { paymentMethods }: Pick<PaymentMethods, "paymentMethods">): void {
+    for (const id of Object.keys(paymentMethods)) {
+      this.tokens.set(`${type} ${id}`, this.getAuth());
+    }
     this.model.setParam(fields.details, { ...this.model.getParam(fields.details), ...paymentMethods });
   }
 
@@ -191,9 +196,19 @@ export class PokerWidgetCashierPaymentsController extends PokerWidgetBaseControl
     }
   }
 
+  /** What a gateway knows of the player's session stands in the method, and ends with the token. */
+  async getValidMethod(direction: Direction, method: PaymentMethod): Promise<PaymentMethod> {
+    const isValid = this.tokens.get(`${direction.type} ${method.id}`) === this.getAuth();
+    return isValid ? method : this.renewMethod(direction, method);
+  }
+
+  private getAuth(): string {
+    return this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")!.getAuth();
+  }
+
   /** Reads a method's form again. It stays chosen, with all that the player has entered. */
   async renewMethod(direction: Direction, method: PaymentMethod): Promise<PaymentMethod> {
-    const payload = method.isFromPreset ? { isPreset: true, fromPreset: method.fromPreset } : null;
+    const payload = method.fromPreset ? { isPreset: true, fromPreset: method.fromPreset } : null;
     const extraUrlParams = this.getPresetValues(direction, payload);
     const { paymentMethods } = await load(this, {
       kind: "read",
@@ -205,9 +220,10 @@ export class PokerWidgetCashierPaymentsController extends PokerWidgetBaseControl
     return renewed;
   }
 
-  private updateCountries(): void {
+  /** Choices of the gateway's methods that have arrived after them. */
+  updateChoices(): void {
     for (const { fields } of Object.values(directions)) {
-      const methods = this.getScopeParam("bamboraUtils").updateCountries(this.model.getParam(fields.details));
+      const methods = this.getScopeParam("bamboraUtils").updateChoices(this.model.getParam(fields.details));
       this.model.setParam(fields.details, methods);
     }
   }

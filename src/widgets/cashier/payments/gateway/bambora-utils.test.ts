@@ -119,7 +119,7 @@ test("a phone number has the countries to choose from, also when they arrive aft
   const skrill = decorate("withdrawal", createMethod("bambora-skrill"));
   arrive();
   const late = getFields("withdrawal", "AstroPayCard");
-  const updated = utils.updateCountries({ [early.id]: early, [skrill.id]: skrill });
+  const updated = utils.updateChoices({ [early.id]: early, [skrill.id]: skrill });
   expect(updated[early.id]?.parameters).toEqual(late);
   expect(updated[skrill.id]).toBe(skrill);
   expect(late[country]).toMatchObject({ value: 7, multiOptions: { 7: "Ireland" }, notSend: true });

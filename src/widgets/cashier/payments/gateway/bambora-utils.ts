@@ -21,10 +21,21 @@ const NOT_OFFERED: Record<PaymentType, readonly ApcoService[]> = {
   withdrawal: ["PAYKASA", "ECOPAYZ", "SOFORT", "GIROPAY", "IDEAL"],
 };
 
+type Choice = readonly [code: string, text: string];
+
+/** The first one is chosen. */
+const toSelect = (choices: readonly Choice[]): ParameterOptions => ({
+  type: "select",
+  multiOptions: Object.fromEntries(choices),
+  value: choices[0]?.[0],
+});
+
 /** Completes the methods of the gateway: the web API lists them without the fields that the gateway asks for. */
 export class BamboraUtils extends ScopeObject {
   readonly onlyDigit = onlyDigit;
   readonly phoneNumberWithPlus = phoneNumberWithPlus;
+  /** What the gateway has told so far, by country. */
+  readonly banks = new Map<string, readonly Choice[]>();
 
   /** "bambora-creditcard" gives "creditcard". */
   getMethodFromId(id: string): string {
@@ -100,11 +111,10 @@ export class BamboraUtils extends ScopeObject {
     parameters: MethodParameters,
     id: string,
     name: string,
-    texts: readonly (readonly [code: string, text: string])[],
+    choices: readonly Choice[],
     options?: ParameterOptions,
   ): void {
-    const multiOptions = Object.fromEntries(texts);
-    this.addMethodParameter(parameters, id, name, { type: "select", multiOptions, value: texts[0]?.[0], ...options });
+    this.addMethodParameter(parameters, id, name, { ...toSelect(choices), ...options });
   }
 
   /** A choice of banks for each currency; the one of the currency that is paid in is shown and sent. */
@@ -173,19 +183,25 @@ export class BamboraUtils extends ScopeObject {
     };
   }
 
-  /** The countries may arrive after the methods, and are named anew in another language. */
-  updateCountries(methods: Readonly<Record<string, PaymentMethod>>): Record<string, PaymentMethod> {
-    const updated = Object.entries(methods).map(([key, method]) => {
-      const pointer = `${method.id}/country`;
-      const country = method.parameters?.[pointer];
-      return country?.notSend
-        ? [
-            key,
-            { ...method, parameters: { ...method.parameters, [pointer]: { ...country, ...this.getCountryChoice() } } },
-          ]
-        : [key, method];
-    });
-    return Object.fromEntries(updated);
+  /** Countries and banks may arrive after the methods, and countries are named anew in another language. */
+  updateChoices(methods: Readonly<Record<string, PaymentMethod>>): Record<string, PaymentMethod> {
+    return Object.fromEntries(Object.entries(methods).map(([key, method]) => [key, this.updateChoice(method)]));
+  }
+
+  private updateChoice(method: PaymentMethod): PaymentMethod {
+    const { id, parameters = {} } = method;
+    const banks = parameters[`${id}/countryId`] && this.getBanks();
+    const [name, choice] = banks ? ["service", toSelect(banks)] : ["country", this.getCountryChoice()];
+    const pointer = `${id}/${name}`;
+    const parameter = parameters[pointer];
+    return parameter && (banks || parameter.notSend)
+      ? { ...method, parameters: { ...parameters, [pointer]: { ...parameter, ...choice } } }
+      : method;
+  }
+
+  /** Those of the player's country. */
+  private getBanks(): readonly Choice[] | undefined {
+    return this.banks.get(this.session?.getUserCountryCode() ?? "");
   }
 }
 

@@ -1,16 +1,168 @@
-import { PokerWidgetBaseController } from "../../../../runtime/controllers/poker-widget-base-controller";
+import { type ApiErrorObject, HandledError, SessionOverError } from "../../../../runtime/errors";
+import { toList } from "../../../../webapi/json-api";
+import type { PaymentMethod } from "../../../../webapi/parsers/payment-method";
+import { AnswerError } from "../../../../webapi/request";
+import { checkAddress, openWindow } from "../../../shared/outside-address";
 import type { Direction } from "../direction";
+import { postForm } from "../frames/post-form";
+import { getFormValues, type PaymentForm } from "../frames/server-form";
 import type { Payment } from "../screen/payment";
+import { isCardMethod } from "./card-fields";
+import { GatewayMethodController } from "./method-controller";
+import { createProcessRequest, findEmptyField, findPointer, type GatewayMethod, getProviderPath } from "./request";
+import type { GatewayError, GatewayRedirect, GatewayReply } from "./web-service";
+
+const toFieldError = (pointer: string, detail = ""): ApiErrorObject => ({
+  source: { pointer: `data/attributes/${pointer}` },
+  detail,
+});
 
 /** Carries payments straight to the gateway. */
-export class PokerWidgetBamboraPaymentController extends PokerWidgetBaseController {
-  constructor(scope: string) {
-    super(scope, "POKER_WIDGET_BAMBORA_PAYMENT_CONTROLLER");
+export class PokerWidgetBamboraPaymentController extends GatewayMethodController {
+  /** Works on this payment alone, whatever the player does on the page meanwhile. */
+  async pay(direction: Direction, payment: Payment): Promise<void> {
+    const playerId = this.session.getPlayerId();
+    const isWanted = () => playerId === this.session.getPlayerId() && this.isChosen(direction, payment.method);
+    if (!isWanted() || !this.model.getReady()) {
+      throw new SessionOverError();
+    }
+    this.model.setHostedFieldsErrors({});
+    this.checkCurrencies(direction, payment);
+    const reply = await this.hub.write(direction, {
+      call: () => this.process(direction, payment, isWanted),
+      accepts: (reply: GatewayReply) => reply.success === true && !reply.errors?.length,
+      parse: (reply) => reply as GatewayReply,
+    });
+    if (reply.redirectOutput) {
+      this.openPage(direction, reply.redirectOutput);
+    } else {
+      const text = this.getSuccessText(direction, payment, reply);
+      this.sendWidgetsScopeNotification("POKER_WIDGET_SHOW_ALERT", { text });
+    }
   }
 
-  async pay(_direction: Direction, _payment: Payment): Promise<void> {
-    throw new Error("Not there yet");
+  private isChosen({ type }: Direction, method: PaymentMethod): boolean {
+    return this.model.getPaymentType() === type && this.model.getMethod() === this.getMethodName(method);
   }
+
+  private checkCurrencies({ page }: Direction, { currentCurrency, billCurrency, exchangeRateId }: Payment): void {
+    if (!currentCurrency || !billCurrency) {
+      throw new HandledError(this.getLocalizedString("pw-cashier-empty-money-type-error"));
+    }
+    if (currentCurrency !== billCurrency && exchangeRateId === -1) {
+      throw new HandledError(this.getLocalizedString(`pw-cashier-do-${page}-error`));
+    }
+  }
+
+  /** Goes out only if the player still wants it when all is there. The card is forgotten with the end of this. */
+  private async process(direction: Direction, payment: Payment, isWanted: () => boolean): Promise<GatewayReply> {
+    const name = this.getMethodName(payment.method);
+    const card = isCardMethod(payment.method) ? await this.collectCard() : undefined;
+    const empty = findEmptyField(payment, card);
+    if (empty) {
+      const detail = this.getLocalizedString("pw-cashier-required-error", [empty.label ?? ""]);
+      throw new AnswerError({ errors: [toFieldError(empty.pointer, detail)] }, detail);
+    }
+    const method = await this.renewMethod(direction, payment.method);
+    if (!isWanted()) {
+      throw new SessionOverError();
+    }
+    const body = createProcessRequest(payment, { name, method, amount: this.getAmount(payment), card });
+    const path = getProviderPath(name, direction);
+    const reply = await this.service.processPayments(method.endpoint, path, direction.type, "process", body);
+    return { ...reply, errors: reply.errors && this.readErrors(direction, method, reply.errors) };
+  }
+
+  /** The gateway takes payments only under the present session. Nothing has been sent if that cannot be had. */
+  private async renewMethod(direction: Direction, method: PaymentMethod): Promise<GatewayMethod> {
+    try {
+      return (await this.hub.getValidMethod(direction, method)) as GatewayMethod;
+    } catch (error) {
+      throw error instanceof SessionOverError ? error : new HandledError((error as Error).message);
+    }
+  }
+
+  /** In the currency that is charged or paid out, as people write it. */
+  private getAmount({ currentCurrency, billCurrency, amountString, billAmount }: Payment): string {
+    if (billCurrency === currentCurrency) {
+      return amountString;
+    }
+    const moneyType = this.getParam("currencyHelper").getMoneyTypeByIsoCode(billCurrency ?? "") ?? 0;
+    const value = this.getParam("dataFormatter").convertFundsToValue(billAmount, moneyType, {
+      useCurrencyForShow: false,
+    });
+    return value.toLocaleString("en", { useGrouping: false, maximumFractionDigits: 20 });
+  }
+
+  /** In the web API's words. What belongs to no field is told in one sentence, and then alone. */
+  private readErrors(direction: Direction, method: PaymentMethod, errors: GatewayError[]): ApiErrorObject[] {
+    const general = errors.find(({ field }) => !field);
+    if (general) {
+      return [{ detail: this.getFailureText(direction, general.msg || general.detail || "") }];
+    }
+    return errors.map(({ field = "", msg }) => toFieldError(findPointer(method, field), msg));
+  }
+
+  private getFailureText({ type }: Direction, error: string): string {
+    return type === "deposit"
+      ? this.getLocalizedString("pw-cashier-bambora-deposit-failed", { error })
+      : error || this.getLocalizedString("pw-cashier-request-failed");
+  }
+
+  // What becomes of it
+
+  /** Everything that the gateway says of a payment may be missing: it has been made all the same. */
+  private getSuccessText({ type, page }: Direction, payment: Payment, reply: GatewayReply): string {
+    const messages = toList(reply.messages);
+    if (type === "withdrawal" && messages.length > 0) {
+      return messages.map(({ label = "", value }) => (value ? `${label}: ${value}` : label)).join("\n");
+    }
+    const amount = messages.find(({ keys }) => keys?.includes("receiptDepositAmount"))?.value;
+    if (type === "withdrawal" || !amount) {
+      return this.getLocalizedString(`pw-cashier-${page}-success`);
+    }
+    const { currentCurrency: currency, billCurrency } = payment;
+    const text = this.getLocalizedString("pw-cashier-bambora-deposit-success", { amount });
+    return billCurrency === currency
+      ? text
+      : `${text} ${this.getLocalizedString("pw-cashier-bambora-deposit-receive-funds", { currency })}`;
+  }
+
+  /** The payment goes on at a page of the provider's. Players agree first to a window that leads them away from here. */
+  private openPage({ page }: Direction, redirect: GatewayRedirect): void {
+    const isWindow = ["window", "redirect"].includes(redirect.container ?? "");
+    const formData = createForm(redirect);
+    const isAddress = isGet(redirect) && Object.keys(redirect.parameters ?? {}).length === 0;
+    checkAddress(this, formData.action, isWindow && isAddress ? "window" : "form");
+    if (!isWindow) {
+      this.sendScopeNotification("PW_CASHIER_SHOW_AUTO_SENDING_FORM_IFRAME_SCREEN", { formData });
+      return;
+    }
+    this.sendWidgetsScopeNotification("POKER_WIDGET_SHOW_CONFIRM", {
+      title: "",
+      content: this.getLocalizedString(`pw-cashier-bambora-${page}-confirmation`),
+      confirmText: this.getLocalizedString("pw-confirm-ok"),
+      cancelText: this.getLocalizedString("pw-confirm-cancel"),
+      about: `${page} page`,
+      confirm: () =>
+        isAddress ? openWindow(this, formData.action) : postForm(this, formData, getFormValues(formData)),
+    });
+  }
+}
+
+const isGet = ({ method = "" }: GatewayRedirect) => method.toUpperCase() === "GET";
+
+function createForm(redirect: GatewayRedirect): PaymentForm {
+  const { url = "", method, parameters } = redirect;
+  // On a safe page the browser lets nothing out by an open line.
+  const action = location.protocol === "https:" ? url.replace(/^http:/i, "https:") : url;
+  // Sent by GET, a form takes the place of the fields that stand in its address.
+  const query = isGet(redirect) && URL.canParse(url) ? Object.fromEntries(new URL(url).searchParams) : {};
+  const elements = Object.entries({ ...query, ...parameters }).map(([name, value]) => [
+    name,
+    { name, type: "hidden", value: String(value ?? "") },
+  ]);
+  return { method, action, elements: Object.fromEntries(elements) };
 }
 
 declare module "../../../../runtime/names/registry" {

@@ -1,4 +1,5 @@
 import { HandledError } from "../../../../runtime/errors";
+import type { ControllerName } from "../../../../runtime/names/registry";
 import { NoAnswerError } from "../../../../webapi/base-web-service";
 import type { ResourceAttributes } from "../../../../webapi/json-api";
 import type { PaymentResult } from "../../../../webapi/parsers/payments-data-parser";
@@ -17,12 +18,12 @@ import { createPaymentData, getErrorKey, getShownFields, hasAmount, isPayable, t
  * frame. What has been paid counts, also when the player looks at another page by then.
  */
 abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormController {
-  override init(): void {
+  constructor(scope: string, type: ControllerName) {
+    super(scope, type);
     const { notes } = this.direction;
     this.setScopeNoteHandler(notes.submit, (id) => id === this.screenModel.getPaymentMethodId() && this.submit());
     this.setScopeNoteHandler(notes.openPage, (address) => this.carryOut(async () => this.openMethodPage(address)));
     this.setScopeNoteHandler(notes.cancel, () => this.leaveGateway());
-    super.init();
   }
 
   // The payment
@@ -206,7 +207,7 @@ const isOldRate = (error: unknown): boolean =>
   (error.document.errors ?? []).some((part) => part.code === "notValid" && getErrorKey(part) === "exchangeRateId");
 
 export class PokerWidgetCashierDepositScreenController extends PokerWidgetCashierPaymentScreenController {
-  protected get direction(): Direction {
+  protected getDirection(): Direction {
     return directions.deposit;
   }
 
@@ -220,7 +221,7 @@ export class PokerWidgetCashierDepositScreenController extends PokerWidgetCashie
 }
 
 export class PokerWidgetCashierCashoutScreenController extends PokerWidgetCashierPaymentScreenController {
-  protected get direction(): Direction {
+  protected getDirection(): Direction {
     return directions.cashout;
   }
 

@@ -4,6 +4,7 @@ import { DepositLimitErrorCode } from "../../../../runtime/enums/deposit-limit-e
 import { MoneyType } from "../../../../runtime/enums/money-type";
 import { SessionOverError } from "../../../../runtime/errors";
 import { loadForeignScript } from "../../../../runtime/foreign-script";
+import type { ControllerName } from "../../../../runtime/names/registry";
 import { removeTurns } from "../../../../runtime/text/fill";
 import { toLatinDigits } from "../../../../ui/controls/latin-digits";
 import type { PaymentMethod } from "../../../../webapi/parsers/payment-method";
@@ -25,7 +26,7 @@ const balanceAlong: Need = { ...cashierBalance, renewed: true, isThere: () => tr
 
 /** A page of payments up to the moment when the player pays: the methods, the currencies and the form. */
 export abstract class PaymentFormController extends CashierFormController {
-  protected abstract get direction(): Direction;
+  protected abstract getDirection(): Direction;
 
   /** The one that has led to a gateway's methods. */
   private methodBefore: string | null = null;
@@ -39,7 +40,8 @@ export abstract class PaymentFormController extends CashierFormController {
 
   protected readonly isSending = () => this.hub.model.getParam(this.direction.fields.requested);
 
-  override init(): void {
+  constructor(scope: string, type: ControllerName) {
+    super(scope, type);
     const { notes } = this.direction;
     this.setScopeNoteHandler(notes.changeMethod, (id) => !this.isSending() && this.changePaymentMethod(id));
     this.setScopeNoteHandler(notes.changeCurrency, (code) => this.changeCurrentCurrency(code));
@@ -48,7 +50,10 @@ export abstract class PaymentFormController extends CashierFormController {
     this.setScopeNoteHandler(notes.changeField, (change) => this.changeField(change));
     this.setWidgetsScopeNoteHandler("WA_CURRENCIES_CHANGED", () => this.updateCurrencies());
     this.setWidgetsScopeNoteHandler("PW_CURRENCIES_CHANGED", () => this.updateCurrencies());
-    super.init();
+  }
+
+  protected get direction(): Direction {
+    return this.getDirection();
   }
 
   getPageName(): CashierPageName {

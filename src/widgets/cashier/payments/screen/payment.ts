@@ -2,6 +2,7 @@ import type { ApiErrorObject } from "../../../../runtime/errors";
 import type { PaymentMethod, PaymentParameter } from "../../../../webapi/parsers/payment-method";
 import { getPointer } from "../../../shared/field-errors";
 import type { Direction } from "../direction";
+import { isCardField } from "../gateway/card-fields";
 import type { PaymentFields } from "./model";
 
 /** Parameters that have controls of their own on the page. */
@@ -46,6 +47,7 @@ export function getShownFields(method: PaymentMethod, form: FormState): PaymentP
       parameter.pointer &&
       !OWN_CONTROLS.includes(parameter.pointer) &&
       FIELD_TYPES.includes(parameter.type ?? "") &&
+      !isCardField(method, parameter) &&
       isWanted(method, form, parameter),
   );
 }

@@ -70,6 +70,17 @@ export default {
   "plec-limit-last-deposit-interval.desc": "Your last payment was not long ago.",
   "plec-limit-tfa-required.desc": "Please switch on two-factor authentication first. You find it in your account.",
 
+  "pw-cashier-empty-money-type-error": "Please choose the currencies.",
+  "pw-cashier-required-error": "Please fill in: {0}",
+  "pw-cashier-bambora-deposit-confirmation": "The payment goes on at another page. Do you want to open it?",
+  "pw-cashier-bambora-cashout-confirmation": "The cash-out goes on at another page. Do you want to open it?",
+  "pw-cashier-bambora-deposit-success": "Your deposit has been made: {amount}.",
+  "pw-cashier-bambora-deposit-receive-funds": "It arrives in your account in {currency}.",
+  "pw-cashier-bambora-deposit-failed": "Your deposit has not been made. {error}",
+  "pw-cashier-card-encrypter-failed": "This payment method could not be loaded. Please check your connection.",
+  "pw-cashier-card-fields-lost": "The fields of the card do not answer. Nothing has been paid. Please try again.",
+  "pw-hosted-fields-field-error-key": "Please check: {0}",
+
   "pw-cashier-bambora-amount-field": "Amount",
   "pw-cashier-bambora-voucherNumber-field": "Voucher Number",
   "pw-cashier-bambora-email-field": "E-mail",
