@@ -4,6 +4,8 @@ import type { ComponentChildren } from "preact";
 interface LabelledFieldProps {
   className?: string;
   label?: ComponentChildren;
+  /** What the control says by itself as long as it is empty. */
+  caption?: string;
   error?: string;
   /** What the player enters, or reads. */
   children?: ComponentChildren;
@@ -12,7 +14,7 @@ interface LabelledFieldProps {
 }
 
 /** A label, a value, and below it what is wrong with the value. */
-export function LabelledField({ className, label, error, children, buttons }: LabelledFieldProps) {
+export function LabelledField({ className, label, caption, error, children, buttons }: LabelledFieldProps) {
   return (
     // biome-ignore lint/a11y/noLabelWithoutControl: the control stands among the children
     <label class={clsx("field-block", className, error && "with-error has-error")}>
@@ -24,7 +26,9 @@ export function LabelledField({ className, label, error, children, buttons }: La
         </div>
       )}
       <div class="field-value">
-        <div class="field-value-content">{children}</div>
+        <div class="field-value-content" data-caption={caption}>
+          {children}
+        </div>
         {buttons}
       </div>
       {error && (

@@ -17,16 +17,17 @@ export interface FieldOptions {
   /** In the errors of the web API. */
   name: string;
   className?: string;
+  /** Stands in the field while it is empty, and small above the value from then on. */
+  label?: string;
   children: ComponentChildren;
   /** What can be done with the value. */
   buttons?: ComponentChildren;
 }
 
 interface ControlOptions extends Omit<FieldOptions, "children"> {
+  label: string;
   /** What the field itself is called, if it has another name. */
   inputName?: string;
-  /** Stands in the field while it is empty. */
-  label: string;
   onChange(value: string): void;
 }
 
@@ -57,9 +58,9 @@ type SelectFieldOptions = ControlOptions &
 export class CashierFields {
   constructor(private readonly form: Form) {}
 
-  render({ name, className, children, buttons }: FieldOptions) {
+  render({ name, className, label, children, buttons }: FieldOptions) {
     return (
-      <LabelledField className={className} error={this.form.getTextError(name)} buttons={buttons}>
+      <LabelledField className={className} caption={label} error={this.form.getTextError(name)} buttons={buttons}>
         {children}
       </LabelledField>
     );
@@ -69,6 +70,7 @@ export class CashierFields {
     const Input = this.form.getComponent("InputField");
     return this.render({
       name,
+      label,
       className: clsx("input-text-field", className),
       buttons,
       children: (
@@ -91,6 +93,7 @@ export class CashierFields {
     const TextArea = this.form.getComponent("TextArea");
     return this.render({
       name,
+      label,
       className: clsx("input-text-field", className),
       children: (
         <TextArea
@@ -109,6 +112,7 @@ export class CashierFields {
     const Select = this.form.getComponent("SelectField");
     return this.render({
       name,
+      label,
       className: clsx("selectbox-field", className),
       children: (
         <Select

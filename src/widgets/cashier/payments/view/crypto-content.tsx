@@ -28,20 +28,22 @@ export class CryptoContentContainer extends PaymentContentContainer {
   protected override renderOwnContent(method: PaymentMethod) {
     const [picture, address] = [this.pick(method.qrCode), this.pick(method.address)];
     return (
-      <>
-        {(picture || address) && this.renderCode(picture, address)}
-        {address &&
-          this.fields.renderText({
-            name: ADDRESS,
-            className: "address",
-            label: this.getLocalizedString("pw-cashier-bitcoin-address"),
-            value: address,
-            readOnly: true,
-            onChange: () => {},
-            componentRef: bindCache(this, this.setInput, ADDRESS),
-            buttons: this.renderCopyButton(this.getLocalizedString("pw-cashier-copy-address-button"), ADDRESS),
-          })}
-      </>
+      (picture || address) && (
+        <>
+          {this.renderCode(picture, address)}
+          {address &&
+            this.fields.renderText({
+              name: ADDRESS,
+              className: "address",
+              label: this.getLocalizedString("pw-cashier-bitcoin-address"),
+              value: address,
+              readOnly: true,
+              onChange: () => {},
+              componentRef: bindCache(this, this.setInput, ADDRESS),
+              buttons: this.renderCopyButton(this.getLocalizedString("pw-cashier-copy-address-button"), ADDRESS),
+            })}
+        </>
+      )
     );
   }
 }

@@ -258,6 +258,7 @@ export class PaymentContentContainer extends PaymentContainer<State> {
     const { pointer, copy_button } = parameter;
     return this.fields.render({
       name: pointer,
+      label: this.getLabel(parameter),
       className: clsx(className, getFieldClassName(parameter)),
       children: control,
       buttons: copy_button && this.renderCopyButton(this.getLocalizedString("context-menu-copy"), pointer),
@@ -324,20 +325,15 @@ export class PaymentContentContainer extends PaymentContainer<State> {
     return <Html className={className} scopeName={this.getScopeName()} html={String(html ?? "")} allowed={ARTICLE} />;
   }
 
-  private renderFields(method: PaymentMethod) {
+  private renderFields(method: PaymentMethod): ComponentChildren[] {
     const { screenModel } = this.state;
     const hasLimitError = screenModel?.paymentLimitErrors[screenModel.currentCurrency ?? ""];
     if (!screenModel || hasLimitError) {
-      return null;
+      return [];
     }
     const parameters = getShownFields(method, screenModel);
     const isAsked = screenModel.showTfaCode && !parameters.some(({ pointer }) => pointer === "tfaCode");
-    return (
-      <>
-        {parameters.map((parameter) => this.renderField(parameter))}
-        {isAsked && this.renderTfaCode()}
-      </>
-    );
+    return [...parameters.map((parameter) => this.renderField(parameter)), isAsked && this.renderTfaCode()];
   }
 
   override render() {
@@ -345,15 +341,15 @@ export class PaymentContentContainer extends PaymentContainer<State> {
     if (!method) {
       return null;
     }
-    return isInformation(method) ? (
-      this.renderText("payment-method-text_info_content", method.textInfo)
-    ) : (
-      <div class="payment-method-fields">
-        {method.description && this.renderText("description", method.description)}
-        {this.renderOwnContent(method)}
-        {this.renderFields(method)}
-      </div>
-    );
+    if (isInformation(method)) {
+      return this.renderText("payment-method-text_info_content", method.textInfo);
+    }
+    const content = [
+      method.description && this.renderText("description", method.description),
+      this.renderOwnContent(method),
+      ...this.renderFields(method),
+    ];
+    return content.some(Boolean) && <div class="payment-method-fields">{content}</div>;
   }
 }
 

@@ -57,10 +57,6 @@ export abstract class PaymentPageContainer extends PokerWidgetCashierTabBaseCont
 
   // What is there
 
-  private getPayments<N extends keyof typeof this.direction.fields>(name: N) {
-    return this.state.paymentsModel?.[this.direction.fields[name]];
-  }
-
   protected getMethod(): PaymentMethod | undefined {
     return this.state.paymentsModel?.[this.direction.fields.details][this.state.screenModel?.paymentMethodId ?? ""];
   }
@@ -84,7 +80,7 @@ export abstract class PaymentPageContainer extends PokerWidgetCashierTabBaseCont
   // What is shown
 
   override allowSpinner(): boolean {
-    return super.allowSpinner() || Boolean(this.getPayments("requested"));
+    return super.allowSpinner() || Boolean(this.state.paymentsModel?.[this.direction.fields.requested]);
   }
 
   allowPaymentsBlock(): boolean {
@@ -183,7 +179,7 @@ export abstract class PaymentPageContainer extends PokerWidgetCashierTabBaseCont
     const name = pages[paymentMethodId ?? ""]?.[slot] ?? pages.default[slot];
     const page = this.getPageName();
     return (
-      <div class={`${page}-method-${slot}`}>
+      <div class={`${page}-method-${slot} payment-${slot}`}>
         {paymentMethodId &&
           this.createScopeContainerByPrototype(name, {
             // What a field keeps for itself, such as an open calendar, is not for another method's field.
@@ -229,22 +225,20 @@ export abstract class PaymentPageContainer extends PokerWidgetCashierTabBaseCont
     );
   }
 
+  /** How much, and beneath or beside it whatever the method wants to know. */
   private renderForm() {
-    const amount = (
-      <>
-        {this.allowPaymentAmount() && this.renderMethodPage("amount")}
-        {this.allowCurrenciesBlock() && this.renderCurrenciesBlock()}
-        {this.allowInfoBlock() && this.renderInfoBlock()}
-        {this.allowError() && this.renderErrorBlock()}
-      </>
-    );
-    const content = this.allowFields() && this.renderMethodPage("content");
+    const isLoading = this.state.paymentsModel?.[this.direction.fields.methodRequested];
     return (
-      <div class={clsx("payment-form", this.getPayments("methodRequested") && "loading")}>
-        {amount}
-        {content}
+      <div class={clsx("payment-form", isLoading && "loading")}>
+        <div class="payment-money">
+          {this.allowPaymentAmount() && this.renderMethodPage("amount")}
+          {this.allowCurrenciesBlock() && this.renderCurrenciesBlock()}
+          {this.allowInfoBlock() && this.renderInfoBlock()}
+          {this.allowError() && this.renderErrorBlock()}
+        </div>
+        {this.allowFields() && this.renderMethodPage("content")}
         {this.allowPaymentButtons() && this.renderMethodPage("buttons")}
-        {this.getPayments("methodRequested") && this.renderSpinner()}
+        {isLoading && this.renderSpinner()}
       </div>
     );
   }
