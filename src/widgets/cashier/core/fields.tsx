@@ -17,14 +17,15 @@ export interface FieldOptions {
   /** In the errors of the web API. */
   name: string;
   className?: string;
-  /** Stands in the field while it is empty, and small above the value from then on. */
-  label?: string;
+  /** What the field is called, small above its value: the empty field says it by itself. */
+  caption?: string;
   children: ComponentChildren;
   /** What can be done with the value. */
   buttons?: ComponentChildren;
 }
 
 interface ControlOptions extends Omit<FieldOptions, "children"> {
+  /** Stands in the field while it is empty. */
   label: string;
   /** What the field itself is called, if it has another name. */
   inputName?: string;
@@ -58,19 +59,28 @@ type SelectFieldOptions = ControlOptions &
 export class CashierFields {
   constructor(private readonly form: Form) {}
 
-  render({ name, className, label, children, buttons }: FieldOptions) {
+  render({ name, className, caption, children, buttons }: FieldOptions) {
     return (
-      <LabelledField className={className} caption={label} error={this.form.getTextError(name)} buttons={buttons}>
+      <LabelledField className={className} caption={caption} error={this.form.getTextError(name)} buttons={buttons}>
         {children}
       </LabelledField>
     );
   }
 
-  renderText({ name, inputName = name, className, label, buttons, onChange, ...input }: TextFieldOptions) {
+  renderText({
+    name,
+    inputName = name,
+    className,
+    label,
+    caption = label,
+    buttons,
+    onChange,
+    ...input
+  }: TextFieldOptions) {
     const Input = this.form.getComponent("InputField");
     return this.render({
       name,
-      label,
+      caption,
       className: clsx("input-text-field", className),
       buttons,
       children: (
@@ -89,11 +99,11 @@ export class CashierFields {
   }
 
   /** Text of several lines. */
-  renderTextArea({ name, className, label, value, onChange }: ControlOptions & { value: string }) {
+  renderTextArea({ name, className, label, caption = label, value, onChange }: ControlOptions & { value: string }) {
     const TextArea = this.form.getComponent("TextArea");
     return this.render({
       name,
-      label,
+      caption,
       className: clsx("input-text-field", className),
       children: (
         <TextArea
@@ -108,11 +118,11 @@ export class CashierFields {
     });
   }
 
-  renderSelect({ name, inputName = name, className, label, onChange, ...select }: SelectFieldOptions) {
+  renderSelect({ name, inputName = name, className, label, caption = label, onChange, ...select }: SelectFieldOptions) {
     const Select = this.form.getComponent("SelectField");
     return this.render({
       name,
-      label,
+      caption,
       className: clsx("selectbox-field", className),
       children: (
         <Select

@@ -29,6 +29,10 @@ export class PaymentCurrencies extends PaymentContainer {
   private readonly changeBillCurrency = (isoCode: string): void =>
     this.sendScopeNotification(this.direction.notes.changeBillCurrency, isoCode);
 
+  private getCaption(isBill: boolean): string {
+    return this.getLocalizedString(isBill ? `pw-cashier-${this.props.page}-bill-currency` : "pw-cashier-own-currency");
+  }
+
   /** The money goes from left to right. Where it comes from is chosen first. */
   private renderSelect(name: "moneyType" | "billCurrency", isFirst: boolean) {
     const { screenModel } = this.state;
@@ -42,6 +46,7 @@ export class PaymentCurrencies extends PaymentContainer {
       name,
       className: isFirst ? "from" : "to",
       label: this.getLocalizedString("pw-cashier-money-type-placeholder"),
+      caption: useBillCurrencySelector ? this.getCaption(isBill) : "",
       value,
       items,
       formatItemText: this.formatCurrency,

@@ -39,6 +39,7 @@ export class PaymentAmountContainer extends PaymentContainer {
             name: "amount",
             className: "amount-field",
             label: this.getLocalizedString("pw-cashier-amount-placeholder"),
+            caption: "",
             value: this.state.screenModel?.amountString,
             inputMode: "decimal",
             autoComplete: "off",

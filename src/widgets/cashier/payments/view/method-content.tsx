@@ -258,7 +258,7 @@ export class PaymentContentContainer extends PaymentContainer<State> {
     const { pointer, copy_button } = parameter;
     return this.fields.render({
       name: pointer,
-      label: this.getLabel(parameter),
+      caption: this.getLabel(parameter),
       className: clsx(className, getFieldClassName(parameter)),
       children: control,
       buttons: copy_button && this.renderCopyButton(this.getLocalizedString("context-menu-copy"), pointer),

@@ -44,6 +44,7 @@ export abstract class PaymentPageContainer extends PokerWidgetCashierTabBaseCont
           "paymentBillCurrencies",
           "useBillCurrencySelector",
           "paymentLimitErrors",
+          "jsTagScriptLoad",
         ],
         scope: true,
       },
@@ -59,6 +60,12 @@ export abstract class PaymentPageContainer extends PokerWidgetCashierTabBaseCont
 
   protected getMethod(): PaymentMethod | undefined {
     return this.state.paymentsModel?.[this.direction.fields.details][this.state.screenModel?.paymentMethodId ?? ""];
+  }
+
+  /** The method's form, or something that it needs. */
+  private isMethodLoading(): boolean {
+    const { screenModel, paymentsModel } = this.state;
+    return Boolean(paymentsModel?.[this.direction.fields.methodRequested] || screenModel?.jsTagScriptLoad);
   }
 
   protected getCurrency(): string {
@@ -227,9 +234,8 @@ export abstract class PaymentPageContainer extends PokerWidgetCashierTabBaseCont
 
   /** How much, and beneath or beside it whatever the method wants to know. */
   private renderForm() {
-    const isLoading = this.state.paymentsModel?.[this.direction.fields.methodRequested];
     return (
-      <div class={clsx("payment-form", isLoading && "loading")}>
+      <div class={clsx("payment-form", this.isMethodLoading() && "loading")}>
         <div class="payment-money">
           {this.allowPaymentAmount() && this.renderMethodPage("amount")}
           {this.allowCurrenciesBlock() && this.renderCurrenciesBlock()}
@@ -238,7 +244,7 @@ export abstract class PaymentPageContainer extends PokerWidgetCashierTabBaseCont
         </div>
         {this.allowFields() && this.renderMethodPage("content")}
         {this.allowPaymentButtons() && this.renderMethodPage("buttons")}
-        {isLoading && this.renderSpinner()}
+        {this.isMethodLoading() && this.renderSpinner()}
       </div>
     );
   }

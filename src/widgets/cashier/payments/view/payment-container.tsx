@@ -39,7 +39,7 @@ export abstract class PaymentContainer<S extends object = object> extends PokerW
     return {
       screenModel: {
         model: screenModel,
-        fields: ["screenReady", "errors", ...this.getScreenFields()],
+        fields: ["screenReady", "errors", "jsTagScriptLoad", ...this.getScreenFields()],
         scope: true,
       } as ModelDeclarations[string],
       paymentsModel: {
@@ -58,7 +58,8 @@ export abstract class PaymentContainer<S extends object = object> extends PokerW
   allowEdit(): boolean {
     const { screenModel, paymentsModel } = this.state;
     const { requested, methodRequested } = this.direction.fields;
-    return Boolean(screenModel?.screenReady && !paymentsModel?.[requested] && !paymentsModel?.[methodRequested]);
+    const isWaiting = paymentsModel?.[requested] || paymentsModel?.[methodRequested] || screenModel?.jsTagScriptLoad;
+    return Boolean(screenModel?.screenReady && !isWaiting);
   }
 
   getTextError(name: string): string {
