@@ -10,16 +10,15 @@ import { CreateFormHelper } from "./create-form-helper";
 import { FormComponent } from "./form-component";
 import { FormComponentHelper } from "./form-component-helper";
 import { formFields } from "./form-fields";
-import { FormHelper } from "./form-helper";
+import { formSending } from "./form-sending";
 import styles from "./forms.scss?inline";
 
 export const forms: ControlSet = {
-  needs: [formFields, buttons, textFields, selects, scrolling, pictures, dates],
+  needs: [formSending, formFields, buttons, textFields, selects, scrolling, pictures, dates],
   params: {
     FORM_COMPONENT: withThemeContext(FormComponent),
     createFormHelper: new CreateFormHelper(),
     formComponentHelper: new FormComponentHelper(),
-    formHelper: new FormHelper(),
   },
   styles: { forms: styles },
 };

@@ -52,7 +52,7 @@ export interface WidgetsFormProps {
 export class WidgetsFormComponent extends BaseContainer<WidgetsFormProps> {
   static readonly defaultProps = {
     t: "WIDGETS_FORM_COMPONENT",
-    baseClassName: "WidgetsFormComponent",
+    baseClassName: "WidgetsFormComponent" as string,
     className: "",
     variant: "default",
     color: "dark",

@@ -1,7 +1,9 @@
 import { operator } from "#operator";
 import { PokerWidgetBaseController } from "../../../runtime/controllers/poker-widget-base-controller";
+import type { HideScreenRequest } from "../../../runtime/entries/screen-stack-model";
 import { MoneyType } from "../../../runtime/enums/money-type";
 import { HandledError, SessionOverError } from "../../../runtime/errors";
+import { isInside, type MessageSender } from "../../../runtime/facade/own-window";
 import type { PageMessageType } from "../../../runtime/names/host-messages";
 import type { NotificationName } from "../../../runtime/names/notifications";
 import { type ApiDocument, type ResourceAttributes, toList, withNumbers } from "../../../webapi/json-api";
@@ -88,6 +90,12 @@ const CLIENT_MESSAGES = {
 /** Some web APIs write "false" as a text. */
 export const isDone = (success: unknown): boolean => Boolean(success) && !["false", "0"].includes(String(success));
 
+/** Whether a message comes from the payment page in its frame, or from our own page. */
+function isFromOpenPayment({ source }: Partial<MessageSender> = {}): boolean {
+  const frame = document.querySelector<HTMLIFrameElement>(".PokerWidgetCashierIFrameContainer__iframe");
+  return source === window || (frame !== null && isInside(source ?? null, frame.contentWindow));
+}
+
 /** Asks the web API for whatever the pages of the cashier need, and does there what the player wants. */
 export class PokerWidgetCashierController extends PokerWidgetBaseController {
   constructor(scope: string) {
@@ -107,7 +115,7 @@ export class PokerWidgetCashierController extends PokerWidgetBaseController {
     this.setScopeNoteHandler("PW_CASHIER_TICKET_USE", (ticket) => this.sendTicket("use-ticket", ticket));
     this.setScopeNoteHandler("PW_CASHIER_TICKET_REDEEM", (ticket) => this.redeemTicket(ticket));
     this.setWidgetsScopeNoteHandler("WA_USER_DETAILS_CHANGED", () => this.updateClientLevel());
-    this.setNoteHandler("WINDOW_MESSAGE", (message) => this.handleWindowMessage(message));
+    this.setNoteHandler("WINDOW_MESSAGE", (message, sender) => this.handleWindowMessage(message, sender));
     for (const [name, message] of Object.entries(CLIENT_MESSAGES)) {
       this.setScopeNoteHandler(name as keyof typeof CLIENT_MESSAGES, () => this.pokerWidgetSend(message));
     }
@@ -312,8 +320,11 @@ export class PokerWidgetCashierController extends PokerWidgetBaseController {
     return { transactionId, transaction: list[0] ?? null };
   }
 
-  /** A payment page tells how the payment has ended, and is no longer needed then. */
-  private handleWindowMessage(message: unknown): void {
+  /**
+   * A payment page tells how the payment has ended, and is no longer needed then. The one in the frame may be that of another
+   * payment.
+   */
+  private handleWindowMessage(message: unknown, sender?: MessageSender): void {
     if (typeof message !== "string" || !message.includes("eventName")) {
       return;
     }
@@ -325,7 +336,9 @@ export class PokerWidgetCashierController extends PokerWidgetBaseController {
     }
     const { confirmed, declined } = operator.paymentEvents ?? {};
     if (eventName !== undefined && [confirmed, declined].includes(eventName as string)) {
-      this.sendScopeNotification("PW_CASHIER_HIDE_IFRAME_PAYMENT_SCREEN");
+      if (isFromOpenPayment(sender)) {
+        this.sendScopeNotification("PW_CASHIER_HIDE_IFRAME_PAYMENT_SCREEN");
+      }
       const text = this.getLocalizedString(eventName === confirmed ? "pw-payment-confirmed" : "pw-payment-declined");
       this.sendWidgetsScopeNotification("POKER_WIDGET_SHOW_ALERT", { text });
     }
@@ -384,7 +397,7 @@ declare module "../../../runtime/names/notifications" {
     PW_CASHIER_OPEN_DEPOSIT_WINDOW: undefined;
     PW_CASHIER_OPEN_CASHOUT_WINDOW: undefined;
     /** Closes the payment page in its frame. */
-    PW_CASHIER_HIDE_IFRAME_PAYMENT_SCREEN: undefined;
+    PW_CASHIER_HIDE_IFRAME_PAYMENT_SCREEN: HideScreenRequest | undefined;
     PW_CASHIER_MADE_DEPOSIT: unknown;
     PW_CASHIER_MADE_CASH_OUT: unknown;
 

@@ -84,11 +84,13 @@ export abstract class CashierFormController extends PokerWidgetCashierTabScreenB
     } else {
       this.showError(text || error.message);
     }
-    // Who knows whether it was done: what the player has typed must not go out again with the next tap.
-    const isUnclear =
-      error instanceof NoAnswerError || (error instanceof AnswerError && !error.document.errors?.length);
-    if (isUnclear && isSameForm) {
+    // What the player has typed must not go out again with the next tap.
+    if (isUnclear(error) && isSameForm) {
       this.checkScreenReady(true);
     }
   }
 }
+
+/** Nobody knows whether it was done. */
+export const isUnclear = (error: HandledError): boolean =>
+  error instanceof NoAnswerError || (error instanceof AnswerError && !error.document.errors?.length);

@@ -4,6 +4,7 @@ import { selects } from "../../../ui/controls/select";
 import { serverHtml } from "../../../ui/controls/server-html";
 import { textFields } from "../../../ui/controls/text-fields";
 import type { WidgetPart } from "../../shared/widget-part";
+import { frames } from "./frames/part";
 import { BamboraUtils } from "./gateway/bambora-utils";
 import { PokerWidgetBamboraPaymentController } from "./gateway/controller";
 import { PokerWidgetBamboraPaymentModel } from "./gateway/model";
@@ -24,8 +25,9 @@ import pages from "./view/page.scss?inline";
 
 /** What deposits and cash-outs have in common: the methods, their forms, and the way of a payment. */
 export const createPayments = (scope: string): WidgetPart => ({
-  controls: [textFields, selects, dates, scrolling, serverHtml],
+  controls: [...frames.controls, textFields, selects, dates, scrolling, serverHtml],
   params: {
+    ...frames.params,
     ...methodPages,
     ...services,
     defaultDepositMethodId: null,
@@ -46,18 +48,25 @@ export const createPayments = (scope: string): WidgetPart => ({
     bamboraWebService: new BamboraWebService(scope),
   },
   models: {
+    ...frames.models,
     POKER_WIDGET_CASHIER_PAYMENTS_MODEL: PokerWidgetCashierPaymentsModel,
     POKER_WIDGET_BAMBORA_PAYMENT_MODEL: PokerWidgetBamboraPaymentModel,
     POKER_WIDGET_CASHIER_DEPOSIT_SCREEN_MODEL: PokerWidgetCashierDepositScreenModel,
     POKER_WIDGET_CASHIER_CASHOUT_SCREEN_MODEL: PokerWidgetCashierCashoutScreenModel,
   },
   controllers: {
+    ...frames.controllers,
     POKER_WIDGET_CASHIER_PAYMENTS_CONTROLLER: PokerWidgetCashierPaymentsController,
     POKER_WIDGET_BAMBORA_PAYMENT_CONTROLLER: PokerWidgetBamboraPaymentController,
     // These ask the others.
     POKER_WIDGET_CASHIER_DEPOSIT_SCREEN_CONTROLLER: PokerWidgetCashierDepositScreenController,
     POKER_WIDGET_CASHIER_CASHOUT_SCREEN_CONTROLLER: PokerWidgetCashierCashoutScreenController,
   },
-  styles: { cashierPaymentPages: pages, cashierPaymentIcons: methodIcons, cashierPayments: styles },
+  styles: {
+    ...frames.styles,
+    cashierPaymentPages: pages,
+    cashierPaymentIcons: methodIcons,
+    cashierPayments: styles,
+  },
   texts: paymentTexts,
 });

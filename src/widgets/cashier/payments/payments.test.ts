@@ -1,32 +1,12 @@
 import { expect, test, vi } from "vitest";
-import { openCashier } from "../../../../tests/open-cashier";
+import { openPayments as open } from "../../../../tests/open-payments";
 import { Facade } from "../../../runtime/facade/facade";
-import type { NotificationName, SendArguments } from "../../../runtime/names/notifications";
-import { addPart } from "../../shared/widget-part";
-import { createPayments } from "./part";
-import type { PokerWidgetCashierPaymentsModel } from "./payments-model";
 
 const SCOPE = "PokerWidgets--cashier";
 
-/** Opens the cashier on another page, so that nobody asks for anything but the test. */
 async function openPayments() {
-  const session = await openCashier();
-  await session.whenOpen("status");
-  addPart(Facade.instance().getController(`${SCOPE}--POKER_WIDGET_CASHIER_CONTROLLER`) as never, createPayments(SCOPE));
-  const name = `${SCOPE}--POKER_WIDGET_CASHIER_PAYMENTS_MODEL`;
-  const heard: [name: string, data: unknown][] = [];
-  return {
-    ...session,
-    heard,
-    model: Facade.instance().getModel(name) as PokerWidgetCashierPaymentsModel,
-    notify: <N extends NotificationName>(name: N, ...[data]: SendArguments<N>) =>
-      Facade.instance().sendNotification(`${SCOPE}--${name}`, data),
-    listen: (...names: NotificationName[]) => {
-      for (const name of names) {
-        Facade.instance().addNotificationListener(`${SCOPE}--${name}`, (data: unknown) => heard.push([name, data]));
-      }
-    },
-  };
+  const session = await open();
+  return { ...session, model: session.getModel("POKER_WIDGET_CASHIER_PAYMENTS_MODEL") };
 }
 
 test("the methods of both directions arrive with their notice, and their forms one by one", async () => {

@@ -21,5 +21,17 @@ export interface PaymentForm {
 }
 
 /** What is sent of a form, by the names of its elements. */
-export const getFormValues = ({ elements = {} }: PaymentForm): Record<string, string> =>
-  Object.fromEntries(Object.values(elements).map(({ name, value }) => [name, value ?? ""]));
+export const getFormValues = ({
+  elements = {},
+}: {
+  elements?: PaymentForm["elements"] | PaymentFormElement[];
+}): Record<string, string> => Object.fromEntries(Object.values(elements).map(({ name, value }) => [name, value ?? ""]));
+
+/** The elements with what the player has chosen, as they are shown and sent. */
+export function fillIn({ elements = {} }: PaymentForm, values: Readonly<Record<string, string>>): PaymentFormElement[] {
+  return Object.values(elements).map((element) => {
+    const value = values[element.name] || element.value;
+    const options = element.multiOptions && Object.keys(element.multiOptions);
+    return { ...element, value: !options || options.includes(value ?? "") ? value : (options[0] ?? "") };
+  });
+}

@@ -9,6 +9,9 @@ export default {
   "pw-cashier-deposit-success": "Your deposit has been made.",
   "pw-cashier-cashout-success": "Your cash-out has been requested.",
 
+  "pw-cashier-payment-page": "Payment",
+  "pw-cashier-form-not-sent": "This form cannot be sent from here. Nothing has been paid.",
+
   "pw-cashier-deposit-payment-header": "Pay by",
   "pw-cashier-deposit-currency-header": "Currency",
   "pw-cashier-deposit-value-header": "Amount",

@@ -1,0 +1,163 @@
+import { HandledError, SessionOverError } from "../../../../runtime/errors";
+import { DOUBLE_TAP_TIME } from "../../../../ui/controls/second-tap";
+import { AnswerError } from "../../../../webapi/request";
+import { type FieldErrors, readFormErrors } from "../../../shared/field-errors";
+import { openWindow } from "../../../shared/outside-address";
+import { isUnclear } from "../../core/form-controller";
+import { directions, type PaymentType } from "../direction";
+import { getErrorKey } from "../screen/payment";
+import { createPaymentFormData } from "./form-model";
+import { PaymentPopupController } from "./popup-controller";
+import { postForm } from "./post-form";
+import { fillIn, getFormValues, type PaymentForm, type PaymentFormElement } from "./server-form";
+
+const POPUP = "PokerWidgetCashierPaymentFormContainer";
+
+/** Elements that only show something: nobody wants them back. */
+const SHOWN_ONLY = ["image", "note"];
+
+/** Those at which an error can stand. */
+const FIELDS = ["text", "select"];
+
+/** A form of the payment's server that the player looks at, and may choose something in, before it is sent on. */
+export class PokerWidgetCashierPaymentFormScreenController extends PaymentPopupController {
+  /** A new one with each form, and when it goes. */
+  private visit = {};
+  /** When the player got the form, or an answer to it. */
+  private changeTime = Number.NEGATIVE_INFINITY;
+
+  constructor(scope: string) {
+    super(scope, "POKER_WIDGET_CASHIER_PAYMENT_FORM_SCREEN_CONTROLLER");
+    this.setScopeNoteHandler("PW_CASHIER_SHOW_PAYMENT_FORM_SCREEN", (data) => this.show(data));
+    this.setScopeNoteHandler("PW_CASHIER_HIDE_PAYMENT_FORM_SCREEN", () => this.closeAll());
+    this.setScopeNoteHandler("PW_CASHIER_PAYMENT_CHANGE_FORM_VALUE", ({ name, value }) =>
+      this.model.setValues({ ...this.model.getValues(), [name]: value }),
+    );
+    this.setScopeNoteHandler("PW_CASHIER_PAYMENT_SUBMIT_FORM", () => this.submit());
+    this.setScopeNoteHandler("PW_CASHIER_PAYMENT_OPEN_FORM_LINK", (address) =>
+      this.carryOut(async () => openWindow(this, address)),
+    );
+  }
+
+  get model() {
+    return this.getScopeModel("POKER_WIDGET_CASHIER_PAYMENT_FORM_SCREEN_MODEL")!;
+  }
+
+  protected closeAll(): void {
+    this.visit = {};
+    this.model.setParams(createPaymentFormData());
+    this.close(POPUP);
+  }
+
+  private show({ formData, paymentType }: { formData: PaymentForm; paymentType: PaymentType }): void {
+    this.visit = {};
+    this.changeTime = performance.now();
+    this.model.setParams({ ...createPaymentFormData(), formData, paymentType });
+    this.open(POPUP);
+    if (formData.errors?.length) {
+      this.showFailure(new AnswerError({ errors: formData.errors }, ""), true);
+    }
+  }
+
+  private submit(): Promise<void> | undefined {
+    const { formData, submitted } = this.model.getData();
+    return formData?.action && !submitted ? this.carryOut(() => this.send(formData)) : undefined;
+  }
+
+  private async send(form: PaymentForm): Promise<void> {
+    const elements = fillIn(form, this.model.getValues());
+    this.model.setParams({ submitted: true, formData: withErrors(form, {}) });
+    if (form.target === "_blank") {
+      postForm(this, form, getFormValues({ elements }));
+    } else if (form.target === "_self") {
+      await this.sendAsRequest(form, getFormValues({ elements: elements.filter(isWanted) }));
+    } else {
+      throw new HandledError(this.getLocalizedString("pw-cashier-form-not-sent"));
+    }
+  }
+
+  /** What comes of it takes the place of the form: a payment that goes on elsewhere must not be sent from here again. */
+  private async sendAsRequest(form: PaymentForm, values: Readonly<Record<string, string>>): Promise<void> {
+    const { visit } = this;
+    const direction = this.model.getPaymentType() === "deposit" ? directions.deposit : directions.cashout;
+    const hub = this.getScopeController("POKER_WIDGET_CASHIER_PAYMENTS_CONTROLLER")!;
+    const result = await hub.sendForm(direction, form, values);
+    await this.getScopeController(direction.screenController)!.handleResult(result);
+    if (visit === this.visit) {
+      this.closeAll();
+    }
+  }
+
+  /** Players in a hurry press twice, and the second time there may be another form than the first. */
+  private async carryOut(action: () => Promise<void>): Promise<void> {
+    if (performance.now() - this.changeTime < DOUBLE_TAP_TIME) {
+      return;
+    }
+    const { visit } = this;
+    try {
+      await action();
+    } catch (error) {
+      this.showFailure(error, visit === this.visit);
+    } finally {
+      this.changeTime = performance.now();
+    }
+  }
+
+  /** Errors stand at the elements that they belong to, or in an alert. */
+  private showFailure(error: unknown, isSameForm: boolean): void {
+    if (isSameForm) {
+      this.model.setSubmitted(false);
+    }
+    if (!(error instanceof HandledError)) {
+      throw error;
+    }
+    if (error instanceof SessionOverError) {
+      return;
+    }
+    const form = isSameForm ? this.model.getFormData() : null;
+    const fields = Object.values(form?.elements ?? {}).filter(({ type }) => FIELDS.includes(type));
+    const errors = readFormErrors(
+      error,
+      fields.map(({ name }) => name),
+      getErrorKey,
+      "title",
+    );
+    if (form) {
+      this.model.setFormData(withErrors(form, errors.fields));
+    }
+    if (errors.text !== undefined) {
+      this.showError(errors.text || error.message);
+    }
+    // The next tap must not pay again.
+    if (form && isUnclear(error)) {
+      this.closeAll();
+    }
+  }
+}
+
+const isWanted = ({ type }: PaymentFormElement) => !SHOWN_ONLY.includes(type);
+
+const withErrors = ({ elements = {}, ...form }: PaymentForm, errors: FieldErrors): PaymentForm => ({
+  ...form,
+  elements: Object.fromEntries(
+    Object.entries(elements).map(([key, element]) => {
+      const error = errors[element.name];
+      return [key, { ...element, errors: error && "text" in error ? [error.text] : [] }];
+    }),
+  ),
+});
+
+declare module "../../../../runtime/names/registry" {
+  interface Controllers {
+    POKER_WIDGET_CASHIER_PAYMENT_FORM_SCREEN_CONTROLLER: PokerWidgetCashierPaymentFormScreenController;
+  }
+}
+
+declare module "../../../../runtime/names/notifications" {
+  interface Notifications {
+    PW_CASHIER_PAYMENT_CHANGE_FORM_VALUE: { name: string; value: string };
+    PW_CASHIER_PAYMENT_SUBMIT_FORM: undefined;
+    /** The address of a button that leads elsewhere. */
+    PW_CASHIER_PAYMENT_OPEN_FORM_LINK: string;
+  }
+}

@@ -1,0 +1,77 @@
+import clsx from "clsx";
+import type { ModelDeclarations } from "../../../../runtime/components/base-container";
+import { PokerWidgetBaseContainer } from "../../../../runtime/components/scope-container";
+import type { ServerFormAction } from "../../../../ui/screens/server-form/widgets-form-component";
+import type { PaymentFormData } from "./form-model";
+import type { PaymentPopupProps } from "./frame-popups";
+import { fillIn, type PaymentFormElement } from "./server-form";
+
+interface State {
+  formModel: PaymentFormData | null;
+}
+
+/** A form of the payment's server over the whole screen. */
+export class PokerWidgetCashierPaymentFormContainer extends PokerWidgetBaseContainer<PaymentPopupProps, State> {
+  static readonly defaultProps = { baseClassName: "PokerWidgetCashierPaymentFormContainer" };
+
+  override models(): ModelDeclarations {
+    return { formModel: { model: "POKER_WIDGET_CASHIER_PAYMENT_FORM_SCREEN_MODEL", scope: true } };
+  }
+
+  private readonly onChoose = (name: string, value: string): void =>
+    this.sendScopeNotification("PW_CASHIER_PAYMENT_CHANGE_FORM_VALUE", { name, value });
+
+  private readonly onSubmit = (): void => this.sendScopeNotification("PW_CASHIER_PAYMENT_SUBMIT_FORM");
+
+  private readonly onClose = (): void => this.sendScopeNotification("PW_CASHIER_HIDE_PAYMENT_FORM_SCREEN");
+
+  /** The form's own buttons. */
+  private createAction({ name, label = "", href }: PaymentFormElement): ServerFormAction {
+    const open = () => this.sendScopeNotification("PW_CASHIER_PAYMENT_OPEN_FORM_LINK", href as string);
+    return { name, label, handler: href ? open : this.onSubmit };
+  }
+
+  override render() {
+    const { baseClassName, modal } = this.props;
+    const { formData, values = {}, submitted } = this.state.formModel ?? {};
+    const elements = fillIn(formData ?? {}, values);
+    const isButton = ({ type }: PaymentFormElement) => type === "button";
+    const onSubmit = formData?.action ? this.onSubmit : undefined;
+    const Popup = this.getWidgetsScopePrototypeComponent("PokerWidgetsPopupComponent");
+    const ScrollPanel = this.getComponent("ScrollPanel");
+    const Form = this.getScopePrototypeComponent("PokerWidgetsFormComponent");
+    return (
+      <Popup
+        className={clsx("pw-cashier", baseClassName)}
+        variant="fullscreen"
+        modal={modal}
+        onConfirm={onSubmit}
+        onClose={this.onClose}
+      >
+        <ScrollPanel>
+          {submitted && (
+            <div class={`${baseClassName}__spinner`}>
+              <div class="poker-widget-spinner" />
+            </div>
+          )}
+          <Form
+            className={`${baseClassName}__form`}
+            description={formData?.description}
+            elements={elements.filter((element) => !isButton(element))}
+            actions={elements.filter(isButton).map((element) => this.createAction(element))}
+            editable={!submitted}
+            onElementValueChange={this.onChoose}
+            onSubmit={onSubmit}
+            onCancel={this.onClose}
+          />
+        </ScrollPanel>
+      </Popup>
+    );
+  }
+}
+
+declare module "../../../../runtime/names/components" {
+  interface Components {
+    PokerWidgetCashierPaymentFormContainer: typeof PokerWidgetCashierPaymentFormContainer;
+  }
+}

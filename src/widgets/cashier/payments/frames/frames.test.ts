@@ -1,0 +1,150 @@
+import { expect, test, vi } from "vitest";
+import { userEvent } from "vitest/browser";
+import { openPayments } from "../../../../../tests/open-payments";
+import type { PaymentForm, PaymentFormElement } from "./server-form";
+
+const ORDER = { player: "1", direction: "deposits", amount: "20", currency: "EUR", label: "Test" };
+const FORM = ".PokerWidgetCashierPaymentFormContainer";
+const CONFIRM = "POST payments/deposits/form/confirm";
+
+const toElements = (...elements: PaymentFormElement[]) =>
+  Object.fromEntries(elements.map((element) => [element.name, element]));
+
+const hidden = (values: Record<string, string>) =>
+  Object.entries(values).map(([name, value]) => ({ type: "hidden", name, value }));
+
+/** Until then a tap could be the second one on what has led there. */
+const pause = () => new Promise((resolve) => setTimeout(resolve, 350));
+
+async function open() {
+  const session = await openPayments();
+  const { root, providers, world, notify, send, find } = session;
+  const count = (selector: string) => root.querySelectorAll(selector).length;
+  const whenLoaded = () => vi.waitFor(() => expect([count("iframe"), count(".pw-spinner-holder")]).toEqual([1, 0]));
+  return {
+    ...session,
+    count,
+    whenLoaded,
+    showPage: async () => {
+      const src = `${providers}/page?${new URLSearchParams(ORDER)}`;
+      notify("PW_CASHIER_SHOW_IFRAME_PAYMENT_SCREEN", { src });
+      await whenLoaded();
+      return find<HTMLIFrameElement>("iframe").contentWindow!;
+    },
+    /** A form with which the web API has answered a deposit. */
+    showForm: async (changes: Partial<PaymentForm> = {}) => {
+      const speeds = { closed: "At night", now: "At once" };
+      const formData: PaymentForm = {
+        action: `${world.url}/payments/deposits/form/confirm`,
+        method: "post",
+        enctype: "application/x-www-form-urlencoded",
+        target: "_self",
+        elements: toElements(
+          { type: "select", name: "speed", value: "by pigeon", multiOptions: speeds },
+          { type: "note", name: "hint", value: "Look at it." },
+          { type: "button", name: "help", label: "Help", href: "javascript:alert()" },
+          ...hidden({ ...ORDER, moneyType: "EUR", auth: "" }),
+        ),
+        ...changes,
+      };
+      notify("PW_CASHIER_SHOW_PAYMENT_FORM_SCREEN", { formData, paymentType: "deposit" });
+      await vi.waitFor(() => expect(count(FORM)).toBe(1));
+      await pause();
+    },
+    /** Another language and another theme. */
+    changeLooks: async () => {
+      send("change-locale", { locale: "es" });
+      send("change-theme", { data: { themeKey: "UI_PHONE_BLUE" } });
+      await vi.waitFor(() => expect(count(".locale-es.PokerWidgets_old_widgets_c_blue")).toBe(1));
+    },
+  };
+}
+
+/** What a window posts to the page. */
+const post = (source: Window, eventName: string) =>
+  dispatchEvent(new MessageEvent("message", { data: JSON.stringify({ eventName }), source }));
+
+test("a payment page closes when it says how it has ended, but not for what others say", async () => {
+  const { showPage, count, alerts } = await open();
+  const payment = await showPage();
+  post(window.parent, "PAYMENT_CONFIRMED");
+  expect(alerts()).toEqual([]);
+  const other = document.body.appendChild(document.createElement("iframe"));
+  post(other.contentWindow!, "PAYMENT_DECLINED");
+  expect([alerts().length, count("iframe")]).toEqual([1, 1]);
+  other.remove();
+  // The bank's page stands in a frame of its own.
+  post(payment.frames[0]!, "PAYMENT_CONFIRMED");
+  await vi.waitFor(() => expect(count("iframe")).toBe(0));
+  expect(alerts()).toHaveLength(2);
+});
+
+test("a payment is sent and loaded once, whatever is drawn again, and closes for another player", async () => {
+  const { showPage, showForm, whenLoaded, changeLooks, notify, providers, world, find, count, signIn } = await open();
+  await showForm();
+  const formData = { action: `${providers}/page`, method: "post", elements: toElements(...hidden(ORDER)) };
+  notify("PW_CASHIER_SHOW_AUTO_SENDING_FORM_IFRAME_SCREEN", { formData });
+  await whenLoaded();
+  notify("PW_CASHIER_HIDE_PAYMENT_FORM_SCREEN");
+  await changeLooks();
+  expect(await world.getPayments()).toMatchObject([{ fields: ORDER, visits: 1 }]);
+  find<HTMLElement>("[class$=close_button]").click();
+  await vi.waitFor(() => expect(count("iframe")).toBe(0));
+
+  await showPage();
+  await changeLooks();
+  await showForm();
+  expect((await world.getPayments()).map(({ visits }) => visits)).toEqual([1, 1]);
+  signIn(2);
+  await vi.waitFor(() => expect(count(`iframe, ${FORM}`)).toBe(0));
+});
+
+test("a form goes out once with what was chosen, and errors stand at its fields", async () => {
+  const { showForm, changeLooks, count, find, texts, press, world, alerts } = await open();
+  await showForm();
+  expect(find<HTMLSelectElement>("select").value).toBe("closed");
+  await press(`${FORM} .submit`);
+  await vi.waitFor(() => expect(texts(`${FORM} .has_error .PokerWidgetsFormComponent__error`)).toHaveLength(1));
+  await userEvent.selectOptions(find("select"), "now");
+  await changeLooks();
+  expect(find<HTMLSelectElement>("select").value).toBe("now");
+  await pause();
+  await world.setTroubles({ kind: "held", request: CONFIRM });
+  find<HTMLElement>(FORM).focus();
+  await userEvent.keyboard("{Enter}");
+  await press(`${FORM} .submit`);
+  await world.getRequests(CONFIRM, 2);
+  await world.release();
+  await vi.waitFor(() => expect(count(FORM)).toBe(0));
+  const requests = await world.getRequests(CONFIRM);
+  expect(requests.map(({ fields }) => [fields.speed, fields.hint, fields.auth])).toEqual([
+    ["closed", undefined, "session-1"],
+    ["now", undefined, "session-1"],
+  ]);
+  expect(alerts()).toHaveLength(1);
+});
+
+test("a form whose answer is lost is gone, so that nobody pays again, and the player reads where to look", async () => {
+  const { showForm, press, count, world, alerts } = await open();
+  await world.setTroubles({ kind: "broken", request: CONFIRM });
+  await showForm();
+  await press(`${FORM} .submit`);
+  await vi.waitFor(() => expect(count(FORM)).toBe(0));
+  expect(alerts()).toEqual([expect.stringContaining("not known")]);
+});
+
+test("what must not be opened, and what cannot be sent, is told", async () => {
+  const { showForm, press, alerts, notify, count } = await open();
+  const open_ = vi.spyOn(window, "open");
+  await showForm({ target: "elsewhere" });
+  await press(`${FORM} .help`);
+  expect(alerts()).toEqual([expect.stringContaining("not safe")]);
+  await pause();
+  await press(`${FORM} .submit`);
+  expect(alerts().slice(1)).toEqual([expect.stringContaining("Nothing has been paid")]);
+  await showForm({ target: "_blank", action: "data:text/html,paid" });
+  await press(`${FORM} .submit`);
+  notify("PW_CASHIER_SHOW_AUTO_SENDING_FORM_IFRAME_SCREEN", { formData: { action: "javascript:alert()" } });
+  expect(alerts().slice(2)).toEqual(Array(2).fill(expect.stringContaining("not safe")));
+  expect([open_.mock.calls, count("iframe"), count(FORM)]).toEqual([[], 0, 1]);
+});
