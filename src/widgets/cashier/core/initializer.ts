@@ -83,6 +83,9 @@ export class PokerWidgetCashierInitializer extends PermanentWidgetInitializer {
       history: "PokerWidgetCashierHistoryContainer",
       transfer: "PokerWidgetCashierTransferContainer",
       "redeem-codes": "PokerWidgetRedeemCodesContainer",
+      "deposit-iframe": "PokerWidgetCashierPaymentIFrameContainer",
+      "cashout-iframe": "PokerWidgetCashierPaymentIFrameContainer",
+      "history-iframe": "PokerWidgetCashierPaymentIFrameContainer",
     };
   }
 
