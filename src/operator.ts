@@ -90,8 +90,8 @@ export interface Operator {
 
   /**
    * Further hosts whose scripts may run in the page, such as "https://pay.example", or folders of theirs with a "/" at
-   * the end: those that the captcha's script loads from, and those of payment methods and of the device service. The web
-   * view refuses all others and says so on its console.
+   * the end: those that the captcha's script loads from, and those of checkouts, payment methods and the device service.
+   * The web view refuses all others and says so on its console.
    */
   scriptHosts?: readonly string[];
 
@@ -128,6 +128,11 @@ export const operator: Operator = {
   },
   trustsAllHosts: true,
   captchaScript: "https://www.google.com/recaptcha/api.js",
-  scriptHosts: ["https://www.gstatic.com/recaptcha/"],
+  scriptHosts: [
+    "https://www.gstatic.com/recaptcha/",
+    "https://checkout.rbk.money",
+    "https://js.instamojo.com",
+    "https://checkout.razorpay.com",
+  ],
   cssTestPage: "https://css3test.com/",
 };

@@ -4,6 +4,7 @@ import { selects } from "../../../ui/controls/select";
 import { serverHtml } from "../../../ui/controls/server-html";
 import { textFields } from "../../../ui/controls/text-fields";
 import type { WidgetPart } from "../../shared/widget-part";
+import { checkouts } from "./checkouts/part";
 import { frames } from "./frames/part";
 import { BamboraUtils } from "./gateway/bambora-utils";
 import { PokerWidgetBamboraPaymentController } from "./gateway/controller";
@@ -28,6 +29,7 @@ export const createPayments = (scope: string): WidgetPart => ({
   controls: [...frames.controls, textFields, selects, dates, scrolling, serverHtml],
   params: {
     ...frames.params,
+    ...checkouts.params,
     ...methodPages,
     ...services,
     defaultDepositMethodId: null,
@@ -49,6 +51,7 @@ export const createPayments = (scope: string): WidgetPart => ({
   },
   models: {
     ...frames.models,
+    ...checkouts.models,
     POKER_WIDGET_CASHIER_PAYMENTS_MODEL: PokerWidgetCashierPaymentsModel,
     POKER_WIDGET_BAMBORA_PAYMENT_MODEL: PokerWidgetBamboraPaymentModel,
     POKER_WIDGET_CASHIER_DEPOSIT_SCREEN_MODEL: PokerWidgetCashierDepositScreenModel,
@@ -56,6 +59,7 @@ export const createPayments = (scope: string): WidgetPart => ({
   },
   controllers: {
     ...frames.controllers,
+    ...checkouts.controllers,
     POKER_WIDGET_CASHIER_PAYMENTS_CONTROLLER: PokerWidgetCashierPaymentsController,
     POKER_WIDGET_BAMBORA_PAYMENT_CONTROLLER: PokerWidgetBamboraPaymentController,
     // These ask the others.

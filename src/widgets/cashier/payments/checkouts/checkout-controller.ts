@@ -1,0 +1,104 @@
+import { PokerWidgetBaseController } from "../../../../runtime/controllers/poker-widget-base-controller";
+import { HandledError } from "../../../../runtime/errors";
+import { loadForeignScript } from "../../../../runtime/foreign-script";
+import type { NotificationData } from "../../../../runtime/names/notifications";
+import type { ControllerName } from "../../../../runtime/names/registry";
+import { checkAddress } from "../../../shared/outside-address";
+import type { PokerWidgetRazorpayModel, PokerWidgetRBKMoneyModel } from "./models";
+
+type Start = "PW_RBK_MONEY_CHECKOUT" | "PW_INSTAMOJO_CHECKOUT" | "PW_RAZORPAY_CHECKOUT";
+
+/** A provider's own window in our page. Not every one can be closed from here. */
+export interface Checkout {
+  open(): void;
+  close?(): void;
+}
+
+/** Makes of what follows a report something that only follows while the same player plays. */
+export type ForPlayer = <A extends unknown[]>(then: (...args: A) => void) => (...args: A) => void;
+
+/** Opens the checkout of a provider, whose script arrives with the first one. It ends with the player who has begun it. */
+export abstract class CheckoutController<N extends Start> extends PokerWidgetBaseController {
+  /** A new one when all that was begun is over. */
+  private visit = {};
+  private checkout?: Checkout;
+
+  constructor(scope: string, type: ControllerName, start: N) {
+    super(scope, type);
+    this.setScopeNoteHandler(start, (data) => this.begin(data));
+    this.setScopeNoteHandler("PW_CASHIER_DEPOSIT_INIT", () => this.end());
+    this.setScopeNoteHandler("PW_CASHIER_RESET", () => this.end());
+  }
+
+  /** Those without one leave it to the provider that there is one checkout at a time. */
+  protected get model(): PokerWidgetRBKMoneyModel | PokerWidgetRazorpayModel | undefined {
+    return undefined;
+  }
+
+  protected abstract getScript(): string;
+
+  /** Describes the checkout to the provider's script, which is there by now. */
+  protected abstract create(data: NotificationData<N>, forPlayer: ForPlayer): Checkout;
+
+  protected isMobile(): boolean {
+    return Boolean(this.getParam("deviceDetector").mobile());
+  }
+
+  /** Whether the player has to wait for its end. */
+  protected keepsOthersOut(): boolean {
+    return true;
+  }
+
+  protected async begin(data: NotificationData<N>): Promise<void> {
+    if (this.model?.getCheckout()) {
+      return;
+    }
+    const { visit } = this;
+    let isOpen = false;
+    this.model?.setCheckout(this.keepsOthersOut());
+    try {
+      if ((await this.loadScript()) && visit === this.visit) {
+        this.checkout = this.create(data, this.getForPlayer());
+        this.checkout.open();
+        isOpen = true;
+      }
+    } catch (error) {
+      if (!(error instanceof HandledError)) {
+        throw error;
+      }
+      this.showError(error);
+    } finally {
+      if (!isOpen && visit === this.visit) {
+        this.model?.setCheckout(false);
+      }
+    }
+  }
+
+  private async loadScript(): Promise<boolean> {
+    const address = checkAddress(this, this.getScript(), "script");
+    const isLoaded = await loadForeignScript(this.getParam("helperModel"), address).then(
+      () => true,
+      () => false,
+    );
+    this.model?.setScriptLoaded(isLoaded);
+    return isLoaded;
+  }
+
+  private getForPlayer(): ForPlayer {
+    const session = this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL");
+    const playerId = session?.getPlayerId();
+    return (then) =>
+      (...args) => {
+        if (session?.getPlayerId() === playerId) {
+          then(...args);
+        }
+      };
+  }
+
+  private end(): void {
+    this.visit = {};
+    this.model?.setCheckout(false);
+    this.checkout?.close?.();
+    this.checkout = undefined;
+  }
+}

@@ -1,0 +1,98 @@
+import { expect, test, vi } from "vitest";
+import { openPayments } from "../../../../../tests/open-payments";
+import { Facade } from "../../../../runtime/facade/facade";
+
+const order = (label: string) => String(new URLSearchParams({ player: "1", amount: "20", currency: "EUR", label }));
+
+const pause = () => new Promise((resolve) => setTimeout(resolve, 300));
+
+async function open() {
+  const session = await openPayments();
+  const { providers, world } = session;
+  for (const name of ["rbkMoney", "instamojo", "razorpay"]) {
+    const file = name === "rbkMoney" ? "rbk-money" : name;
+    const address = `${providers}/scripts/${file}.js`;
+    Facade.instance().registerParam(`PokerWidgets--cashier--${name}ScriptUrl`, address, 5);
+  }
+  const getDialogs = () => [...document.querySelectorAll("dialog")];
+  return {
+    ...session,
+    getDialogs,
+    whenOpen: () => vi.waitFor(() => expect(getDialogs()).toHaveLength(1)),
+    press: (text: string) =>
+      getDialogs()
+        .flatMap((dialog) => [...dialog.querySelectorAll("button")])
+        .find(({ textContent }) => textContent === text)!
+        .click(),
+    invoice: { id: order("RBK Money"), rbkMoneyInvoiceAccessToken: "token" },
+    razorpay: {
+      razorpayOptions: { order_id: order("Razorpay") },
+      action: `${world.url}/payments/deposits/razorpay/confirm`,
+      method: "post",
+      target: "_self",
+      elements: Object.fromEntries(
+        Object.entries({ amount: "20", moneyType: "EUR", razorpay_signature: "", auth: "" }).map(([name, value]) => [
+          name,
+          { type: "hidden", name, value },
+        ]),
+      ),
+    },
+  };
+}
+
+test("an invoice is paid once, however often it is asked for, and the player reads that it was", async () => {
+  const { notify, getModel, getDialogs, whenOpen, press, invoice, alerts, world } = await open();
+  const model = getModel("POKER_WIDGET_RBK_MONEY_MODEL");
+  notify("PW_RBK_MONEY_CHECKOUT", invoice);
+  notify("PW_RBK_MONEY_CHECKOUT", invoice);
+  expect(model.getCheckout()).toBe(true);
+  await whenOpen();
+  press("Close");
+  await vi.waitFor(() => expect(model.getCheckout()).toBe(false));
+  expect(alerts()).toEqual([]);
+  notify("PW_RBK_MONEY_CHECKOUT", invoice);
+  await whenOpen();
+  press("Pay");
+  await vi.waitFor(() => expect([getDialogs().length, model.getCheckout()]).toEqual([0, false]));
+  expect([alerts(), (await world.getPayments()).length]).toEqual([[expect.stringContaining("has been made")], 1]);
+});
+
+test("the site hears of an order that is paid, with what the provider has signed", async () => {
+  const { notify, getModel, whenOpen, press, razorpay, alerts, world } = await open();
+  notify("PW_RAZORPAY_CHECKOUT", razorpay);
+  expect(getModel("POKER_WIDGET_RAZORPAY_MODEL").getCheckout()).toBe(true);
+  await whenOpen();
+  press("Pay");
+  const [request] = await world.getRequests("POST payments/deposits/razorpay/confirm", 1);
+  expect(request?.fields).toMatchObject({ razorpay_payment_id: "pay_1", razorpay_signature: "signed" });
+  await vi.waitFor(() => expect(alerts()).toHaveLength(1));
+  expect(getModel("POKER_WIDGET_RAZORPAY_MODEL").getCheckout()).toBe(false);
+});
+
+test("a checkout neither begins nor ends for the next player", async () => {
+  const { notify, getModel, getDialogs, whenOpen, press, razorpay, invoice, alerts, signIn, providers, world } =
+    await open();
+  notify("PW_RAZORPAY_CHECKOUT", razorpay);
+  await whenOpen();
+  signIn(2);
+  await vi.waitFor(() => expect(getModel("POKER_WIDGET_RAZORPAY_MODEL").getCheckout()).toBe(false));
+  press("Pay");
+  await vi.waitFor(() => expect(getDialogs()).toEqual([]));
+
+  // The script is still on its way, as is the page.
+  await world.setTroubles({ kind: "held", request: "providers/scripts/instamojo.js" });
+  notify("PW_INSTAMOJO_CHECKOUT", { location: `${providers}/page?${order("Instamojo")}` });
+  notify("PW_RBK_MONEY_CHECKOUT", invoice);
+  signIn(1);
+  await pause();
+  await world.release();
+  await pause();
+  expect([getDialogs(), alerts(), await world.getRequests("payments/deposits/razorpay/confirm")]).toEqual([[], [], []]);
+
+  notify("PW_INSTAMOJO_CHECKOUT", { location: "javascript:alert()" });
+  await vi.waitFor(() => expect(alerts()).toEqual([expect.stringContaining("not safe")]));
+  notify("PW_INSTAMOJO_CHECKOUT", { location: `${providers}/page?${order("Instamojo")}` });
+  await whenOpen();
+  notify("PW_CASHIER_DEPOSIT_INIT");
+  await vi.waitFor(() => expect(getDialogs()).toEqual([]));
+});

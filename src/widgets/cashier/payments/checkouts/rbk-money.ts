@@ -1,0 +1,67 @@
+import { type Checkout, CheckoutController, type ForPlayer } from "./checkout-controller";
+
+interface Invoice {
+  id: string;
+  rbkMoneyInvoiceAccessToken?: string;
+  name?: string;
+  description?: string;
+}
+
+declare global {
+  var RbkmoneyCheckout: { configure(options: object): Checkout };
+}
+
+export class PokerWidgetRBKMoneyController extends CheckoutController<"PW_RBK_MONEY_CHECKOUT"> {
+  constructor(scope: string) {
+    super(scope, "POKER_WIDGET_RBK_MONEY_CONTROLLER", "PW_RBK_MONEY_CHECKOUT");
+  }
+
+  protected override get model() {
+    return this.getScopeModel("POKER_WIDGET_RBK_MONEY_MODEL")!;
+  }
+
+  protected getScript(): string {
+    return this.getScopeParam("rbkMoneyScriptUrl");
+  }
+
+  /** On phones and tablets it leaves our page, and nobody tells when it ends. */
+  protected override keepsOthersOut(): boolean {
+    return !this.isMobile();
+  }
+
+  protected create({ id, rbkMoneyInvoiceAccessToken, name = "", description = "" }: Invoice, forPlayer: ForPlayer) {
+    const end = () => this.model.setCheckout(false);
+    return globalThis.RbkmoneyCheckout.configure({
+      invoiceID: id,
+      invoiceAccessToken: rbkMoneyInvoiceAccessToken,
+      name,
+      description,
+      popupMode: false,
+      opened: () => undefined,
+      closed: forPlayer(end),
+      finished: forPlayer(() => {
+        end();
+        const text = this.getLocalizedString("pw-cashier-deposit-success");
+        this.sendWidgetsScopeNotification("POKER_WIDGET_SHOW_ALERT", { text });
+      }),
+    });
+  }
+}
+
+declare module "../../../../runtime/names/registry" {
+  interface Controllers {
+    POKER_WIDGET_RBK_MONEY_CONTROLLER: PokerWidgetRBKMoneyController;
+  }
+}
+
+declare module "../../../../runtime/names/notifications" {
+  interface Notifications {
+    PW_RBK_MONEY_CHECKOUT: Invoice;
+  }
+}
+
+declare module "../../../../runtime/names/params" {
+  interface Params {
+    rbkMoneyScriptUrl: string;
+  }
+}
