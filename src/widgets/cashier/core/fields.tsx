@@ -36,6 +36,7 @@ type TextFieldOptions = ControlOptions &
   Pick<
     InputFieldProps,
     | "value"
+    | "placeholder"
     | "type"
     | "inputMode"
     | "autoComplete"
@@ -52,7 +53,7 @@ type TextFieldOptions = ControlOptions &
 type SelectFieldOptions = ControlOptions &
   Pick<
     SelectFieldProps,
-    "value" | "items" | "formatItemText" | "formatItemValue" | "isDisabledItem" | "disable" | "children"
+    "value" | "placeholder" | "items" | "formatItemText" | "formatItemValue" | "isDisabledItem" | "disable" | "children"
   >;
 
 /** Draws the fields of all the cashier's forms. */

@@ -11,7 +11,15 @@ import { type Direction, directions } from "../direction";
 import { postForm } from "../frames/post-form";
 import { getFormValues, type PaymentForm } from "../frames/server-form";
 import { PaymentFormController } from "./form-controller";
-import { createPaymentData, getErrorKey, getShownFields, hasAmount, isPayable, type Payment } from "./payment";
+import {
+  createPaymentData,
+  getErrorKey,
+  getShownFields,
+  hasAmount,
+  hasCodeField,
+  isPayable,
+  type Payment,
+} from "./payment";
 
 /**
  * A page from which the player pays, and what becomes of it: most payments go on at a provider's page, in a form or in a
@@ -192,7 +200,8 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
 
   /** The first time the code is no mistake: the player has not been asked for it yet. */
   protected override showFieldErrors({ tfaCode, ...errors }: FieldErrors): void {
-    const isAsked = this.screenModel.getShowTfaCode();
+    const method = this.getMethod();
+    const isAsked = method !== undefined && hasCodeField(method, this.screenModel.getData());
     this.screenModel.setParams({
       showTfaCode: isAsked || tfaCode !== undefined,
       errors: isAsked && tfaCode ? { ...errors, tfaCode } : errors,

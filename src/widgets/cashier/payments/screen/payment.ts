@@ -40,17 +40,29 @@ export function isWanted(method: PaymentMethod, form: FormState, { dependencies 
 
 const FIELD_TYPES = ["text", "password", "tel", "date", "select", "datalist", "note", "image", "mask"];
 
+/** The form of this method knows the banks of each country, and no other kinds of field. */
+const ASTRO_PAY_TYPES = ["text", "password", "select"];
+
+const hasOwnControl = ({ originalId }: PaymentMethod, { pointer, required }: PaymentParameter) =>
+  // This method's code stands on a card, and is wanted from the beginning.
+  OWN_CONTROLS.includes(pointer) && !(originalId === "algocharge" && pointer === "tfaCode" && required);
+
 /** The parameters that stand on the page as fields, in their order. */
 export function getShownFields(method: PaymentMethod, form: FormState): PaymentParameter[] {
+  const types = method.originalId === "astro-pay" ? ASTRO_PAY_TYPES : FIELD_TYPES;
   return Object.values(method.parameters ?? {}).filter(
     (parameter) =>
       parameter.pointer &&
-      !OWN_CONTROLS.includes(parameter.pointer) &&
-      FIELD_TYPES.includes(parameter.type ?? "") &&
+      !hasOwnControl(method, parameter) &&
+      types.includes(parameter.type ?? "") &&
       !isCardField(method, parameter) &&
       isWanted(method, form, parameter),
   );
 }
+
+/** Whether the player sees a field for the code of the second factor. */
+export const hasCodeField = (method: PaymentMethod, form: PaymentFields) =>
+  form.showTfaCode || getShownFields(method, form).some(({ pointer }) => pointer === "tfaCode");
 
 /** The pointer of the field that an error of the web API belongs to. */
 export const getErrorKey = (error: ApiErrorObject) => getPointer(error).replace(/^data\/attributes\//, "");

@@ -42,7 +42,7 @@ export default {
   "pw-cashier-cashout-not-methods-list-error": "There is no way to cash out in your currency at the moment.",
   "pw-cashier-cashout-field-label-format": "{0}",
   "pw-cashier-cashout-required": "*",
-  "pw-cashier-amount-placeholder": "0.00",
+  "pw-cashier-amount-placeholder": "0",
   "pw-cashier-amount-money-type-format": " ({0})",
   "pw-cashier-own-currency": "Your balance",
   "pw-cashier-deposit-bill-currency": "You pay in",

@@ -29,10 +29,6 @@ export class PaymentCurrencies extends PaymentContainer {
   private readonly changeBillCurrency = (isoCode: string): void =>
     this.sendScopeNotification(this.direction.notes.changeBillCurrency, isoCode);
 
-  private getCaption(isBill: boolean): string {
-    return this.getLocalizedString(isBill ? `pw-cashier-${this.props.page}-bill-currency` : "pw-cashier-own-currency");
-  }
-
   /** The money goes from left to right. Where it comes from is chosen first. */
   private renderSelect(name: "moneyType" | "billCurrency", isFirst: boolean) {
     const { screenModel } = this.state;
@@ -42,11 +38,15 @@ export class PaymentCurrencies extends PaymentContainer {
     const items = (isBill ? screenModel?.paymentBillCurrencies : screenModel?.paymentCurrencies) ?? [];
     const first = isBill ? screenModel?.currentCurrency : screenModel?.billCurrency;
     const isFixed = (items.length === 1 && items[0] === value) || (!isFirst && !first);
+    const label = this.getLocalizedString(
+      isBill ? `pw-cashier-${this.props.page}-bill-currency` : "pw-cashier-own-currency",
+    );
     return this.fields.renderSelect({
       name,
       className: isFirst ? "from" : "to",
-      label: this.getLocalizedString("pw-cashier-money-type-placeholder"),
-      caption: useBillCurrencySelector ? this.getCaption(isBill) : "",
+      label,
+      caption: useBillCurrencySelector ? label : "",
+      placeholder: this.getLocalizedString("pw-cashier-money-type-placeholder"),
       value,
       items,
       formatItemText: this.formatCurrency,

@@ -30,15 +30,17 @@ export class PaymentAmountContainer extends PaymentContainer {
 
   override render(): ComponentChildren {
     const method = this.getMethod();
+    const title = this.getTitle();
     return (
       method &&
       hasAmount(method) && (
         <div class="payment-method-amount">
-          <div class="payment-title">{this.getTitle()}</div>
+          <div class="payment-title">{title}</div>
           {this.fields.renderText({
             name: "amount",
             className: "amount-field",
-            label: this.getLocalizedString("pw-cashier-amount-placeholder"),
+            label: title,
+            placeholder: this.getLocalizedString("pw-cashier-amount-placeholder"),
             caption: "",
             value: this.state.screenModel?.amountString,
             inputMode: "decimal",

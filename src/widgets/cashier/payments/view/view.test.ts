@@ -1,0 +1,213 @@
+import { expect, test, vi } from "vitest";
+import { userEvent } from "vitest/browser";
+import { countryId } from "../../../../../playground/web-api/data/countries";
+import { openCashier } from "../../../../../tests/open-cashier";
+import type { PaymentPage } from "../direction";
+
+/** Until a press after the last answer counts. */
+const pause = () => new Promise((resolve) => setTimeout(resolve, 400));
+
+const PATHS = { deposit: "deposits", cashout: "withdrawals" };
+
+/** Opens a page of payments, with a hand for its forms. */
+async function openPayments(page: PaymentPage, { rates }: { rates?: [from: string, to: string, rate: number][] } = {}) {
+  const form = await openCashier({
+    playerId: 0,
+    page,
+    tabs: ["status", page],
+    params: { openDepositInIFrame: false },
+  });
+  if (rates) {
+    const exchangeRates = rates.map(([currencyFrom, currencyTo, rate], index) => ({
+      id: index + 1,
+      currencyFrom,
+      currencyTo,
+      exchangeRate: rate * 100,
+      precision: 2,
+      createDate: "2025-03-01 08:00:00",
+    }));
+    await form.world.change({ exchangeRates });
+  }
+  form.signIn(1);
+  await form.whenOpen(page);
+  const whenUsable = () =>
+    vi.waitFor(() => expect(form.root.querySelector(".payment-form:not(.loading) .payment-content")).toBeTruthy());
+  const choose = async (id: string) => {
+    await userEvent.click(form.find(`.payment-method-item.${id}`));
+    await vi.waitFor(() =>
+      expect(form.root.querySelector(`.tab-content.${id} .payment-form:not(.loading)`)).toBeTruthy(),
+    );
+  };
+  await whenUsable();
+  return {
+    ...form,
+    choose,
+    select: (field: string, value: string) => userEvent.selectOptions(form.control(field), value),
+    pay: async () => {
+      await pause();
+      await form.press(".submit");
+    },
+    getPaid: async (id: string) =>
+      (await form.world.getRequests(`POST payments/${PATHS[page]}/${id}`)).map(({ fields }) => fields),
+  };
+}
+
+test("what the player has entered goes out once, each field in its own way", async () => {
+  const { choose, fill, select, control, pay, getPaid, alerts, texts } = await openPayments("deposit");
+  await choose("every-field");
+  await fill("amount-field", "20,5");
+  await fill("fields--owner-field", "Ada");
+  await fill("fields--password-field", "s3cret");
+  await select("fields--country-field", "Germany");
+  await userEvent.type(control("fields--phone-field"), "15112345678");
+  await fill("fields--birthday-field", "1990-05-17");
+  await fill("fields--bank-field", "Bank of Sligo");
+  await userEvent.type(control("fields--sortCode-field"), "936x587");
+  expect(control("reference-field").readOnly).toBe(true);
+  await pay();
+  await vi.waitFor(() => expect([...texts(".error"), ...alerts()]).toHaveLength(1));
+  expect(await getPaid("every-field")).toEqual([
+    {
+      amount: "20.5",
+      moneyType: "EUR",
+      reference: "RF18 5390 0754 7034",
+      owner: "Ada",
+      password: "s3cret",
+      country: String(countryId("DE")),
+      phone: "+49 151 12345678",
+      birthday: "1990-05-17",
+      expiry: "",
+      bank: "Bank of Sligo",
+      sortCode: "93-65-87",
+      taxNumber: "",
+      terminal: "7",
+    },
+  ]);
+  expect(control("amount-field").value).toBe("");
+});
+
+test.each(["deposit", "cashout"] as const)(
+  "errors of a %s stand at their fields until they are mended",
+  async (page) => {
+    const { choose, fill, pay, getPaid, alerts, texts, send } = await openPayments(page);
+    await choose("bank");
+    await pay();
+    await vi.waitFor(() => expect(texts(".error")).toEqual(["Please enter an amount.", "Please fill this in."]));
+    await fill("amount-field", "20");
+    expect(texts(".error")).toEqual([]);
+    await fill("bank--account-field", "DE02");
+    await pause();
+    send("ok", { widgetType: "cashier" });
+    await vi.waitFor(() => expect(alerts()).toHaveLength(1));
+    expect((await getPaid("bank")).map(({ account }) => account)).toEqual(["", "DE02"]);
+  },
+);
+
+test("a code is asked for when the site wants one", async () => {
+  const { choose, fill, pay, getPaid, alerts, texts, world } = await openPayments("cashout");
+  await choose("code");
+  await fill("amount-field", "20");
+  await pay();
+  await vi.waitFor(() => expect(texts(".tfaCode-field .error, .tfaCode-field")).toEqual([""]));
+  const [request] = await world.getRequests("POST payments/withdrawals/code");
+  await fill("tfaCode-field", "0");
+  await pay();
+  await vi.waitFor(() => expect(texts(".tfaCode-field .error")).toEqual(["This code is wrong."]));
+  await fill("tfaCode-field", request!.textMessages[0]!.text.replace(/\D/g, ""));
+  await pay();
+  await vi.waitFor(() => expect(alerts()).toHaveLength(1));
+  expect(await getPaid("code")).toHaveLength(3);
+});
+
+test("what is chosen in one field shows others, or fills them in", async () => {
+  const { choose, select, control, root } = await openPayments("deposit");
+  const getFields = () =>
+    [...root.querySelectorAll(".payment-content .field-block")].map(
+      ({ className }) => className.match(/transfer--(\w+)/)?.[1],
+    );
+  await choose("dependent");
+  expect(getFields()).toEqual(["speed", "iban", "branch", "city", "zipCode"]);
+  await select("transfer--speed-field", "Today");
+  await select("currencies-list", "Dollar");
+  await select("transfer--branch-field", "Galway");
+  expect(getFields()).toEqual(["speed", "reason", "routing", "branch", "city", "zipCode"]);
+  expect([control("transfer--city-field").value, control("transfer--zipCode-field").value]).toEqual([
+    "Galway",
+    "H91 X4P2",
+  ]);
+
+  await choose("astro-pay");
+  await select("astro-pay--country-field", "Argentina");
+  await select("astro-pay--bank-field", "Banco del Sur");
+  expect(root.querySelector<HTMLElement>(".select-box-ico")?.style.backgroundImage).toContain("data:image/svg");
+  await select("astro-pay--country-field", "Brazil");
+  expect(
+    [...control("astro-pay--bank-field").querySelectorAll("option:not([hidden])")].map(
+      ({ textContent }) => textContent,
+    ),
+  ).toEqual(["Banco Verde"]);
+  expect(control("astro-pay--bank-field").value).toBe("");
+});
+
+test.each([
+  { page: "deposit", rate: ["USD", "EUR", 0.8], amount: "10", info: "1 USD = 0.8 EUR, you pay $12.5" },
+  { page: "cashout", rate: ["EUR", "USD", 1.25], amount: "10.02", info: "1 EUR = 1.25 USD, you get $12.53" },
+] as const)("$amount euros of a $page: $info", async ({ page, rate, amount, info }) => {
+  const { choose, fill, select, pay, getPaid, texts } = await openPayments(page, { rates: [[...rate]] });
+  await choose("exchange");
+  expect(texts(".money-info")).toEqual([]);
+  await fill("amount-field", amount);
+  await select(page === "deposit" ? "from" : "to", "Dollar");
+  expect(texts(".money-info")).toEqual([info]);
+  await pay();
+  await vi.waitFor(async () =>
+    expect(await getPaid("exchange")).toEqual([{ amount, moneyType: "EUR", billCurrency: "USD", exchangeRateId: "1" }]),
+  );
+});
+
+test("a limit says what to do, and is that of its currency alone", async () => {
+  const { choose, select, texts, press, heard, root } = await openPayments("cashout");
+  await choose("locked");
+  expect(texts(".error-text")).toEqual([expect.stringContaining("5h 40m")]);
+  expect(root.querySelector(".amount-field, .payment-button")).toBeNull();
+  await choose("used-up");
+  expect(texts(".error-text")).toHaveLength(1);
+  await select("currencies-list", "Dollar");
+  expect([texts(".error-text"), texts(".payment-button")]).toEqual([[], ["Cash out"]]);
+  await choose("unverified");
+  await press(".verify");
+  expect(heard().filter((command) => command.includes("verification"))).toEqual(["poker://show-verification"]);
+});
+
+test("coins go to the address of the chosen currency, which the code beside it holds", async () => {
+  const { choose, select, control, find, root } = await openPayments("deposit");
+  const getAddress = () => control("address").value;
+  const getCode = () => [
+    find(".pw-cashier-qr-code svg").getAttribute("aria-label"),
+    find(".pw-cashier-qr-code path").getAttribute("d"),
+  ];
+  await choose("bitcoin");
+  await vi.waitFor(() => expect(getCode()[1]).toBeTruthy());
+  const [euros, codeOfEuros] = [getAddress(), getCode()];
+  expect([euros, codeOfEuros[0]]).toEqual([expect.stringContaining("eur"), euros]);
+  await select("currencies-list", "Dollar");
+  expect([getAddress(), getCode()[0]]).toEqual([expect.stringContaining("usd"), getAddress()]);
+  expect(getCode()[1]).not.toBe(codeOfEuros[1]);
+  await select("currencies-list", "Euro");
+  expect(getCode()).toEqual(codeOfEuros);
+  expect(root.querySelector(".submit")).toBeNull();
+});
+
+test("a method that is on its way is marked at once, and the form of the former one cannot be used", async () => {
+  const { fill, find, press, root, world, getPaid, alerts, control } = await openPayments("deposit");
+  await fill("amount-field", "20");
+  await world.setTroubles({ kind: "held" });
+  await userEvent.click(find(".payment-method-item.bank"));
+  await vi.waitFor(() => expect(root.querySelector(".payment-method-item.selected.bank")).toBeTruthy());
+  await pause();
+  await press(".submit");
+  expect([control("amount-field").disabled, control("card--number-field").disabled]).toEqual([true, true]);
+  await world.release();
+  await vi.waitFor(() => expect(control("bank--account-field").disabled).toBe(false));
+  expect([control("amount-field").value, await getPaid("card"), alerts()]).toEqual(["20", [], []]);
+});
