@@ -1,28 +1,7 @@
-import { chromium, type Page } from "playwright";
+import { chromium } from "playwright";
 import { test } from "vitest";
 import { serveBuild } from "../tools/serve-build.ts";
-
-/** About a phone of three years ago. */
-const SLOWDOWN = 6;
-const FRAME_MS = 16;
-const SETTLED_MS = 200;
-
-/** Does something that a player does and gives the milliseconds of script that it has taken, drawing included. */
-async function measure(page: Page, act: () => Promise<unknown>): Promise<number> {
-  const client = await page.context().newCDPSession(page);
-  await client.send("Performance.enable", { timeDomain: "threadTicks" });
-  const read = async () => {
-    const { metrics } = await client.send("Performance.getMetrics");
-    return 1000 * (metrics.find(({ name }) => name === "ScriptDuration")?.value ?? 0);
-  };
-  const before = await read();
-  await act();
-  // A browser without a screen draws no frames to wait for once nothing changes.
-  await page.waitForTimeout(SETTLED_MS);
-  const time = (await read()) - before;
-  await client.detach();
-  return time;
-}
+import { describeSpeed, describeTimes, measure, SLOWDOWN, slowDown } from "./measure.ts";
 
 test("long lists", async () => {
   const build = await serveBuild("bench-controls", {
@@ -42,21 +21,12 @@ test("long lists", async () => {
   for (const slowdown of [1, SLOWDOWN]) {
     const open = async (section: string) => {
       const page = await browser.newPage({ viewport: { width: 390, height: 844 }, hasTouch: true });
-      const client = await page.context().newCDPSession(page);
-      await client.send("Emulation.setCPUThrottlingRate", { rate: slowdown });
+      await slowDown(page, slowdown);
       await page.goto(`${build.url}?widgetType=template&section=${section}`);
       return page;
     };
-    const report = (what: string, times: number[]) => {
-      const [least = 0, median = 0, most = 0] = [0, 0.5, 1].map(
-        (part) => times.sort((a, b) => a - b)[Math.floor(part * (times.length - 1))],
-      );
-      lines.push(`  ${median.toFixed(1).padStart(6)} ms  (${least.toFixed(1)} to ${most.toFixed(1)})  ${what}`);
-    };
-    lines.push(
-      "",
-      slowdown === 1 ? `At full speed (aim: at most ${FRAME_MS} ms each)` : `At 1/${slowdown} of the speed`,
-    );
+    const report = (what: string, times: number[]) => lines.push(describeTimes(what, times));
+    lines.push(...describeSpeed(slowdown));
 
     const lists = await open("lists");
     const search = lists.getByPlaceholder("Player");

@@ -93,3 +93,9 @@ function isUsedByField({ target, ctrlKey, altKey, metaKey }: KeyboardEvent, key:
   }
   return target.isContentEditable || target.matches(`textarea, select, button, ${key === "enter" ? "a" : "input"}`);
 }
+
+/** For what is pressed by a key as it is by a tap. */
+export const tapByKey = ({ target }: Event): false => {
+  (target as HTMLElement).click();
+  return false;
+};

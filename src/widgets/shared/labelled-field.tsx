@@ -26,7 +26,7 @@ export function LabelledField({ className, label, caption, error, children, butt
         </div>
       )}
       <div class="field-value">
-        <div class="field-value-content" data-caption={caption}>
+        <div class="field-value-content" data-caption={caption || undefined}>
           {children}
         </div>
         {buttons}

@@ -2,6 +2,7 @@ import clsx from "clsx";
 import type { ComponentChildren } from "preact";
 import { BaseComponent } from "../../../runtime/components/base-component";
 import { Text, View } from "../../../runtime/components/view";
+import { tapByKey } from "../hot-keys";
 import type { PanelProps } from "../panel";
 
 type ItemPanelProps = Pick<
@@ -21,12 +22,7 @@ export interface MenuItemProps extends ItemPanelProps {
 }
 
 /** Whoever came by keyboard chooses as in a list of check boxes. */
-const KEYS = {
-  toggleCheckBox: ({ target }: Event): false => {
-    (target as HTMLElement).click();
-    return false;
-  },
-};
+const KEYS = { toggleCheckBox: tapByKey };
 
 export class MenuItem extends BaseComponent<MenuItemProps> {
   static readonly defaultProps = {

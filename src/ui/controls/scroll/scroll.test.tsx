@@ -235,12 +235,13 @@ test("a hint shows that there is more, and comes again only after a scroll", asy
   expect(hint()).toBe(1);
 });
 
-test("a row of items moves by whole items, one for each press", async () => {
+test("a row of items moves by whole items, one for each press or all that come next", async () => {
   const SnapScrollPanel = find("SnapScrollPanel");
-  const draw = (count: number) =>
+  const draw = (count: number, byView = false) =>
     render(
       <div style="width: 248px; height: 50px; font-size: 16px">
         <SnapScrollPanel
+          byView={byView}
           items={Array.from({ length: count }, (_, item) => (
             <div key={item} className="item" style="display: inline-block; width: 80px; height: 20px" />
           ))}
@@ -279,6 +280,9 @@ test("a row of items moves by whole items, one for each press", async () => {
   await vi.waitFor(() => expect(enabled()).toEqual([false, true]));
   await press(next);
   await vi.waitFor(() => expect(strip.scrollLeft).toBe(80));
+  draw(9, true);
+  await press(next);
+  await vi.waitFor(() => expect(strip.scrollLeft).toBe(240));
 });
 
 test("a native scroll keeps a drag in one direction to itself", () => {

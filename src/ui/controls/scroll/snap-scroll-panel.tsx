@@ -10,10 +10,15 @@ import type { Scroller, ScrollerOptions } from "./scroller";
 export interface SnapScrollPanelProps {
   items: ReadonlyArray<VNode<{ className?: string }>>;
   itemClassName?: string;
+  /** A button shows all that comes next, in place of one more item. */
+  byView?: boolean;
   /** Over those of the panel. */
   options?: ScrollerOptions;
   className?: string;
 }
+
+/** In milliseconds. */
+const MOVE_TIME = 300;
 
 interface SnapScrollPanelState {
   page: number;
@@ -64,16 +69,27 @@ export class SnapScrollPanel extends BaseComponent<SnapScrollPanelProps, SnapScr
   readonly scrollPrev = (): void => {
     if (this.scrollPanel && !this.scrollAnimate && this.hasPrev) {
       this.scrollAnimate = true;
-      this.scrollPanel.prev();
+      this.move(-1);
     }
   };
 
   readonly scrollNext = (): void => {
     if (this.scrollPanel && !this.scrollAnimate && this.hasNext) {
       this.scrollAnimate = true;
-      this.scrollPanel.next();
+      this.move(1);
     }
   };
+
+  private move(direction: 1 | -1): void {
+    const scroller = this.scrollPanel?.scroll?.scroller;
+    if (scroller) {
+      const { x, pages, currentPage, element } = scroller;
+      const inView = pages.filter((position) => position <= x && position > x - element.clientWidth).length;
+      // The last one may be there in part.
+      const count = this.props.byView ? Math.max(inView - 1, 1) : 1;
+      scroller.goToPage(currentPage.pageX + direction * count, 0, MOVE_TIME);
+    }
+  }
 
   protected readonly setScrollPanel = (panel: ScrollPanel | null): void => {
     this.scrollPanel = panel;

@@ -1,6 +1,7 @@
 import clsx from "clsx";
 import { bindCache } from "../../../runtime/bind-cache";
 import type { ModelDeclarations } from "../../../runtime/components/base-container";
+import { tapByKey } from "../../../ui/controls/hot-keys";
 import { ignoreSecondTap } from "../../../ui/controls/second-tap";
 import { PermanentWidgetContainer } from "../../shared/permanent-widget-container";
 import type { WidgetScreenData } from "../../shared/screen-model";
@@ -9,6 +10,9 @@ import type { CashierScreenData } from "./screen-model";
 
 /** How long the place below the tabs stays empty after a tap on one of them, in milliseconds. */
 const PAGE_DELAY = 500;
+
+/** Otherwise Enter would be the OK of the page that is open. */
+const KEYS = { clickButton: tapByKey };
 
 interface State {
   screenModel: (CashierScreenData & WidgetScreenData) | null;
@@ -72,6 +76,8 @@ export class PokerWidgetCashierContainer extends PermanentWidgetContainer<object
         className={clsx("cashier-tab", page, this.isSelectedTab(page) && "selected")}
         role="button"
         tabIndex={0}
+        hotKeysMap={this.getParam("buttonKeyMap")}
+        hotKeysHandlers={KEYS}
         onTouchTap={bindCache(this, this.onTab, page)}
       >
         <div class="cashier-tab-ico" />

@@ -53,6 +53,7 @@ export default {
   "pw-cashier-receive-amount": "you get {0}",
   "pw-cashier-verify-button": "Verify my identity",
   "pw-cashier-bitcoin-address": "Address",
+  "pw-cashier-no-address": "There is no address for this currency. Please choose another one.",
   "pw-cashier-copy-address-button": "Copy",
   "pw-cashier-nothing-found": "Nothing found",
   "pw-cashout-limit-error-text": "{0} Please wait another {1}.",

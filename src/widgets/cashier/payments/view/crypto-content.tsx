@@ -27,23 +27,24 @@ export class CryptoContentContainer extends PaymentContentContainer {
 
   protected override renderOwnContent(method: PaymentMethod) {
     const [picture, address] = [this.pick(method.qrCode), this.pick(method.address)];
+    if (!picture && !address) {
+      return <div class="no-address">{this.getLocalizedString("pw-cashier-no-address")}</div>;
+    }
     return (
-      (picture || address) && (
-        <>
-          {this.renderCode(picture, address)}
-          {address &&
-            this.fields.renderText({
-              name: ADDRESS,
-              className: "address",
-              label: this.getLocalizedString("pw-cashier-bitcoin-address"),
-              value: address,
-              readOnly: true,
-              onChange: () => {},
-              componentRef: bindCache(this, this.setInput, ADDRESS),
-              buttons: this.renderCopyButton(this.getLocalizedString("pw-cashier-copy-address-button"), ADDRESS),
-            })}
-        </>
-      )
+      <>
+        {this.renderCode(picture, address)}
+        {address &&
+          this.fields.renderText({
+            name: ADDRESS,
+            className: "address",
+            label: this.getLocalizedString("pw-cashier-bitcoin-address"),
+            value: address,
+            readOnly: true,
+            onChange: () => undefined,
+            componentRef: bindCache(this, this.setInput, ADDRESS),
+            buttons: this.renderCopyButton(this.getLocalizedString("pw-cashier-copy-address-button"), ADDRESS),
+          })}
+      </>
     );
   }
 }

@@ -78,16 +78,15 @@ export class PaymentButtonsContainer extends PaymentContainer<State> {
       return null;
     }
     const limitError = screenModel.paymentLimitErrors[screenModel.currentCurrency ?? ""];
-    return (
-      <div class="payment-method-buttons buttons-holder">
-        {isPayable(this.direction, method, screenModel) &&
-          this.renderButton("submit", this.getSubmitText(), this.onSubmit)}
-        {limitError === DepositLimitErrorCode.NOT_VERIFIED &&
-          commonModel?.userVerificationAllowed &&
-          this.renderButton("verify", this.getLocalizedString("pw-cashier-verify-button"), this.onVerify)}
-        {screenModel.paymentStep > 0 &&
-          this.renderButton("cancel", this.getLocalizedString("pw-confirm-cancel"), this.onCancel)}
-      </div>
-    );
+    const buttons = [
+      isPayable(this.direction, method, screenModel) &&
+        this.renderButton("submit", this.getSubmitText(), this.onSubmit),
+      limitError === DepositLimitErrorCode.NOT_VERIFIED &&
+        commonModel?.userVerificationAllowed &&
+        this.renderButton("verify", this.getLocalizedString("pw-cashier-verify-button"), this.onVerify),
+      screenModel.paymentStep > 0 &&
+        this.renderButton("cancel", this.getLocalizedString("pw-confirm-cancel"), this.onCancel),
+    ];
+    return buttons.some(Boolean) && <div class="payment-method-buttons buttons-holder">{buttons}</div>;
   }
 }

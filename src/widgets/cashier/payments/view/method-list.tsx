@@ -3,10 +3,14 @@ import type { ClientData } from "../../../../launcher/session/client-model";
 import { bindCache } from "../../../../runtime/bind-cache";
 import type { ModelDeclarations } from "../../../../runtime/components/base-container";
 import { pictureStyle } from "../../../../runtime/components/css-url";
+import { tapByKey } from "../../../../ui/controls/hot-keys";
 import { ignoreSecondTap } from "../../../../ui/controls/second-tap";
 import type { PaymentMethod } from "../../../../webapi/parsers/payment-method";
 import { isAllowedIn } from "../screen/payment";
 import { PaymentContainer } from "./payment-container";
+
+/** Otherwise Enter would pay. */
+const KEYS = { clickButton: tapByKey };
 
 interface State {
   clientModel: Pick<ClientData, "userCountryCode"> | null;
@@ -77,6 +81,8 @@ export class PaymentMethodList extends PaymentContainer<State> {
         role="radio"
         aria-checked={isChosen}
         tabIndex={0}
+        hotKeysMap={this.getParam("buttonKeyMap")}
+        hotKeysHandlers={KEYS}
         onTouchTap={bindCache(this, this.onMethod, id)}
       >
         <div class="ico" style={pictureStyle(logo)} />
@@ -91,8 +97,12 @@ export class PaymentMethodList extends PaymentContainer<State> {
     const chosen = this.getChosen();
     const methods = this.getMethods();
     return methods.length > 0 ? (
-      <div class="scroll-panel-holder" role="radiogroup">
-        <SnapScrollPanel items={methods.map((method) => this.renderMethod(method, method.id === chosen))} />
+      <div
+        class="scroll-panel-holder"
+        role="radiogroup"
+        aria-label={this.getLocalizedString(`pw-cashier-${page}-payment-header`)}
+      >
+        <SnapScrollPanel byView items={methods.map((method) => this.renderMethod(method, method.id === chosen))} />
       </div>
     ) : (
       <div class="no-methods">{this.getLocalizedString(`pw-cashier-${page}-not-methods-list-error`)}</div>

@@ -209,5 +209,10 @@ test("a method that is on its way is marked at once, and the form of the former 
   expect([control("amount-field").disabled, control("card--number-field").disabled]).toEqual([true, true]);
   await world.release();
   await vi.waitFor(() => expect(control("bank--account-field").disabled).toBe(false));
+  // The key chooses what has the focus. It is no OK.
+  await pause();
+  find<HTMLElement>(".payment-method-item.card").focus();
+  await userEvent.keyboard("{Enter}");
+  await vi.waitFor(() => expect(control("card--number-field").disabled).toBe(false));
   expect([control("amount-field").value, await getPaid("card"), alerts()]).toEqual(["20", [], []]);
 });

@@ -1,0 +1,40 @@
+import type { Page } from "playwright";
+
+/** About a phone of three years ago. */
+export const SLOWDOWN = 6;
+const FRAME_MS = 16;
+const SETTLED_MS = 200;
+
+export async function slowDown(page: Page, rate: number): Promise<void> {
+  const client = await page.context().newCDPSession(page);
+  await client.send("Emulation.setCPUThrottlingRate", { rate });
+}
+
+/** Does something that a player does and gives the milliseconds of script that it has taken, drawing included. */
+export async function measure(page: Page, act: () => Promise<unknown>): Promise<number> {
+  const client = await page.context().newCDPSession(page);
+  await client.send("Performance.enable", { timeDomain: "threadTicks" });
+  const read = async () => {
+    const { metrics } = await client.send("Performance.getMetrics");
+    return 1000 * (metrics.find(({ name }) => name === "ScriptDuration")?.value ?? 0);
+  };
+  const before = await read();
+  await act();
+  // A browser without a screen draws no frames to wait for once nothing changes.
+  await page.waitForTimeout(SETTLED_MS);
+  const time = (await read()) - before;
+  await client.detach();
+  return time;
+}
+
+export const describeSpeed = (slowdown: number): string[] => [
+  "",
+  slowdown === 1 ? `At full speed (aim: at most ${FRAME_MS} ms each)` : `At 1/${slowdown} of the speed`,
+];
+
+/** The median, and the least to the most. */
+export function describeTimes(what: string, times: number[]): string {
+  const sorted = [...times].sort((a, b) => a - b);
+  const [least = 0, median = 0, most = 0] = [0, 0.5, 1].map((part) => sorted[Math.floor(part * (sorted.length - 1))]);
+  return `  ${median.toFixed(1).padStart(6)} ms  (${least.toFixed(1)} to ${most.toFixed(1)})  ${what}`;
+}

@@ -1,0 +1,65 @@
+import { createServer } from "node:http";
+import type { AddressInfo } from "node:net";
+import { resolve } from "node:path";
+import { chromium } from "playwright";
+import { test } from "vitest";
+import { createWebApi } from "../playground/web-api/server.ts";
+import { getWorld } from "../playground/web-api/world.ts";
+import { serveBuild } from "../tools/serve-build.ts";
+import { describeSpeed, describeTimes, measure, SLOWDOWN, slowDown } from "./measure.ts";
+
+const METHODS = 200;
+
+test("deposits by many methods", async () => {
+  process.env.OPERATOR = resolve("bench/payments-operator.ts");
+  const build = await serveBuild("bench-payments");
+  const { payments } = getWorld("bench").data;
+  const [first] = payments.deposits;
+  payments.deposits = Array.from({ length: METHODS }, (_, index) => ({ ...first!, id: `method-${index}` }));
+  const server = createServer(createWebApi());
+  await new Promise<void>((done) => server.listen(0, "127.0.0.1", done));
+  const webApiUrl = `http://127.0.0.1:${(server.address() as AddressInfo).port}/bench`;
+  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM });
+  const lines: string[] = [];
+
+  for (const slowdown of [1, SLOWDOWN]) {
+    const page = await browser.newPage({ viewport: { width: 390, height: 844 }, hasTouch: true });
+    await page.addInitScript((webApiUrl) => {
+      globalThis.PokerInterface = {
+        sendPokerCommand: (command) => {
+          const { send } = globalThis.pokerWidgets;
+          if (command === "poker://on-ready") {
+            send?.("change-web-api-url", { webApiUrl });
+            send?.("change-auth", { auth: "session-1" });
+            send?.("change-player-id", { playerId: 1 });
+          } else if (command.startsWith("poker://storage-get")) {
+            send?.("storage-item", { key: "cashier-tab", value: "" });
+          }
+        },
+      };
+    }, webApiUrl);
+    await page.goto(`${build.url}?widgetType=cashier&clientId=op1`);
+    const amount = page.locator(".amount-field input:enabled");
+    await amount.click();
+    await slowDown(page, slowdown);
+    const keys: number[] = [];
+    for (const key of "1250.75125075") {
+      keys.push(await measure(page, () => page.keyboard.press(key)));
+    }
+    const taps: number[] = [];
+    for (const index of [1, 2, 3, 1, 2, 3]) {
+      const tile = page.locator(`.method-${index}.payment-method-item`);
+      taps.push(await measure(page, () => tile.evaluate((element) => (element as HTMLElement).click())));
+    }
+    lines.push(
+      ...describeSpeed(slowdown),
+      describeTimes(`a key in the amount beside ${METHODS} methods`, keys),
+      describeTimes("another method", taps),
+    );
+    await page.close();
+  }
+  await browser.close();
+  server.close();
+  await build.close();
+  console.log([...lines, ""].join("\n"));
+});
