@@ -49,6 +49,10 @@ export class PokerWidgetCashierPaymentsController extends PokerWidgetBaseControl
     return this.getWidgetsScopeParam("paymentsWebService");
   }
 
+  private get session() {
+    return this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")!;
+  }
+
   clearModel(): void {
     this.awaited.clear();
     this.model.setParams(createPaymentsContent());
@@ -152,7 +156,7 @@ export class PokerWidgetCashierPaymentsController extends PokerWidgetBaseControl
 
   private keepMethods({ type, fields }: Direction, { paymentMethods }: Pick<PaymentMethods, "paymentMethods">): void {
     for (const id of Object.keys(paymentMethods)) {
-      this.tokens.set(`${type} ${id}`, this.getAuth());
+      this.tokens.set(`${type} ${id}`, this.session.getAuth());
     }
     this.model.setParam(fields.details, { ...this.model.getParam(fields.details), ...paymentMethods });
   }
@@ -198,23 +202,24 @@ export class PokerWidgetCashierPaymentsController extends PokerWidgetBaseControl
 
   /** What a gateway knows of the player's session stands in the method, and ends with the token. */
   async getValidMethod(direction: Direction, method: PaymentMethod): Promise<PaymentMethod> {
-    const isValid = this.tokens.get(`${direction.type} ${method.id}`) === this.getAuth();
+    const isValid = this.tokens.get(`${direction.type} ${method.id}`) === this.session.getAuth();
     return isValid ? method : this.renewMethod(direction, method);
-  }
-
-  private getAuth(): string {
-    return this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")!.getAuth();
   }
 
   /** Reads a method's form again. It stays chosen, with all that the player has entered. */
   async renewMethod(direction: Direction, method: PaymentMethod): Promise<PaymentMethod> {
     const payload = method.fromPreset ? { isPreset: true, fromPreset: method.fromPreset } : null;
     const extraUrlParams = this.getPresetValues(direction, payload);
+    const playerId = this.session.getPlayerId();
     const { paymentMethods } = await load(this, {
       kind: "read",
       call: () => this.service[direction.calls.getMethod](method.originalId, { extraUrlParams }),
       parse: (document) => this.parseMethods(direction, document, payload?.fromPreset),
     });
+    if (playerId !== this.session.getPlayerId()) {
+      // What was known of the method is the former player's.
+      throw new SessionOverError();
+    }
     const renewed = { ...method, ...paymentMethods[method.id] };
     this.keepMethods(direction, { paymentMethods: { [method.id]: renewed } });
     return renewed;

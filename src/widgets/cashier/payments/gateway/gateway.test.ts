@@ -1,79 +1,182 @@
 import { expect, test, vi } from "vitest";
+import { page } from "vitest/browser";
 import type { Trouble } from "../../../../../playground/web-api/troubles";
 import { openCashier } from "../../../../../tests/open-cashier";
-import { Facade } from "../../../../runtime/facade/facade";
-
-const SCOPE = "PokerWidgets--cashier";
-const notify = (name: string, data?: unknown) => Facade.instance().sendNotification(`${SCOPE}--${name}`, data);
 
 /** A tap that comes sooner is the second half of a double tap. */
 const pause = () => new Promise((resolve) => setTimeout(resolve, 320));
+
+const NOT_KNOWN = "It is not known whether this was paid.";
 
 /** The player has one of the gateway's methods before them. */
 async function openGateway(name: string) {
   const id = `bambora-${name}`;
   const params = { defaultDepositMethodId: id, openDepositInIFrame: false };
-  const session = await openCashier({ page: "deposit", tabs: ["deposit", "cashout"], params });
-  const { world, send, alerts } = session;
-  const getMethod = () => Facade.instance().getModel(`${SCOPE}--POKER_WIDGET_BAMBORA_PAYMENT_MODEL`)?.getData();
-  const whenReady = () => vi.waitFor(() => expect(getMethod()).toMatchObject({ method: name, ready: true }), 3000);
+  const session = await openCashier({ page: "deposit", tabs: ["status", "deposit"], params });
+  const { root, world, alerts, fill, press, sent, send } = session;
+  const whenReady = () =>
+    vi.waitFor(() => expect(root.querySelector(`.${id} .payment-form:not(.loading) .submit`)).toBeTruthy(), 3000);
   await whenReady();
-  notify("CASHIER_DEPOSIT_PAYMENT_SHOWN");
+  const questions = () => sent.filter((command) => command.includes("show-confirm"));
   return {
     ...session,
-    getMethod,
     whenReady,
-    /** When nobody knows what was paid, nothing more can be sent from the same form. */
-    startAnew: () => {
-      send("refresh", { widgetType: "cashier" });
-      return whenReady();
-    },
-    enter: (fields: Record<string, unknown>, [currency, billCurrency] = ["EUR", "EUR"]) => {
-      notify("CASHIER_DEPOSIT_PAYMENT_CHANGE_CURRENT_CURRENCY", currency);
-      notify("PW_CASHIER_DEPOSIT_PAYMENT_CHANGE_BILL_CURRENCY", billCurrency);
+    enter: async (fields: Record<string, string>) => {
       for (const [key, value] of Object.entries(fields)) {
-        const change = { paymentMethodId: id, key: `${id}/${key}`, value };
-        notify(`PW_CASHIER_DEPOSIT_PAYMENT_${key === "amount" ? "AMOUNT" : "FIELD_VALUE"}_CHANGE`, change);
+        await fill(key === "amount" ? "amount-field" : `${id}--${key}-field`, value);
       }
     },
-    /** As a player in a hurry does: twice. */
-    pay: () => {
-      send("ok", { widgetType: "cashier" });
-      send("ok", { widgetType: "cashier" });
-    },
-    lastAlert: async (count: number) => {
-      await vi.waitFor(() => expect(alerts()).toHaveLength(count), 3000);
-      return decodeURIComponent(alerts().at(-1)!).split("/")[3];
+    /** As ever in a hurry. */
+    pay: () => press(".submit"),
+    lastAlert: async (count = 1) => {
+      await vi.waitFor(() => expect(alerts()).toHaveLength(count), 7000);
+      return alerts().at(-1)!.replaceAll("%2F", "/");
     },
     received: async () => (await world.getPayments()).map(({ fields }) => fields),
+    whenAsked: (count = 1) => vi.waitFor(() => expect(questions()).toHaveLength(count), 3000),
+    sayYes: (question = questions().length - 1) =>
+      send("confirm", { id: Number(/id=(\d+)/.exec(questions()[question]!)?.[1]), value: 1 }),
   };
 }
 
 const process = (name: string) => `providers/gateway/api/${name}/deposit/process`;
 
 test("a payment is made once, and told as what the gateway has made of it", async () => {
-  const { enter, pay, lastAlert, received, startAnew, world } = await openGateway("muchbetter");
-  const cases: [amount: string, text: string, trouble?: Trouble][] = [
+  const { enter, pay, lastAlert, received, send, whenReady, world } = await openGateway("muchbetter");
+  const cases: [amount: string, text: string, trouble?: Trouble["kind"]][] = [
     ["20", "Your deposit has been made: 20 EUR."],
     ["11", "Your deposit has not been made. The provider is closed for today."],
-    ["12", "It is not known whether this was paid."],
+    ["12", NOT_KNOWN],
     ["13", "Your deposit has been made."],
     ["14", "Your deposit has been made."],
     ["15", "Something unheard of is missing."],
-    ["21", "It is not known whether this was paid.", { kind: "broken", request: process("muchbetter") }],
-    ["22", "It is not known whether this was paid.", { kind: "cut", request: process("muchbetter") }],
-    ["23", "It is not known whether this was paid.", { kind: "error", request: process("muchbetter") }],
+    ["21", NOT_KNOWN, "broken"],
+    ["22", NOT_KNOWN, "cut"],
+    ["23", NOT_KNOWN, "error"],
   ];
-  for (const [index, [amount, text, trouble]] of cases.entries()) {
-    await world.setTroubles(...(trouble ? [trouble] : []));
-    enter({ amount, phoneNumber: "+49 (30) 12" });
-    pay();
+  for (const [index, [amount, text, kind]] of cases.entries()) {
+    await world.setTroubles(...(kind ? [{ kind, request: process("muchbetter") }] : []));
+    await enter({ amount, phoneNumber: "+49 (30) 12" });
+    await pay();
     expect(await lastAlert(index + 1)).toContain(text);
-    if (text.includes("not known")) {
-      await startAnew();
+    if (text === NOT_KNOWN) {
+      // The same form sends nothing more.
+      send("refresh", { widgetType: "cashier" });
+      await whenReady();
     }
     await pause();
   }
-  const amounts = (await received()).map(({ amount }) => amount);
-  expect(amounts).toEqual(cases.map(([amount]) => amount).slice(0, -1));
+  const payments = await received();
+  expect(payments.map(({ amount }) => amount)).toEqual(cases.map(([amount]) => amount).slice(0, -1));
+  expect(payments[0]).toEqual({
+    sessionId: expect.stringMatching(/^\w+_EUR$/),
+    userId: "1",
+    merchantId: "100",
+    amount: "20",
+    attributes: { mt: "EUR", psp: "muchbetter" },
+    phoneNumber: "493012",
+  });
+});
+
+test("a payment goes out under the present session, and for its own player alone", async () => {
+  const { enter, pay, lastAlert, received, send, signIn, whenReady, control, world, alerts } =
+    await openGateway("muchbetter");
+  await enter({ amount: "20", phoneNumber: "12" });
+  send("change-auth", { auth: await world.renewToken(1) });
+  await pay();
+  expect(await lastAlert()).toContain("Your deposit has been made");
+  expect(control("amount-field").value).toBe("20");
+
+  // The method is being read under a newer token when somebody else sits down.
+  await pause();
+  send("change-auth", { auth: await world.renewToken(1) });
+  await world.setTroubles({ kind: "held", request: "GET payments/deposits/bambora" });
+  const { length } = await world.getRequests("GET payments/deposits/bambora");
+  await pay();
+  await world.getRequests("GET payments/deposits/bambora", length + 1);
+  await world.setTroubles();
+  const other = await world.addPlayer();
+  signIn(other.details.id, other.auth);
+  await world.release();
+  await vi.waitFor(() => expect(control("amount-field").value).toBe(""), 3000);
+  await whenReady();
+  await enter({ amount: "30", phoneNumber: "34" });
+  await pause();
+  await pay();
+  expect(await lastAlert(2)).toContain("30 EUR");
+  expect((await received()).map(({ userId, amount }) => [userId, amount])).toEqual([
+    ["1", "20"],
+    [String(other.details.id), "30"],
+  ]);
+  expect(alerts()).toHaveLength(2);
+});
+
+test.each([
+  ["skrill", { amount: "20", email: "river@example.com" }],
+  ["neteller", { amount: "20", account: "river" }],
+])("the page of %s is opened once, by the yes of its own player", async (name, fields) => {
+  const { enter, pay, whenAsked, sayYes, signIn, received } = await openGateway(name);
+  const open = vi.spyOn(window, "open").mockClear().mockReturnValue(null);
+  const submit = vi.spyOn(HTMLFormElement.prototype, "submit").mockClear().mockReturnValue();
+  const opened = () => open.mock.calls.length + submit.mock.calls.length;
+  await enter(fields);
+  await pay();
+  await whenAsked();
+  expect(opened()).toBe(0);
+  sayYes();
+  sayYes();
+  expect(opened()).toBe(1);
+
+  await pause();
+  await pay();
+  await whenAsked(2);
+  signIn(2);
+  sayYes();
+  expect([opened(), (await received()).length]).toEqual([1, 2]);
+});
+
+test("a card is paid with as its own fields tell it, and never without them", async () => {
+  const { find, root, enter, pay, lastAlert, received, send, world, sent } = await openGateway("creditcard");
+  const frame = await vi.waitFor(() => find<HTMLIFrameElement>("#hosted-field-single-iframe"));
+  await vi.waitFor(() => expect(root.querySelector(".creditCardShowLoader")).toBeNull(), 3000);
+  const card = page.frameLocator(page.elementLocator(frame));
+  await card.getByLabelText("Card Number").fill("4242 4242 4242 4242");
+  await card.getByLabelText("CVV").fill("123");
+  await enter({ amount: "20" });
+  await pay();
+  await vi.waitFor(
+    () => expect(root.querySelector(".CreditCard.has-row-errors-2.hasErrorInTwoRow")).toBeTruthy(),
+    3000,
+  );
+
+  send("change-locale", { locale: "es" });
+  send("change-theme", { data: { themeKey: "UI_PHONE_BLUE" } });
+  await card.getByLabelText("Expiry Date").fill("12/40");
+  await card.getByLabelText("Name on Card").fill("M. Byrne");
+  await world.setTroubles({ kind: "held", request: "providers/card-fields/encrypt" });
+  await pause();
+  await pay();
+  // Somebody else answers.
+  for (const id of [1, 2, 3]) {
+    window.postMessage(JSON.stringify({ type: "data", id, data: { encCreditcardNumber: "other", encCvv: "other" } }));
+  }
+  expect(await lastAlert()).toContain("do not answer");
+  expect(await received()).toEqual([]);
+
+  await world.setTroubles();
+  await world.release();
+  await pause();
+  await pay();
+  await vi.waitFor(async () => expect(await received()).toHaveLength(1), 3000);
+  expect(await received()).toMatchObject([
+    {
+      amount: "20",
+      encCreditcardNumber: "encrypted-4242",
+      encCvv: "encrypted",
+      expiryMonth: 12,
+      cardHolder: "M. Byrne",
+    },
+  ]);
+  expect(find("#hosted-field-single-iframe")).toBe(frame);
+  expect(sent.join()).not.toContain("encrypted");
 });

@@ -9,7 +9,7 @@ import { checkAddress } from "../../../shared/outside-address";
 import { type Direction, directions, type PaymentType } from "../direction";
 import { OWN_CONTROLS } from "../screen/payment";
 import { type CardData, describeCardFields } from "./card-fields";
-import { getHostedFieldsStyles } from "./card-styles";
+import hostedFieldsStyles from "./hosted-fields.scss?inline";
 import { type CardSetup, HostedFieldsClient } from "./hosted-fields-client";
 import { createBamboraPayment } from "./model";
 import type { GatewayMethod } from "./request";
@@ -102,7 +102,7 @@ export abstract class GatewayMethodController extends PokerWidgetBaseController 
       }
     } catch (error) {
       if (setup === this.setup) {
-        this.model.setError(true);
+        this.getScopeController(direction.screenController)!.failMethod();
         this.showError(error);
       }
     }
@@ -176,7 +176,7 @@ export abstract class GatewayMethodController extends PokerWidgetBaseController 
     try {
       const url = checkAddress(this, method.hostedfieldsurl, "frame");
       const address = this.getParam("helperModel").addQuery(url, `mid=${encodeURIComponent(method.merchantId)}`);
-      const card = new HostedFieldsClient(wrapper, address, this.describeCard(method), async () => {
+      const card = new HostedFieldsClient(wrapper, address, this.describeCard(method, wrapper), async () => {
         await wait(DRAWING_TIME);
         if (card === this.card) {
           this.model.setCreditCardShowLoader(false);
@@ -188,14 +188,15 @@ export abstract class GatewayMethodController extends PokerWidgetBaseController 
     }
   }
 
-  private describeCard(method: GatewayMethod): CardSetup {
+  private describeCard(method: GatewayMethod, wrapper: Element): CardSetup {
     const getLabel = ({ label = "", required }: PaymentParameter) =>
       required && this.getScopeParam("addRequiredMarkToPlaceholder")
         ? `${label} ${this.getLocalizedString("pw-cashier-deposit-required")}`
         : label;
     const getError = (label: string) => this.getLocalizedString("pw-hosted-fields-field-error-key", [label]);
     return {
-      styles: getHostedFieldsStyles(this),
+      // The frame knows nothing of the size of our text, which grows with the screen.
+      styles: `.hosted-input-container { font-size: ${getComputedStyle(wrapper).fontSize} } ${hostedFieldsStyles}`,
       fields: describeCardFields(method, getLabel, getError),
       service: "",
       autoFocus: true,

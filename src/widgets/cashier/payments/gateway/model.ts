@@ -1,15 +1,13 @@
 import { dataModel } from "../../../../runtime/models/data-model";
 import type { PaymentType } from "../direction";
 
-interface BamboraPaymentData {
+export interface BamboraPaymentData {
   /** The gateway's name for the method that the player has before them; null when that is none of the gateway's. */
   method: string | null;
   /** The page on which they have it. */
   paymentType: PaymentType | null;
   /** All that the method's form needs is there. */
   ready: boolean;
-  /** It could not be had. */
-  error: boolean;
   /** The frame with the fields of a card is being loaded. */
   creditCardShowLoader: boolean;
   /** What is wrong with these fields, by their names there. The frame says it by itself, and takes more room for it. */
@@ -20,7 +18,6 @@ export const createBamboraPayment = (): BamboraPaymentData => ({
   method: null,
   paymentType: null,
   ready: false,
-  error: false,
   creditCardShowLoader: false,
   hostedFieldsErrors: {},
 });

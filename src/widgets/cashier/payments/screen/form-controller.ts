@@ -177,7 +177,7 @@ export abstract class PaymentFormController extends CashierFormController {
   }
 
   /** The player reads that they have to choose another one. */
-  private failMethod(): void {
+  failMethod(): void {
     this.selectMethod(null);
     this.screenModel.setRequestMethodError(true);
   }

@@ -32,7 +32,7 @@ const getKey = ({ key }: Choice) => key;
 const getText = ({ value }: Choice) => value;
 
 /** The fields of a method, or the text of one that only says how to pay. */
-export class PaymentContentContainer extends PaymentContainer<State> {
+export class PaymentContentContainer<S extends object = object> extends PaymentContainer<State & S> {
   private readonly inputs = new Map<string, InputField | null>();
 
   protected getScreenFields() {

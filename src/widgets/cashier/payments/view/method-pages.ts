@@ -1,3 +1,4 @@
+import { CardContentContainer, PokerWidgetCreditCardContainer } from "../gateway/credit-card";
 import { AstroPayContentContainer } from "./astro-pay-content";
 import { CryptoContentContainer } from "./crypto-content";
 import { NoAmountContainer, PaymentAmountContainer } from "./method-amount";
@@ -15,16 +16,20 @@ const containers = {
   PokerWidgetCashierDepositMethodDefaultContainer: PaymentContentContainer,
   PokerWidgetCashierDepositMethodAlgochargeContainer: PaymentContentContainer,
   PokerWidgetCashierDepositMethodAstroPayContainer: AstroPayContentContainer,
+  PokerWidgetCashierDepositMethodBamboraCreditCardContainer: CardContentContainer,
   PokerWidgetCashierDepositMethodBitcoinContainer: CryptoContentContainer,
   PokerWidgetCashierDepositMethodAmountDefaultContainer: PaymentAmountContainer,
   PokerWidgetCashierDepositMethodAmountBitcoinContainer: NoAmountContainer,
   PokerWidgetCashierDepositMethodButtonsDefaultContainer: PaymentButtonsContainer,
+  PokerWidgetCashierDepositMethodButtonsBamboraCreditCardContainer: PaymentButtonsContainer,
   PokerWidgetCashierDepositMethodButtonsBitcoinContainer: PaymentButtonsContainer,
   PokerWidgetCashierCashoutMethodDefaultContainer: PaymentContentContainer,
   PokerWidgetCashierCashoutMethodAlgochargeContainer: PaymentContentContainer,
   PokerWidgetCashierCashoutMethodAstroPayContainer: AstroPayContentContainer,
+  PokerWidgetCashierCashoutMethodBamboraCreditCardContainer: CardContentContainer,
   PokerWidgetCashierCashoutMethodAmountDefaultContainer: PaymentAmountContainer,
   PokerWidgetCashierCashoutMethodButtonsDefaultContainer: PaymentButtonsContainer,
+  PokerWidgetCashierCashoutMethodButtonsBamboraCreditCardContainer: PaymentButtonsContainer,
 };
 
 const coins = {
@@ -32,8 +37,19 @@ const coins = {
   content: "PokerWidgetCashierDepositMethodBitcoinContainer",
 } as const;
 
+const depositCard = {
+  buttons: "PokerWidgetCashierDepositMethodButtonsBamboraCreditCardContainer",
+  content: "PokerWidgetCashierDepositMethodBamboraCreditCardContainer",
+} as const;
+
+const cashoutCard = {
+  buttons: "PokerWidgetCashierCashoutMethodButtonsBamboraCreditCardContainer",
+  content: "PokerWidgetCashierCashoutMethodBamboraCreditCardContainer",
+} as const;
+
 export const methodPages = {
   ...containers,
+  PokerWidgetCreditCardContainer,
   depositMethodsPages: {
     default: {
       amount: "PokerWidgetCashierDepositMethodAmountDefaultContainer",
@@ -45,6 +61,8 @@ export const methodPages = {
     bitcoin: { ...coins, amount: "PokerWidgetCashierDepositMethodAmountBitcoinContainer" },
     litecoin: coins,
     dogecoin: coins,
+    "bambora-creditcard": depositCard,
+    "bambora-sirenpay": depositCard,
     // Its amount stands on the voucher.
     "bambora-aircashVoucherDeposit": { amount: "PokerWidgetCashierDepositMethodAmountBitcoinContainer" },
   },
@@ -56,6 +74,8 @@ export const methodPages = {
     },
     algocharge: { content: "PokerWidgetCashierCashoutMethodAlgochargeContainer" },
     "astro-pay": { content: "PokerWidgetCashierCashoutMethodAstroPayContainer" },
+    "bambora-creditcard": cashoutCard,
+    "bambora-sirenpay": cashoutCard,
   },
 } as const;
 

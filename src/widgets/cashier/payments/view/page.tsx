@@ -4,6 +4,7 @@ import type { Components } from "../../../../runtime/names/components";
 import type { PaymentMethod } from "../../../../webapi/parsers/payment-method";
 import { type CashierTabState, PokerWidgetCashierTabBaseContainer } from "../../core/tab-container";
 import { directions, type PaymentPage } from "../direction";
+import type { BamboraPaymentData } from "../gateway/model";
 import type { PaymentsData } from "../payments-model";
 import type { PaymentFields } from "../screen/model";
 import { hasAmount, isCrypto, isInformation } from "../screen/payment";
@@ -18,6 +19,7 @@ export type MethodPages = { default: MethodPage } & Readonly<Record<string, Part
 
 interface State extends CashierTabState<PaymentFields> {
   paymentsModel: PaymentsData | null;
+  gatewayModel: Pick<BamboraPaymentData, "ready"> | null;
 }
 
 /** The page of deposits or cash-outs: a choice of methods, and the form of the one that is chosen. */
@@ -53,6 +55,7 @@ export abstract class PaymentPageContainer extends PokerWidgetCashierTabBaseCont
         fields: [fields.list, fields.details, fields.text, fields.methodRequested, fields.requested],
         scope: true,
       },
+      gatewayModel: { model: "POKER_WIDGET_BAMBORA_PAYMENT_MODEL", fields: ["ready"], scope: true },
     };
   }
 
@@ -64,8 +67,11 @@ export abstract class PaymentPageContainer extends PokerWidgetCashierTabBaseCont
 
   /** The method's form, or something that it needs. */
   private isMethodLoading(): boolean {
-    const { screenModel, paymentsModel } = this.state;
-    return Boolean(paymentsModel?.[this.direction.fields.methodRequested] || screenModel?.jsTagScriptLoad);
+    const { screenModel, paymentsModel, gatewayModel } = this.state;
+    const isGatewayReady = gatewayModel?.ready || this.getMethod()?.originalId !== "bambora";
+    return Boolean(
+      paymentsModel?.[this.direction.fields.methodRequested] || screenModel?.jsTagScriptLoad || !isGatewayReady,
+    );
   }
 
   protected getCurrency(): string {
