@@ -28,10 +28,10 @@ export const createPaymentPage = ({ id, order: { amount, currency, label } }: Re
   );
 
 /** What the player's bank asks before it pays. */
-export const createBankPage = ({ id, order: { amount, currency } }: ReceivedPayment): string =>
+export const createBankPage = ({ id, order: { direction, amount, currency } }: ReceivedPayment): string =>
   createPage(
     "Your bank",
-    `<h1>Your bank</h1><p>Do you want to pay ${toHtml(amount)} ${toHtml(currency)}?</p>
+    `<h1>Your bank</h1><p>Do you want to ${direction === "withdrawals" ? "get" : "pay"} ${toHtml(amount)} ${toHtml(currency)}?</p>
 <form><input type="hidden" name="payment" value="${id}"><button name="isConfirmed" value="1">Confirm</button>
 <button name="isConfirmed" value="">Decline</button></form><p role="status"></p>`,
     "bank",

@@ -18,7 +18,7 @@ const createError = (detail: string, place?: string, code?: string): Ending => (
 });
 
 const endings: [id: string, label: string, ending: Ending][] = [
-  ["thanks", "Says thank you", { type: "done", description: ["Thank you! The money is in your account.", "Bye."] }],
+  ["thanks", "Says thank you", { type: "done", description: ["Thank you! This was quick.", "Bye."] }],
   ["refused", "Says no", { type: "refused", description: ["Your bank has refused the payment."] }],
   ["speechless", "Says no without a word", { type: "refused" }],
   ["no-code", "Wants a code from elsewhere", createError("Please confirm by phone.", "tfaCode", "tfaRequired")],
@@ -51,7 +51,7 @@ const everyField = create("every-field", "Every kind of field", {
   attributes: {
     label: "Every kind of field",
     moneyTypes: EUROPE,
-    description: "Only what has a <b>star</b> must be filled in.",
+    description: "Only the <b>owner</b> has to be named.",
   },
   parameters: {
     ...amount(EUROPE),

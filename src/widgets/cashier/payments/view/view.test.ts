@@ -216,3 +216,14 @@ test("a method that is on its way is marked at once, and the form of the former 
   await vi.waitFor(() => expect(control("card--number-field").disabled).toBe(false));
   expect([control("amount-field").value, await getPaid("card"), alerts()]).toEqual(["20", [], []]);
 });
+
+test("what opens over the page lies over its buttons, too: a tap there would pay again", async () => {
+  const { choose, fill, pay, find, root } = await openPayments("deposit");
+  await choose("online-bank");
+  await fill("amount-field", "20");
+  await pay();
+  await vi.waitFor(() => expect(root.querySelector("iframe")).toBeTruthy());
+  const { left, top, width, height } = find(".submit").getBoundingClientRect();
+  const hit = document.elementFromPoint(left + width / 2, top + height / 2);
+  expect([!!hit, hit?.closest(".submit")]).toEqual([true, null]);
+});
