@@ -46,6 +46,7 @@ type TextFieldOptions = ControlOptions &
     | "pattern"
     | "required"
     | "readOnly"
+    | "autoFocus"
     | "onBlur"
     | "componentRef"
   >;

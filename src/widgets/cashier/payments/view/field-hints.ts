@@ -15,11 +15,11 @@ const KINDS: readonly [name: RegExp, hints: Hints][] = [
   [/first-?name/i, { autoComplete: "given-name", spellCheck: false }],
   [/last-?name|surname/i, { autoComplete: "family-name", spellCheck: false }],
   [/zip|post(al)?-?code/i, { ...CODE, autoComplete: "postal-code" }],
-  [/street|address/i, { autoComplete: "street-address", spellCheck: false }],
+  [/street/i, { autoComplete: "street-address", spellCheck: false }],
   [/city/i, { autoComplete: "address-level2", spellCheck: false }],
   [/user-?name/i, { ...CODE, autoComplete: "username" }],
   [/owner|beneficiary-?name/i, { autoComplete: "name", spellCheck: false }],
-  [/code|number|account|iban|bic|voucher|reference|(^|[a-z])id$/i, { ...CODE, autoComplete: "off" }],
+  [/code|number|account|address|iban|bic|voucher|reference|(^|[a-z])id$/i, { ...CODE, autoComplete: "off" }],
 ];
 
 /** What helps the player to fill in a field of which only the name is known. */

@@ -299,13 +299,14 @@ export class PaymentContentContainer<S extends object = object> extends PaymentC
     }
   }
 
-  /** The code of the second factor: asked for when the web API wants one. */
+  /** The code of the second factor: asked for when the web API wants one, in answer to the button. */
   private renderTfaCode() {
     return this.fields.renderText({
       name: "tfaCode",
       className: "tfaCode-field",
       label: this.getLocalizedString("pw-cashier-tfaCode-placeholder"),
       value: String(this.getValue("tfaCode")),
+      autoFocus: true,
       autoComplete: "one-time-code",
       autoCapitalize: "none",
       spellCheck: false,
