@@ -25,11 +25,11 @@ export class PokerWidgetsFormComponent extends WidgetsFormComponent {
     this.onElementValueChange(name, (target as HTMLSelectElement).value);
   }
 
-  private renderWrappedButton(className: string, text: string, onTouchTap: () => void, disable = false): VNode {
+  private renderWrappedButton(className: string, text: string, onTouchTap: () => void, props?: object): VNode {
     const Button = this.getComponent("SimpleButton");
     return (
       <div key={className} class={clsx(`${this.props.baseClassName}__button_wrapper`, className)}>
-        <Button className="button" tabIndex={0} disable={disable} onTouchTap={() => onTouchTap()}>
+        <Button className="button" tabIndex={0} onTouchTap={() => onTouchTap()} {...props}>
           {text}
         </Button>
       </div>
@@ -38,11 +38,12 @@ export class PokerWidgetsFormComponent extends WidgetsFormComponent {
 
   override renderButtons() {
     const { baseClassName, editable, actions = [], onSubmit, onCancel } = this.props;
+    const submitProps = { className: "button success-button", disable: !editable };
     const cancelText = this.getLocalizedString(onSubmit ? "pw-confirm-cancel" : "pw-confirm-ok");
     return (
       <div class={`${baseClassName}__buttons`}>
         {actions.map(({ name, label, handler }) => this.renderWrappedButton(name, label, handler))}
-        {onSubmit && this.renderWrappedButton("submit", this.getLocalizedString("pw-submit"), onSubmit, !editable)}
+        {onSubmit && this.renderWrappedButton("submit", this.getLocalizedString("pw-submit"), onSubmit, submitProps)}
         {onCancel && this.renderWrappedButton("cancel", cancelText, onCancel)}
       </div>
     );

@@ -50,7 +50,7 @@ export class PokerWidgetCashierPaymentFormContainer extends PokerWidgetBaseConta
       >
         <ScrollPanel>
           {submitted && (
-            <div class={`${baseClassName}__spinner`}>
+            <div class={clsx("pw-spinner-holder", `${baseClassName}__spinner`)}>
               <div class="poker-widget-spinner" />
             </div>
           )}
