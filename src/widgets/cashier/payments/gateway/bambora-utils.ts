@@ -80,6 +80,7 @@ export class BamboraUtils extends ScopeObject {
         this.addMethodParameter(parameters, id, name, field);
       }
     }
+    Object.assign(method, this.updateChoice(method));
   }
 
   /** A field that is there already is replaced where it stands. */
@@ -167,7 +168,7 @@ export class BamboraUtils extends ScopeObject {
 
   /** A number is written like those of the country that is chosen beside it. */
   addPhoneNumberParameter(parameters: MethodParameters, id: string, name = "phoneNumber"): void {
-    this.addMethodParameter(parameters, id, "country", { type: "select", notSend: true, ...this.getCountryChoice() });
+    this.addMethodParameter(parameters, id, "country", { type: "select", notSend: true });
     this.addMethodParameter(parameters, id, name, {
       type: "tel",
       processBeforeSent: phoneNumberWithPlus,

@@ -1,5 +1,5 @@
 import { expect, test, vi } from "vitest";
-import { page } from "vitest/browser";
+import { page, userEvent } from "vitest/browser";
 import type { Trouble } from "../../../../../playground/web-api/troubles";
 import { openCashier } from "../../../../../tests/open-cashier";
 
@@ -179,4 +179,34 @@ test("a card is paid with as its own fields tell it, and never without them", as
   ]);
   expect(find("#hosted-field-single-iframe")).toBe(frame);
   expect(sent.join()).not.toContain("encrypted");
+});
+
+test("the banks of the player's country are a choice, and late ones disturb no other method", async () => {
+  const request = "providers/gateway/api/directa24/getBanksByCountry";
+  const { control, find, root, texts, whenOpen, world } = await openCashier({
+    playerId: 2,
+    page: "deposit",
+    tabs: ["status", "deposit"],
+    params: { defaultDepositMethodId: "bambora-directa24", openDepositInIFrame: false },
+    trouble: { kind: "held", request },
+  });
+  const choose = async (name: string) => {
+    await pause();
+    await userEvent.click(find(`.payment-method-item.bambora-${name}`));
+  };
+  const whenChosen = (name: string) =>
+    vi.waitFor(() => expect(root.querySelector(`.bambora-${name} .payment-form:not(.loading)`)).toBeTruthy(), 3000);
+  await whenOpen("deposit");
+  await vi.waitFor(() => expect(root.querySelector(".bambora-directa24 .payment-form.loading")).toBeTruthy());
+  await choose("skrill");
+  await whenChosen("skrill");
+  await world.release();
+  await pause();
+  await whenChosen("skrill");
+  await choose("directa24");
+  await whenChosen("directa24");
+  await userEvent.selectOptions(find(".from select"), "USD");
+  await userEvent.selectOptions(find(".to select"), "USD");
+  await vi.waitFor(() => expect(control("bambora-directa24--service-field").value).toBe("MB"));
+  expect(texts(".bambora-directa24--service-field option")).toContain("Ganges Savings");
 });

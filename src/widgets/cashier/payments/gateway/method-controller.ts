@@ -110,15 +110,16 @@ export abstract class GatewayMethodController extends PokerWidgetBaseController 
 
   /** The banks of the player's country are a choice in the method's form. */
   private async loadBanks({ endpoint, merchantId }: GatewayMethod): Promise<void> {
+    const { banks: known } = this.getScopeParam("bamboraUtils");
     const countryCode = this.session.getUserCountryCode();
-    if (countryCode) {
+    if (countryCode && !known.has(countryCode)) {
       const banks = await load(this, {
         kind: "read",
         call: () => this.service.getBanksByCountry(endpoint, { merchantId, countryCode }),
         accepts: () => true,
         parse: (document) => this.readBanks(document),
       });
-      this.getScopeParam("bamboraUtils").banks.set(countryCode, banks);
+      known.set(countryCode, banks);
       this.hub.updateChoices();
     }
   }
