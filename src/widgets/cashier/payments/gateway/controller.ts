@@ -19,8 +19,8 @@ const toFieldError = (pointer: string, detail = ""): ApiErrorObject => ({
 
 /** Carries payments straight to the gateway. */
 export class PokerWidgetBamboraPaymentController extends GatewayMethodController {
-  /** Works on this payment alone, whatever the player does on the page meanwhile. */
-  async pay(direction: Direction, payment: Payment): Promise<void> {
+  /** Works on this payment alone, whatever the player does on the page meanwhile. Tells whether nothing is left to do. */
+  async pay(direction: Direction, payment: Payment): Promise<boolean> {
     const playerId = this.session.getPlayerId();
     const isWanted = () => playerId === this.session.getPlayerId() && this.isChosen(direction, payment.method);
     if (!isWanted() || !this.model.getReady()) {
@@ -35,10 +35,11 @@ export class PokerWidgetBamboraPaymentController extends GatewayMethodController
     });
     if (reply.redirectOutput) {
       this.openPage(direction, reply.redirectOutput);
-    } else {
-      const text = this.getSuccessText(direction, payment, reply);
-      this.sendWidgetsScopeNotification("POKER_WIDGET_SHOW_ALERT", { text });
+      return false;
     }
+    const text = this.getSuccessText(direction, payment, reply);
+    this.sendWidgetsScopeNotification("POKER_WIDGET_SHOW_ALERT", { text });
+    return true;
   }
 
   private isChosen({ type }: Direction, method: PaymentMethod): boolean {

@@ -4,6 +4,7 @@ import { PokerWidgetBaseContainer } from "../../../../runtime/components/scope-c
 import type { PaymentMethod } from "../../../../webapi/parsers/payment-method";
 import type { PaymentType } from "../direction";
 import { PaymentContentContainer } from "../view/method-content";
+import type { PaymentState } from "../view/payment-container";
 import type { BamboraPaymentData } from "./model";
 
 interface CreditCardProps {
@@ -77,6 +78,14 @@ export class CardContentContainer extends PaymentContentContainer<CardContentSta
       ...super.models(),
       gatewayModel: { model: "POKER_WIDGET_BAMBORA_PAYMENT_MODEL", fields: ["hostedFieldsErrors"], scope: true },
     };
+  }
+
+  override componentDidUpdate(props: object, state: PaymentState & CardContentState): void {
+    super.componentDidUpdate(props, state);
+    const errors = this.state.gatewayModel?.hostedFieldsErrors ?? {};
+    if (errors !== state.gatewayModel?.hostedFieldsErrors && Object.keys(errors).length > 0) {
+      document.querySelector(".pw-tab .CreditCard")?.scrollIntoView({ block: "nearest" });
+    }
   }
 
   protected override renderOwnContent({ id }: PaymentMethod) {

@@ -85,10 +85,12 @@ test("a payment goes out under the present session, and for its own player alone
   send("change-auth", { auth: await world.renewToken(1) });
   await pay();
   expect(await lastAlert()).toContain("Your deposit has been made");
-  expect(control("amount-field").value).toBe("20");
+  // The next tap must not repeat it.
+  await vi.waitFor(() => expect(control("amount-field").value).toBe(""));
 
   // The method is being read under a newer token when somebody else sits down.
   await pause();
+  await enter({ amount: "25", phoneNumber: "12" });
   send("change-auth", { auth: await world.renewToken(1) });
   await world.setTroubles({ kind: "held", request: "GET payments/deposits/bambora" });
   const { length } = await world.getRequests("GET payments/deposits/bambora");
@@ -136,7 +138,7 @@ test.each([
 });
 
 test("a card is paid with as its own fields tell it, and never without them", async () => {
-  const { find, root, enter, pay, lastAlert, received, send, world, sent } = await openGateway("creditcard");
+  const { find, root, enter, pay, lastAlert, received, send, signIn, world, sent } = await openGateway("creditcard");
   const frame = await vi.waitFor(() => find<HTMLIFrameElement>("#hosted-field-single-iframe"));
   await vi.waitFor(() => expect(root.querySelector(".creditCardShowLoader")).toBeNull(), 3000);
   const card = page.frameLocator(page.elementLocator(frame));
@@ -179,6 +181,8 @@ test("a card is paid with as its own fields tell it, and never without them", as
   ]);
   expect(find("#hosted-field-single-iframe")).toBe(frame);
   expect(sent.join()).not.toContain("encrypted");
+  signIn(2);
+  await vi.waitFor(() => expect(frame.isConnected).toBe(false));
 });
 
 test("the banks of the player's country are a choice, and late ones disturb no other method", async () => {
@@ -209,4 +213,16 @@ test("the banks of the player's country are a choice, and late ones disturb no o
   await userEvent.selectOptions(find(".to select"), "USD");
   await vi.waitFor(() => expect(control("bambora-directa24--service-field").value).toBe("MB"));
   expect(texts(".bambora-directa24--service-field option")).toContain("Ganges Savings");
+});
+
+test("a method that cannot be had leaves the others usable", async () => {
+  const { alerts, texts, find } = await openCashier({
+    page: "deposit",
+    tabs: ["status", "deposit"],
+    params: { defaultDepositMethodId: "bambora-directa24", openDepositInIFrame: false },
+  });
+  await vi.waitFor(() => expect(alerts().join()).toContain("There are no banks for your country."), 3000);
+  await vi.waitFor(() => expect(texts(".error-text").join()).toContain("Please choose another one"));
+  await userEvent.click(find(".payment-method-item.bambora-skrill"));
+  await vi.waitFor(() => expect(texts(".bambora-skrill .submit")).toHaveLength(1));
 });

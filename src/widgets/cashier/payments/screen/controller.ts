@@ -66,7 +66,10 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
     if (method.redirect) {
       this.openMethodPage(method.redirect.location);
     } else if (method.originalId === "bambora") {
-      await this.getScopeController("POKER_WIDGET_BAMBORA_PAYMENT_CONTROLLER")!.pay(this.direction, payment);
+      const gateway = this.getScopeController("POKER_WIDGET_BAMBORA_PAYMENT_CONTROLLER")!;
+      if (await gateway.pay(this.direction, payment)) {
+        this.startAnew();
+      }
     } else {
       await this.handleResult(await this.payAtWebApi(payment), payment);
     }
@@ -132,6 +135,11 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
     });
     this.sendScopeNotification("PW_CASHIER_HIDE_PAYMENT_FORM_SCREEN");
     this.sendScopeNotification("PW_GET_BALANCE_REQUEST", undefined);
+    this.startAnew();
+  }
+
+  /** After a payment that is done the next tap must not repeat it. */
+  private startAnew(): void {
     if (this.isOpen()) {
       this.clearInputValues();
       // Its limits are others now.
