@@ -20,6 +20,8 @@ interface State {
 export class PaymentMethodList extends PaymentContainer<State> {
   /** The tile that the player has tapped last, or found chosen. */
   private chosen: string | null = null;
+  /** The one that has been brought into sight. */
+  private shown: string | null = null;
 
   protected getScreenFields() {
     return ["paymentMethodId", "paymentStep"] as const;
@@ -58,6 +60,14 @@ export class PaymentMethodList extends PaymentContainer<State> {
       this.chosen = screenModel?.paymentMethodId ?? null;
     }
     return this.chosen;
+  }
+
+  /** The one that the operator prefers may stand far down the row. */
+  override componentDidUpdate(): void {
+    if (this.shown !== this.chosen) {
+      this.shown = this.chosen;
+      document.querySelector(".payment-method-item.selected")?.scrollIntoView({ block: "nearest", inline: "nearest" });
+    }
   }
 
   private readonly onMethod = (id: string, event?: MouseEvent): void => {
