@@ -60,7 +60,10 @@ export abstract class CashierFormController extends PokerWidgetCashierTabScreenB
     } catch (error) {
       this.showFailure(error, visit === this.visit);
     } finally {
-      this.endTime = performance.now();
+      // What the former player has sent does not hold up the next one.
+      if (visit === this.visit) {
+        this.endTime = performance.now();
+      }
     }
   }
 

@@ -103,7 +103,6 @@ test("a payment goes out under the present session, and for its own player alone
   await vi.waitFor(() => expect(control("amount-field").value).toBe(""), 3000);
   await whenReady();
   await enter({ amount: "30", phoneNumber: "34" });
-  await pause();
   await pay();
   expect(await lastAlert(2)).toContain("30 EUR");
   expect((await received()).map(({ userId, amount }) => [userId, amount])).toEqual([
@@ -167,10 +166,17 @@ test("a card is paid with as its own fields tell it, and never without them", as
 
   await world.setTroubles();
   await world.release();
+  await card.getByLabelText("Card Number").fill("4000 0000 0000 0002");
   await pause();
   await pay();
-  await vi.waitFor(async () => expect(await received()).toHaveLength(1), 3000);
-  expect(await received()).toMatchObject([
+  // Its field is not ours: nothing could be said there.
+  expect(await lastAlert(2)).toContain("This card is blocked.");
+
+  await card.getByLabelText("Card Number").fill("4242 4242 4242 4242");
+  await pause();
+  await pay();
+  await vi.waitFor(async () => expect(await received()).toHaveLength(2), 3000);
+  expect((await received()).slice(1)).toMatchObject([
     {
       amount: "20",
       encCreditcardNumber: "encrypted-4242",
