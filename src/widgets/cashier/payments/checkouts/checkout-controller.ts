@@ -3,6 +3,7 @@ import { HandledError } from "../../../../runtime/errors";
 import { loadForeignScript } from "../../../../runtime/foreign-script";
 import type { NotificationData } from "../../../../runtime/names/notifications";
 import type { ControllerName } from "../../../../runtime/names/registry";
+import { DOUBLE_TAP_TIME } from "../../../../ui/controls/second-tap";
 import { checkAddress } from "../../../shared/outside-address";
 import type { PokerWidgetRazorpayModel, PokerWidgetRBKMoneyModel } from "./models";
 
@@ -22,10 +23,11 @@ export abstract class CheckoutController<N extends Start> extends PokerWidgetBas
   /** A new one when all that was begun is over. */
   private visit = {};
   private checkout?: Checkout;
+  private startTime = Number.NEGATIVE_INFINITY;
 
   constructor(scope: string, type: ControllerName, start: N) {
     super(scope, type);
-    this.setScopeNoteHandler(start, (data) => this.begin(data));
+    this.setScopeNoteHandler(start, (data) => this.isSecondTap() || this.begin(data));
     this.setScopeNoteHandler("PW_CASHIER_DEPOSIT_INIT", () => this.end());
     this.setScopeNoteHandler("PW_CASHIER_RESET", () => this.end());
   }
@@ -39,6 +41,13 @@ export abstract class CheckoutController<N extends Start> extends PokerWidgetBas
 
   /** Describes the checkout to the provider's script, which is there by now. */
   protected abstract create(data: NotificationData<N>, forPlayer: ForPlayer): Checkout;
+
+  /** Two windows for one order could both be paid in. */
+  private isSecondTap(): boolean {
+    const { startTime } = this;
+    this.startTime = performance.now();
+    return this.startTime - startTime < DOUBLE_TAP_TIME;
+  }
 
   protected isMobile(): boolean {
     return Boolean(this.getParam("deviceDetector").mobile());

@@ -50,6 +50,7 @@ test("an invoice is paid once, however often it is asked for, and the player rea
   press("Close");
   await vi.waitFor(() => expect(model.getCheckout()).toBe(false));
   expect(alerts()).toEqual([]);
+  await pause();
   notify("PW_RBK_MONEY_CHECKOUT", invoice);
   await whenOpen();
   press("Pay");
@@ -91,7 +92,10 @@ test("a checkout neither begins nor ends for the next player", async () => {
 
   notify("PW_INSTAMOJO_CHECKOUT", { location: "javascript:alert()" });
   await vi.waitFor(() => expect(alerts()).toEqual([expect.stringContaining("not safe")]));
-  notify("PW_INSTAMOJO_CHECKOUT", { location: `${providers}/page?${order("Instamojo")}` });
+  await pause();
+  for (const label of ["first tap", "second tap"]) {
+    notify("PW_INSTAMOJO_CHECKOUT", { location: `${providers}/page?${order(label)}` });
+  }
   await whenOpen();
   notify("PW_CASHIER_DEPOSIT_INIT");
   await vi.waitFor(() => expect(getDialogs()).toEqual([]));
