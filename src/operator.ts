@@ -27,6 +27,9 @@ export interface Operator {
   /**
    * What the cashier offers, from the fewest pages to the most: "quillfen" (status, history, redeem codes), "zorvek"
    * (status, deposit, history) or "base" (all but redeem codes). `moduleParams` may choose further.
+   *
+   * With "zorvek" deposits are a page of the operator's site in a frame. Its address is `depositUrl` in the `customOptions`
+   * that the web API tells; `withdrawalUrl` and `historyUrl` are those for `openCashoutInIFrame` and `openCashierHistoryInIFrame`.
    */
   cashierLevel?: "quillfen" | "zorvek" | "base";
 
