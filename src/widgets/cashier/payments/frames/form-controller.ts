@@ -23,7 +23,7 @@ const FIELDS = ["text", "select"];
 export class PokerWidgetCashierPaymentFormScreenController extends PaymentPopupController {
   /** A new one with each form, and when it goes. */
   private visit = {};
-  /** When the player got the form, or an answer to it. */
+  /** When the player got the form or an answer to it, or last pressed something. */
   private changeTime = Number.NEGATIVE_INFINITY;
 
   constructor(scope: string) {
@@ -34,9 +34,7 @@ export class PokerWidgetCashierPaymentFormScreenController extends PaymentPopupC
       this.model.setValues({ ...this.model.getValues(), [name]: value }),
     );
     this.setScopeNoteHandler("PW_CASHIER_PAYMENT_SUBMIT_FORM", () => this.submit());
-    this.setScopeNoteHandler("PW_CASHIER_PAYMENT_OPEN_FORM_LINK", (address) =>
-      this.carryOut(async () => openWindow(this, address)),
-    );
+    this.setScopeNoteHandler("PW_CASHIER_PAYMENT_OPEN_FORM_LINK", (address) => this.openLink(address));
   }
 
   get model() {
@@ -59,9 +57,36 @@ export class PokerWidgetCashierPaymentFormScreenController extends PaymentPopupC
     }
   }
 
-  private submit(): Promise<void> | undefined {
+  /** Players in a hurry press many times, and not for each form that comes meanwhile: a press counts after a pause. */
+  private isHasty(): boolean {
+    const { changeTime } = this;
+    this.changeTime = performance.now();
+    return this.changeTime - changeTime < DOUBLE_TAP_TIME;
+  }
+
+  private openLink(address: string): void {
+    if (!this.isHasty()) {
+      try {
+        openWindow(this, address);
+      } catch (error) {
+        this.showError(error);
+      }
+    }
+  }
+
+  private async submit(): Promise<void> {
     const { formData, submitted } = this.model.getData();
-    return formData?.action && !submitted ? this.carryOut(() => this.send(formData)) : undefined;
+    if (!formData?.action || submitted || this.isHasty()) {
+      return;
+    }
+    const { visit } = this;
+    try {
+      await this.send(formData);
+    } catch (error) {
+      this.showFailure(error, visit === this.visit);
+    } finally {
+      this.changeTime = performance.now();
+    }
   }
 
   private async send(form: PaymentForm): Promise<void> {
@@ -85,21 +110,6 @@ export class PokerWidgetCashierPaymentFormScreenController extends PaymentPopupC
     await this.getScopeController(direction.screenController)!.handleResult(result);
     if (visit === this.visit) {
       this.closeAll();
-    }
-  }
-
-  /** Players in a hurry press twice, and the second time there may be another form than the first. */
-  private async carryOut(action: () => Promise<void>): Promise<void> {
-    if (performance.now() - this.changeTime < DOUBLE_TAP_TIME) {
-      return;
-    }
-    const { visit } = this;
-    try {
-      await action();
-    } catch (error) {
-      this.showFailure(error, visit === this.visit);
-    } finally {
-      this.changeTime = performance.now();
     }
   }
 
