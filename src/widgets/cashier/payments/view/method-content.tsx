@@ -73,7 +73,9 @@ export class PaymentContentContainer<S extends object = object> extends PaymentC
     this.inputs.set(key, input);
   }
 
-  protected onCopy(key: string): void {
+  protected onCopy(key: string, event?: Event): void {
+    // The button stands in the field's label, which would give the field the keyboard.
+    event?.preventDefault();
     copyField(this, this.inputs.get(key)?.getNode());
   }
 

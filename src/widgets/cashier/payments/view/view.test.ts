@@ -195,6 +195,10 @@ test("coins go to the address of the chosen currency, which the code beside it h
   expect(getCode()[1]).not.toBe(codeOfEuros[1]);
   await select("currencies-list", "Euro");
   expect(getCode()).toEqual(codeOfEuros);
+  const copied: unknown[] = [];
+  document.addEventListener("copy", () => copied.push(getSelection()?.toString()), { once: true });
+  await userEvent.click(find(".copy_button"));
+  expect([copied, document.activeElement === control("address")]).toEqual([[euros], false]);
   expect(root.querySelector(".submit")).toBeNull();
 });
 
