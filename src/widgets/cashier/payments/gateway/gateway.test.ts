@@ -222,7 +222,7 @@ test("the banks of the player's country are a choice, and late ones disturb no o
 });
 
 test("a method that cannot be had leaves the others usable", async () => {
-  const { alerts, texts, find } = await openCashier({
+  const { alerts, texts, find, world } = await openCashier({
     page: "deposit",
     tabs: ["status", "deposit"],
     params: { defaultDepositMethodId: "bambora-directa24", openDepositInIFrame: false },
@@ -231,4 +231,15 @@ test("a method that cannot be had leaves the others usable", async () => {
   await vi.waitFor(() => expect(texts(".error-text").join()).toContain("Please choose another one"));
   await userEvent.click(find(".payment-method-item.bambora-skrill"));
   await vi.waitFor(() => expect(texts(".bambora-skrill .submit")).toHaveLength(1));
+
+  const { deposits } = (await world.getData()).payments;
+  const withoutCardPage = deposits.map(({ attributes: { hostedfieldsurl, ...attributes }, ...method }) => ({
+    ...method,
+    attributes,
+  }));
+  await world.change({ payments: { deposits: withoutCardPage } });
+  await pause();
+  await userEvent.click(find(".payment-method-item.bambora-creditcard"));
+  await vi.waitFor(() => expect(alerts()).toHaveLength(2));
+  await vi.waitFor(() => expect(texts(".error-text").join()).toContain("Please choose another one"));
 });

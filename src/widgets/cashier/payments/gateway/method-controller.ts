@@ -102,10 +102,15 @@ export abstract class GatewayMethodController extends PokerWidgetBaseController 
       }
     } catch (error) {
       if (setup === this.setup) {
-        this.getScopeController(direction.screenController)!.failMethod();
-        this.showError(error);
+        this.fail(direction, error);
       }
     }
+  }
+
+  /** The player reads why, and can choose another method. */
+  private fail(direction: Direction, error: unknown): void {
+    this.getScopeController(direction.screenController)!.failMethod();
+    this.showError(error);
   }
 
   /** The banks of the player's country are a choice in the method's form. */
@@ -164,7 +169,8 @@ export abstract class GatewayMethodController extends PokerWidgetBaseController 
 
   private showCardFields({ paymentType, paymentMethodId, wrapperId }: CardWrapper): void {
     const wrapper = document.getElementById(wrapperId);
-    const method = this.findMethod(findDirection(paymentType), paymentMethodId) as GatewayMethod | undefined;
+    const direction = findDirection(paymentType);
+    const method = this.findMethod(direction, paymentMethodId) as GatewayMethod | undefined;
     if (!wrapper || !method || HostedFieldsClient.isIn(wrapper)) {
       return;
     }
@@ -172,7 +178,6 @@ export abstract class GatewayMethodController extends PokerWidgetBaseController 
     this.model.setCreditCardShowLoader(true);
     if (!method.hostedfieldsurl) {
       console.warn("hostedfieldsurl not defined");
-      return;
     }
     try {
       const url = checkAddress(this, method.hostedfieldsurl, "frame");
@@ -185,7 +190,7 @@ export abstract class GatewayMethodController extends PokerWidgetBaseController 
       });
       this.card = card;
     } catch (error) {
-      this.showError(error);
+      this.fail(direction, error);
     }
   }
 
