@@ -161,7 +161,7 @@ test("a card is paid with as its own fields tell it, and never without them", as
   for (const id of [1, 2, 3]) {
     window.postMessage(JSON.stringify({ type: "data", id, data: { encCreditcardNumber: "other", encCvv: "other" } }));
   }
-  expect(await lastAlert()).toContain("do not answer");
+  expect(await lastAlert()).toContain("no responde");
   expect(await received()).toEqual([]);
 
   await world.setTroubles();

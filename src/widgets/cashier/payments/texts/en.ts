@@ -3,7 +3,7 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 export default {
   "pw-cashier-invalid-response":
     "It is not known whether this was paid. Please look at your history before you try again.",
-  "pw-cashier-exchange-rate-not-valid": "The exchange rate has changed. Please check the amounts and pay again.",
+  "pw-cashier-exchange-rate-not-valid": "The exchange rate has changed. Please check the amounts and try again.",
   "pw-cashier-do-deposit-error": "A deposit between these currencies is not possible. Please choose another one.",
   "pw-cashier-do-cashout-error": "A cash-out between these currencies is not possible. Please choose another one.",
   "pw-cashier-deposit-success": "Your deposit has been made.",
@@ -25,7 +25,7 @@ export default {
   "pw-cashier-deposit-not-methods-list-error": "There is no way to deposit in your currency at the moment.",
   "pw-cashier-deposit-field-label-format": "{0}",
   "pw-cashier-deposit-required": "*",
-  "pw-cashier-cashout-payment-header": "Get it by",
+  "pw-cashier-cashout-payment-header": "Cash out by",
   "pw-cashier-cashout-currency-header": "Currency",
   "pw-cashier-cashout-value-header": "Amount",
   "pw-cashier-cashout-button": "Cash out",
@@ -36,7 +36,7 @@ export default {
   "pw-cashier-cashout-min-fee-amount": "at least {0}",
   "pw-cashier-cashout-verify": "Please verify your identity first. After that you can cash out in this way.",
   "pw-cashier-cashout-withdrawal-restricted":
-    "You cannot pay in this way now. Please choose another one, or ask our support.",
+    "You cannot cash out in this way now. Please choose another one, or ask our support.",
   "pw-cashier-cashout-request-method-error":
     "This method does not answer. Please choose another one, or try again later.",
   "pw-cashier-cashout-not-methods-list-error": "There is no way to cash out in your currency at the moment.",
@@ -57,8 +57,8 @@ export default {
   "pw-cashier-copy-address-button": "Copy",
   "pw-cashier-nothing-found": "Nothing found",
   "pw-cashout-limit-error-text": "{0} Please wait another {1}.",
-  "base-pw-cashier-deposit-info-utorg": "You buy coins there by card. They are exchanged when they arrive.",
-  "base-pw-cashier-deposit-button-utorg": "Go on to buy",
+  "base-pw-cashier-deposit-info-utorg": "You buy cryptocurrency by card. It is exchanged when it arrives.",
+  "base-pw-cashier-deposit-button-utorg": "Buy cryptocurrency",
 
   "plec-limit-daily.desc": "You have reached your limit for today. Please try again tomorrow.",
   "plec-limit-weekly.desc": "You have reached your limit for this week. Please try again next week.",
@@ -74,18 +74,18 @@ export default {
   "plec-limit-poker-weekly.desc":
     "You have reached your limit at the tables for this week. Please try again next week.",
   "plec-limit-self-exclude.desc": "You have closed your account for a while. Nothing can be paid until that is over.",
-  "plec-limit-last-deposit-interval.desc": "Your last payment was not long ago.",
-  "plec-limit-tfa-required.desc": "Please switch on two-factor authentication first. You find it in your account.",
+  "plec-limit-last-deposit-interval.desc": "Your last deposit was not long ago.",
+  "plec-limit-tfa-required.desc": "Please switch on two-factor authentication in your account first.",
 
   "pw-cashier-empty-money-type-error": "Please choose the currencies.",
-  "pw-cashier-required-error": "Please fill in: {0}",
-  "pw-cashier-bambora-deposit-confirmation": "The payment goes on at another page. Do you want to open it?",
-  "pw-cashier-bambora-cashout-confirmation": "The cash-out goes on at another page. Do you want to open it?",
+  "pw-cashier-required-error": "Please fill in “{0}”",
+  "pw-cashier-bambora-deposit-confirmation": "The payment continues on another page. Open it?",
+  "pw-cashier-bambora-cashout-confirmation": "The cash-out continues on another page. Open it?",
   "pw-cashier-bambora-deposit-success": "Your deposit has been made: {amount}.",
   "pw-cashier-bambora-deposit-receive-funds": "It arrives in your account in {currency}.",
   "pw-cashier-bambora-deposit-failed": "Your deposit has not been made. {error}",
   "pw-cashier-card-encrypter-failed": "This payment method could not be loaded. Please check your connection.",
-  "pw-cashier-card-fields-lost": "The fields of the card do not answer. Nothing has been paid. Please try again.",
+  "pw-cashier-card-fields-lost": "The card form does not answer. Nothing has been paid. Please try again.",
   "pw-hosted-fields-field-error-key": "Please check: {0}",
 
   "pw-cashier-bambora-amount-field": "Amount",
