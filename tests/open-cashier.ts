@@ -1,4 +1,5 @@
 import { expect, vi } from "vitest";
+import { userEvent } from "vitest/browser";
 import type { Trouble } from "../playground/web-api/troubles";
 import { Facade } from "../src/runtime/facade/facade";
 import type { CashierPageName } from "../src/widgets/cashier/core/pages";
@@ -37,6 +38,19 @@ export async function openCashier({ playerId = 1, page, tabs, params, trouble }:
   form.signIn(playerId);
   return {
     ...form,
+    /** Players with several currencies say which one it is before they pay, and where another one is charged, that one, too. */
+    async chooseEuros() {
+      const find = () =>
+        form.root.querySelector<HTMLElement>(".currencies-list .select-box.no-selected:not(.disabled)");
+      await vi.waitFor(
+        () => expect(form.root.querySelector(".payment-form:not(.loading) .currencies-list")).toBeTruthy(),
+        3000,
+      );
+      for (let select = find(); select; select = find()) {
+        await userEvent.selectOptions(select, "Euro");
+        await vi.waitFor(() => expect(find()).not.toBe(select));
+      }
+    },
     /** The page is there and can be used. */
     whenOpen: (name: CashierPageName) =>
       vi.waitFor(() => expect(form.root.querySelector(`.pw-cashier-${name}:not(.spinner-showed)`)).toBeTruthy(), 3000),

@@ -57,11 +57,22 @@ export class SelectBox extends BaseComponent<SelectBoxProps> {
     setTimeout(() => this.showOwnValue(), ANSWER_MS);
   };
 
-  /** A choice that the owner has refused must not go on standing there as if it were made. */
+  override componentDidMount(): void {
+    this.showOwnValue();
+  }
+
+  override componentDidUpdate(): void {
+    this.showOwnValue();
+  }
+
+  /**
+   * A choice that the owner has refused must not go on standing there as if it were made. Where all that could be chosen is
+   * disabled, browsers show nothing at all, not even the placeholder.
+   */
   private showOwnValue(): void {
     const select = this.selectRef.current;
     const value = String(this.props.value || "");
-    if (select && select.value !== value) {
+    if (select && (select.value !== value || select.selectedIndex < 0)) {
       select.value = value;
     }
   }

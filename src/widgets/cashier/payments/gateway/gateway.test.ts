@@ -14,8 +14,10 @@ async function openGateway(name: string) {
   const params = { defaultDepositMethodId: id, openDepositInIFrame: false };
   const session = await openCashier({ page: "deposit", tabs: ["status", "deposit"], params });
   const { root, world, alerts, fill, press, sent, send } = session;
-  const whenReady = () =>
-    vi.waitFor(() => expect(root.querySelector(`.${id} .payment-form:not(.loading) .submit`)).toBeTruthy(), 3000);
+  const whenReady = async () => {
+    await session.chooseEuros();
+    await vi.waitFor(() => expect(root.querySelector(`.${id} .payment-form:not(.loading) .submit`)).toBeTruthy(), 3000);
+  };
   await whenReady();
   const questions = () => sent.filter((command) => command.includes("show-confirm"));
   return {
@@ -79,7 +81,7 @@ test("a payment is made once, and told as what the gateway has made of it", asyn
 });
 
 test("a payment goes out under the present session, and for its own player alone", async () => {
-  const { enter, pay, lastAlert, received, send, signIn, whenReady, control, world, alerts } =
+  const { enter, pay, lastAlert, received, send, signIn, whenReady, control, root, world, alerts } =
     await openGateway("muchbetter");
   await enter({ amount: "20", phoneNumber: "12" });
   send("change-auth", { auth: await world.renewToken(1) });
@@ -100,7 +102,7 @@ test("a payment goes out under the present session, and for its own player alone
   const other = await world.addPlayer();
   signIn(other.details.id, other.auth);
   await world.release();
-  await vi.waitFor(() => expect(control("amount-field").value).toBe(""), 3000);
+  await vi.waitFor(() => expect(root.querySelector(".amount-field")).toBeNull(), 3000);
   await whenReady();
   await enter({ amount: "30", phoneNumber: "34" });
   await pay();
@@ -222,7 +224,7 @@ test("the banks of the player's country are a choice, and late ones disturb no o
 });
 
 test("a method that cannot be had leaves the others usable", async () => {
-  const { alerts, texts, find, world } = await openCashier({
+  const { alerts, texts, find, world, chooseEuros } = await openCashier({
     page: "deposit",
     tabs: ["status", "deposit"],
     params: { defaultDepositMethodId: "bambora-directa24", openDepositInIFrame: false },
@@ -230,6 +232,7 @@ test("a method that cannot be had leaves the others usable", async () => {
   await vi.waitFor(() => expect(alerts().join()).toContain("There are no banks for your country."), 3000);
   await vi.waitFor(() => expect(texts(".error-text").join()).toContain("Please choose another one"));
   await userEvent.click(find(".payment-method-item.bambora-skrill"));
+  await chooseEuros();
   await vi.waitFor(() => expect(texts(".bambora-skrill .submit")).toHaveLength(1));
 
   const { deposits } = (await world.getData()).payments;

@@ -35,18 +35,16 @@ const isTaken = ({ moneyTypes }: PaymentMethod, code: string) => moneyTypes?.inc
 const getOnly = (codes: readonly string[]): string | null => (codes.length === 1 ? codes[0]! : null);
 
 /**
- * For a method with other currencies than the one before. What the player has chosen stays if it can; otherwise the method
- * begins with the currency that they prefer, and without an exchange.
+ * For a method with other currencies than the one before. What the player has chosen stays if it can, at first without an
+ * exchange. Nobody chooses for them which of their money it is, unless there is only one.
  */
 export function choosePair(
   lists: MethodCurrencies,
   { currentCurrency, billCurrency }: CurrencyPair,
-  preferred: string | null,
   isPair: IsPair,
 ): CurrencyPair {
   const { paymentCurrencies, paymentBillCurrencies } = lists;
-  const own =
-    [currentCurrency, preferred].find((code) => paymentCurrencies.includes(code ?? "")) ?? getOnly(paymentCurrencies);
+  const own = paymentCurrencies.find((code) => code === currentCurrency) ?? getOnly(paymentCurrencies);
   if (!own) {
     return { currentCurrency: null, billCurrency: getOnly(paymentBillCurrencies) };
   }

@@ -217,15 +217,13 @@ export abstract class PaymentFormController extends CashierFormController {
   /** New rates come every now and then, and the session may offer other currencies. */
   private updateCurrencies(): void {
     const { currentCurrency, billCurrency, ...old } = this.screenModel.getData();
-    const session = this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL");
-    const offered = session?.getClientCurrencyList() ?? [];
+    const offered = this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")?.getClientCurrencyList() ?? [];
     const lists = getMethodCurrencies(this.getMethod(), this.getIsoCodes(), offered, this.isPair);
     const isSame =
       deepEqual(lists.paymentCurrencies, old.paymentCurrencies) &&
       deepEqual(lists.paymentBillCurrencies, old.paymentBillCurrencies);
     const pair = { currentCurrency, billCurrency };
-    const preferred = session?.getPreferredCurrencyIsoCode() ?? null;
-    this.change({ ...lists, ...(isSame ? pair : choosePair(lists, pair, preferred, this.isPair)) });
+    this.change({ ...lists, ...(isSame ? pair : choosePair(lists, pair, this.isPair)) });
   }
 
   private changeCurrentCurrency(code: string): void {

@@ -46,7 +46,7 @@ export class PaymentCurrencies extends PaymentContainer {
       className: isFirst ? "from" : "to",
       label,
       caption: useBillCurrencySelector ? label : "",
-      placeholder: this.getLocalizedString("pw-cashier-money-type-placeholder"),
+      placeholder: useBillCurrencySelector ? label : this.getLocalizedString("pw-cashier-money-type-placeholder"),
       value,
       items,
       formatItemText: this.formatCurrency,

@@ -38,6 +38,7 @@ async function openPayments(page: PaymentPage, { rates }: { rates?: [from: strin
       expect(form.root.querySelector(`.tab-content.${id} .payment-form:not(.loading)`)).toBeTruthy(),
     );
   };
+  await form.chooseEuros();
   await whenUsable();
   return {
     ...form,
