@@ -17,7 +17,7 @@ interface ProcessRequest {
 interface Reply {
   success: boolean;
   errors?: { field?: string; msg: string }[];
-  redirectOutput?: { container: string; url: string; method: string; parameters: Record<string, string> };
+  redirectOutput?: { container: string; url: string; method?: string; parameters?: Record<string, string> };
   messages?: { keys: string[]; label: string; value: string }[];
 }
 
@@ -135,7 +135,7 @@ function accept({ id, provider, order }: ReceivedPayment, address: string): Repl
   // A page in a window of its own needs no form when its address says all.
   const redirectOutput: Reply["redirectOutput"] =
     container === "window"
-      ? { container, url: `${url}?payment=${id}`, method: "GET", parameters: {} }
+      ? { container, url: `${url}?payment=${id}` }
       : { container, url, method: "POST", parameters: { payment: String(id) } };
   return { success: true, redirectOutput };
 }

@@ -79,6 +79,17 @@ test("what a player has sent is finished with a renewed token, but never with th
   expect(results).toHaveLength(1);
   expect(await world.getRequests("users/me")).toHaveLength(3);
   expect((await world.getData()).players[2]?.details.city).toBe("");
+
+  // Also what has been done is told to nobody as long as the next player may be there already.
+  await world.setTroubles({ kind: "held" });
+  sent = move();
+  await world.getRequests("users/me", 4);
+  send("change-auth", { auth: "session-1" });
+  await world.release();
+  await new Promise((resolve) => setTimeout(resolve, 60));
+  signIn(1);
+  await sent;
+  expect(results).toHaveLength(1);
 });
 
 test("what was asked before a player did something is asked again", async () => {

@@ -138,7 +138,7 @@ function getSession(owner: Owner) {
 }
 
 /** The milliseconds until token and player surely belong together. */
-function getSessionDelay(owner: Owner): number {
+export function getSessionDelay(owner: ScopeAccess): number {
   const session = owner.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL");
   return (session?.getSessionKnownTime() ?? 0) - performance.now();
 }
@@ -259,6 +259,10 @@ class Loading {
       const { document, error } = await this.ask();
       if (!document && ++failures < attempts) {
         await wait(delay);
+      }
+      if (kind === "write" && getSessionDelay(this.owner) > 0) {
+        // What follows may open a page with the token, and that may be the next player's already.
+        await wait(getSessionDelay(this.owner));
       }
       if (this.isForNobody()) {
         throw new SessionOverError();

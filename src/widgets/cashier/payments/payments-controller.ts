@@ -1,9 +1,10 @@
 import { PokerWidgetBaseController } from "../../../runtime/controllers/poker-widget-base-controller";
 import { SessionOverError } from "../../../runtime/errors";
+import { wait } from "../../../runtime/timing";
 import { type ApiDocument, readErrors } from "../../../webapi/json-api";
 import type { PaymentMethod, PaymentMethods, PaymentPreset } from "../../../webapi/parsers/payment-method";
 import type { PaymentResult } from "../../../webapi/parsers/payments-data-parser";
-import { type LoadOptions, load, toFailure } from "../../../webapi/request";
+import { getSessionDelay, type LoadOptions, load, toFailure } from "../../../webapi/request";
 import { checkAddress } from "../../shared/outside-address";
 import {
   type Direction,
@@ -216,6 +217,8 @@ export class PokerWidgetCashierPaymentsController extends PokerWidgetBaseControl
       call: () => this.service[direction.calls.getMethod](method.originalId, { extraUrlParams }),
       parse: (document) => this.parseMethods(direction, document, payload?.fromPreset),
     });
+    // A client may tell the next player's token first: what was read with it is theirs.
+    await wait(getSessionDelay(this));
     if (playerId !== this.session.getPlayerId()) {
       // What was known of the method is the former player's.
       throw new SessionOverError();

@@ -151,7 +151,8 @@ export class PokerWidgetBamboraPaymentController extends GatewayMethodController
   }
 }
 
-const isGet = ({ method = "" }: GatewayRedirect) => method.toUpperCase() === "GET";
+/** As for any form, also when nothing is said. */
+const isGet = ({ method }: GatewayRedirect) => !method || method.toUpperCase() === "GET";
 
 function createForm(redirect: GatewayRedirect): PaymentForm {
   const { url = "", method, parameters } = redirect;

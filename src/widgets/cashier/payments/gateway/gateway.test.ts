@@ -81,7 +81,7 @@ test("a payment is made once, and told as what the gateway has made of it", asyn
 });
 
 test("a payment goes out under the present session, and for its own player alone", async () => {
-  const { enter, pay, lastAlert, received, send, signIn, whenReady, control, root, world, alerts } =
+  const { enter, pay, lastAlert, received, send, whenReady, control, root, world, alerts } =
     await openGateway("muchbetter");
   await enter({ amount: "20", phoneNumber: "12" });
   send("change-auth", { auth: await world.renewToken(1) });
@@ -100,8 +100,11 @@ test("a payment goes out under the present session, and for its own player alone
   await world.getRequests("GET payments/deposits/bambora", length + 1);
   await world.setTroubles();
   const other = await world.addPlayer();
-  signIn(other.details.id, other.auth);
+  // The client tells one after the other, and the method arrives in between.
+  send("change-auth", { auth: other.auth });
   await world.release();
+  await pause();
+  send("change-player-id", { playerId: other.details.id });
   await vi.waitFor(() => expect(root.querySelector(".amount-field")).toBeNull(), 3000);
   await whenReady();
   await enter({ amount: "30", phoneNumber: "34" });
@@ -128,7 +131,7 @@ test.each([
   expect(opened()).toBe(0);
   sayYes();
   sayYes();
-  expect(opened()).toBe(1);
+  expect([opened(), open.mock.calls.length]).toEqual([1, name === "skrill" ? 1 : 0]);
 
   await pause();
   await pay();
