@@ -34,17 +34,20 @@ export function checkAddress(page: RegistryAccess, address: unknown, place: Plac
  */
 export function addSession(
   page: ScopeAccess,
-  address: string,
+  address: string | undefined = "",
   names: readonly ("auth" | "channel" | "locale")[] = ["auth", "channel", "locale"],
 ): string {
-  const session = {
-    auth: page.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")?.getAuth() ?? "",
-    channel: "clients",
-    locale: page.getLocalizationModel()?.getLocale() ?? "",
-  };
+  const session = describeSession(page);
   const missing = names.filter((name) => !address.includes(name)).map((name) => [name, session[name]]);
   return page.getWidgetsScopeParam("widgetCommonHelper").buildURL(address, Object.fromEntries(missing));
 }
+
+/** What a page is told of the session that it is opened in. */
+export const describeSession = (page: ScopeAccess) => ({
+  auth: page.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")?.getAuth() ?? "",
+  channel: "clients",
+  locale: page.getLocalizationModel()?.getLocale() ?? "",
+});
 
 /** The page in it reports to us how it went, so it keeps its opener. */
 export function openWindow(page: RegistryAccess, address: unknown): void {

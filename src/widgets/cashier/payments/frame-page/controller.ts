@@ -1,5 +1,5 @@
 import { lobbyOptions, type Need, userDetails } from "../../../../launcher/session/needs";
-import { addSession, checkAddress } from "../../../shared/outside-address";
+import { checkAddress, describeSession } from "../../../shared/outside-address";
 import type { CashierPageName } from "../../core/pages";
 import { PokerWidgetCashierTabScreenBaseController } from "../../core/tab-controller";
 import { createFramePageFields } from "./model";
@@ -73,7 +73,8 @@ export class PokerWidgetCashierPaymentIFrameScreenController extends PokerWidget
     const address = this.getAddress();
     if (address) {
       try {
-        const src = checkAddress(this, addSession(this, address), "frame");
+        const url = this.getWidgetsScopeParam("widgetCommonHelper").buildURL(address, describeSession(this));
+        const src = checkAddress(this, url, "frame");
         this.screenModel.setParams({ page: this.getPageName(), src });
       } catch (error) {
         this.showError(error);

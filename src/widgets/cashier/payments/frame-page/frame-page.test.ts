@@ -60,7 +60,7 @@ test("a page without an address, or with one that would run in ours, is told to 
   await choose("deposit");
   await whenFailed();
   expect([root.querySelector("iframe"), alerts().length]).toEqual([null, 1]);
-  await changeOptions({ depositUrl: "https://example.com/shop" });
+  await changeOptions({ depositUrl: "https://example.com/authors" });
   await press(".refresh-widget-button");
-  await whenOpen("https://example.com/shop?auth=");
+  await whenOpen("https://example.com/authors?auth=");
 });
