@@ -90,10 +90,14 @@ const CLIENT_MESSAGES = {
 /** Some web APIs write "false" as a text. */
 export const isDone = (success: unknown): boolean => Boolean(success) && !["false", "0"].includes(String(success));
 
-/** Whether a message comes from the payment page in its frame, or from our own page. */
-function isFromOpenPayment({ source }: Partial<MessageSender> = {}): boolean {
-  const frame = document.querySelector<HTMLIFrameElement>(".PokerWidgetCashierIFrameContainer__iframe");
-  return source === window || (frame !== null && isInside(source ?? null, frame.contentWindow));
+/** The frames of payment pages that are loaded by their address, and of those that answer a form. */
+const PAGE_FRAME = ".PokerWidgetCashierIFrameContainer__iframe";
+const FORM_FRAME = ".PokerWidgetCashierAutoSendingFormIFrameContainer__iframe";
+
+/** Whether a message comes from a payment page in one of these frames, or from our own page. */
+function isFromOpenPayment({ source }: Partial<MessageSender> = {}, ...selectors: string[]): boolean {
+  const frames = document.querySelectorAll<HTMLIFrameElement>(selectors.join());
+  return source === window || [...frames].some(({ contentWindow }) => isInside(source ?? null, contentWindow));
 }
 
 /** Asks the web API for whatever the pages of the cashier need, and does there what the player wants. */
@@ -336,8 +340,11 @@ export class PokerWidgetCashierController extends PokerWidgetBaseController {
     }
     const { confirmed, declined } = operator.paymentEvents ?? {};
     if (eventName !== undefined && [confirmed, declined].includes(eventName as string)) {
-      if (isFromOpenPayment(sender)) {
+      if (isFromOpenPayment(sender, PAGE_FRAME)) {
         this.sendScopeNotification("PW_CASHIER_HIDE_IFRAME_PAYMENT_SCREEN");
+      }
+      if (eventName === confirmed && isFromOpenPayment(sender, PAGE_FRAME, FORM_FRAME)) {
+        this.sendScopeNotification("PW_CASHIER_PAYMENT_CONFIRMED");
       }
       const text = this.getLocalizedString(eventName === confirmed ? "pw-payment-confirmed" : "pw-payment-declined");
       this.sendWidgetsScopeNotification("POKER_WIDGET_SHOW_ALERT", { text });
@@ -398,6 +405,8 @@ declare module "../../../runtime/names/notifications" {
     PW_CASHIER_OPEN_CASHOUT_WINDOW: undefined;
     /** Closes the payment page in its frame. */
     PW_CASHIER_HIDE_IFRAME_PAYMENT_SCREEN: HideScreenRequest | undefined;
+    /** By the payment page that the player has before them. */
+    PW_CASHIER_PAYMENT_CONFIRMED: undefined;
     PW_CASHIER_MADE_DEPOSIT: unknown;
     PW_CASHIER_MADE_CASH_OUT: unknown;
 

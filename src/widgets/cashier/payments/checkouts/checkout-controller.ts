@@ -59,7 +59,8 @@ export abstract class CheckoutController<N extends Start> extends PokerWidgetBas
   }
 
   protected async begin(data: NotificationData<N>): Promise<void> {
-    if (this.model?.getCheckout()) {
+    const isPaying = this.getScopeModel("POKER_WIDGET_CASHIER_PAYMENTS_MODEL")?.getDepositRequested();
+    if (isPaying || this.model?.getCheckout()) {
       return;
     }
     const { visit } = this;

@@ -4,7 +4,7 @@ import { AnswerError } from "../../../../webapi/request";
 import { type FieldErrors, readFormErrors } from "../../../shared/field-errors";
 import { openWindow } from "../../../shared/outside-address";
 import { isUnclear } from "../../core/form-controller";
-import { directions, type PaymentType } from "../direction";
+import { type Direction, directions, type PaymentType } from "../direction";
 import { getErrorKey } from "../screen/payment";
 import { createPaymentFormData } from "./form-model";
 import { PaymentPopupController } from "./popup-controller";
@@ -39,6 +39,10 @@ export class PokerWidgetCashierPaymentFormScreenController extends PaymentPopupC
 
   get model() {
     return this.getScopeModel("POKER_WIDGET_CASHIER_PAYMENT_FORM_SCREEN_MODEL")!;
+  }
+
+  private get direction(): Direction {
+    return this.model.getPaymentType() === "deposit" ? directions.deposit : directions.cashout;
   }
 
   protected closeAll(): void {
@@ -80,9 +84,14 @@ export class PokerWidgetCashierPaymentFormScreenController extends PaymentPopupC
       return;
     }
     const { visit } = this;
+    const { screenController } = this.direction;
     try {
       await this.send(formData);
     } catch (error) {
+      if (error instanceof HandledError && isUnclear(error)) {
+        // The page beneath still holds what was paid with.
+        this.getScopeController(screenController)!.checkScreenReady(true);
+      }
       this.showFailure(error, visit === this.visit);
     } finally {
       this.changeTime = performance.now();
@@ -103,8 +112,7 @@ export class PokerWidgetCashierPaymentFormScreenController extends PaymentPopupC
 
   /** What comes of it takes the place of the form: a payment that goes on elsewhere must not be sent from here again. */
   private async sendAsRequest(form: PaymentForm, values: Readonly<Record<string, string>>): Promise<void> {
-    const { visit } = this;
-    const direction = this.model.getPaymentType() === "deposit" ? directions.deposit : directions.cashout;
+    const { visit, direction } = this;
     const hub = this.getScopeController("POKER_WIDGET_CASHIER_PAYMENTS_CONTROLLER")!;
     const result = await hub.sendForm(direction, form, values);
     await this.getScopeController(direction.screenController)!.handleResult(result);

@@ -32,6 +32,7 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
     this.setScopeNoteHandler(notes.submit, (id) => id === this.screenModel.getPaymentMethodId() && this.submit());
     this.setScopeNoteHandler(notes.openPage, (address) => this.carryOut(async () => this.openMethodPage(address)));
     this.setScopeNoteHandler(notes.cancel, () => this.leaveGateway());
+    this.setScopeNoteHandler("PW_CASHIER_PAYMENT_CONFIRMED", () => this.startAnew());
   }
 
   // The payment
@@ -99,7 +100,7 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
   async handleResult(result: PaymentResult, paid: AmountFields = this.screenModel.getData()): Promise<void> {
     switch (result.resultType) {
       case "redirect":
-        openWindow(this, addSession(this, String(result.location)));
+        openWindow(this, addSession(this, result.location));
         this.sendScopeNotification("PW_CASHIER_HIDE_PAYMENT_FORM_SCREEN");
         break;
       case "status-result":
@@ -109,7 +110,7 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
         await this.handleForm(result as PaymentForm, paid);
         break;
       case "iframe": {
-        const src = checkAddress(this, addSession(this, String(result.src)), "frame");
+        const src = checkAddress(this, addSession(this, result.src), "frame");
         this.sendScopeNotification("PW_CASHIER_SHOW_IFRAME_PAYMENT_SCREEN", { src });
         break;
       }
@@ -142,8 +143,9 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
   private startAnew(): void {
     if (this.isOpen()) {
       this.clearInputValues();
-      // Its limits are others now.
-      void this.changePaymentMethod(this.screenModel.getPaymentMethodId(), true);
+      // Its limits are others now. A gateway's method was good for this payment alone.
+      const { paymentStep, paymentMethodId } = this.screenModel.getData();
+      void this.changePaymentMethod(paymentStep > 0 ? this.methodBefore : paymentMethodId, true);
     }
   }
 
@@ -226,6 +228,12 @@ const isOldRate = (error: unknown): boolean =>
 export class PokerWidgetCashierDepositScreenController extends PokerWidgetCashierPaymentScreenController {
   protected getDirection(): Direction {
     return directions.deposit;
+  }
+
+  /** Nothing is paid beneath a provider's checkout: the money may be on its way there. */
+  protected override canSend(): boolean {
+    const models = ["POKER_WIDGET_RBK_MONEY_MODEL", "POKER_WIDGET_RAZORPAY_MODEL"] as const;
+    return super.canSend() && !models.some((name) => this.getScopeModel(name)?.getCheckout());
   }
 
   constructor(scope: string) {

@@ -29,7 +29,7 @@ export abstract class PaymentFormController extends CashierFormController {
   protected abstract getDirection(): Direction;
 
   /** The one that has led to a gateway's methods. */
-  private methodBefore: string | null = null;
+  protected methodBefore: string | null = null;
 
   private readonly methods: Need = {
     owner: "player",
@@ -254,7 +254,8 @@ export abstract class PaymentFormController extends CashierFormController {
     const [moneyType, billType] = [currentCurrency, billCurrency].map(
       (code) => helper.getMoneyTypeByIsoCode(code ?? "") ?? MoneyType.UNKNOWN,
     ) as [number, number];
-    const amount = readShownAmount(this, amountString, moneyType);
+    // "2,500.75" has two points by now. Nobody means two and a half by it.
+    const amount = readShownAmount(this, amountString.split(".").length > 2 ? "" : amountString, moneyType);
     const billAmount =
       this.direction.type === "deposit"
         ? helper.convertCashByToAmount(amount, moneyType, billType)

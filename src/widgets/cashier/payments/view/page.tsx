@@ -20,6 +20,8 @@ export type MethodPages = { default: MethodPage } & Readonly<Record<string, Part
 interface State extends CashierTabState<PaymentFields> {
   paymentsModel: PaymentsData | null;
   gatewayModel: Pick<BamboraPaymentData, "ready"> | null;
+  /** On the page of deposits alone. */
+  checkoutModel?: { checkout: boolean } | null;
 }
 
 /** The page of deposits or cash-outs: a choice of methods, and the form of the one that is chosen. */
@@ -282,6 +284,17 @@ export abstract class PaymentPageContainer extends PokerWidgetCashierTabBaseCont
 export class PokerWidgetCashierDepositContainer extends PaymentPageContainer {
   getPageName(): "deposit" {
     return "deposit";
+  }
+
+  override models(): ModelDeclarations {
+    return {
+      ...super.models(),
+      checkoutModel: { model: "POKER_WIDGET_RBK_MONEY_MODEL", fields: ["checkout"], scope: true },
+    };
+  }
+
+  override allowSpinner(): boolean {
+    return super.allowSpinner() || Boolean(this.state.checkoutModel?.checkout);
   }
 }
 

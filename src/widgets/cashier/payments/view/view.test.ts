@@ -2,6 +2,8 @@ import { expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import { countryId } from "../../../../../playground/web-api/data/countries";
 import { openCashier } from "../../../../../tests/open-cashier";
+import { Facade } from "../../../../runtime/facade/facade";
+import type { PokerWidgetRazorpayModel } from "../checkouts/models";
 import type { PaymentPage } from "../direction";
 
 /** Until a press after the last answer counts. */
@@ -160,6 +162,9 @@ test.each([
   await fill("amount-field", amount);
   await select(page === "deposit" ? "from" : "to", "Dollar");
   expect(texts(".money-info")).toEqual([info]);
+  await fill("amount-field", "2,500.75");
+  expect(texts(".money-info")).toEqual([expect.stringMatching(/\$0$/)]);
+  await fill("amount-field", amount);
   await pay();
   await vi.waitFor(async () =>
     expect(await getPaid("exchange")).toEqual([{ amount, moneyType: "EUR", billCurrency: "USD", exchangeRateId: "1" }]),
@@ -223,7 +228,7 @@ test("a method that is on its way is marked at once, and the form of the former 
 });
 
 test("what opens over the page lies over its buttons, too: a tap there would pay again", async () => {
-  const { choose, fill, pay, find, root } = await openPayments("deposit");
+  const { choose, fill, pay, find, root, control } = await openPayments("deposit");
   await choose("online-bank");
   await fill("amount-field", "20");
   await pay();
@@ -231,4 +236,43 @@ test("what opens over the page lies over its buttons, too: a tap there would pay
   const { left, top, width, height } = find(".submit").getBoundingClientRect();
   const hit = document.elementFromPoint(left + width / 2, top + height / 2);
   expect([!!hit, hit?.closest(".submit")]).toEqual([true, null]);
+
+  // Nor does a tap when the page is done.
+  const source = find<HTMLIFrameElement>("iframe").contentWindow;
+  dispatchEvent(new MessageEvent("message", { data: JSON.stringify({ eventName: "PAYMENT_CONFIRMED" }), source }));
+  await vi.waitFor(() => expect([root.querySelector("iframe"), control("amount-field").value]).toEqual([null, ""]));
+});
+
+test("a form that nobody answers leaves nothing behind that could be paid again", async () => {
+  const { choose, fill, pay, press, root, world } = await openPayments("deposit");
+  await choose("form");
+  await fill("amount-field", "20");
+  await pay();
+  const form = ".PokerWidgetCashierPaymentFormContainer";
+  await vi.waitFor(() => expect(root.querySelector(form)).toBeTruthy());
+  await world.setTroubles({ kind: "broken", request: "POST payments/deposits/form/confirm" });
+  await pause();
+  await press(`${form} .submit`);
+  await vi.waitFor(() => expect(root.querySelector(".pw-tab .poker-widget-screen-error")).toBeTruthy());
+});
+
+test("a payment at a gateway's method ends at the one that has led there", async () => {
+  const { choose, fill, pay, alerts, root, getPaid } = await openPayments("deposit");
+  await choose("terminals");
+  await fill("amount-field", "20");
+  await pay();
+  await vi.waitFor(() => expect(root.querySelector(".tab-content.terminal .payment-form:not(.loading)")).toBeTruthy());
+  await fill("amount-field", "20");
+  await fill("terminal--number-field", "7");
+  // The provider's checkout is open: the client's OK means that.
+  const checkout = Facade.instance().getModel(
+    "PokerWidgets--cashier--POKER_WIDGET_RAZORPAY_MODEL",
+  ) as PokerWidgetRazorpayModel;
+  checkout.setCheckout(true);
+  await pay();
+  checkout.setCheckout(false);
+  expect(await getPaid("terminal")).toEqual([]);
+  await pay();
+  await vi.waitFor(() => expect(alerts()).toHaveLength(1));
+  await vi.waitFor(() => expect(root.querySelector(".payment-method-item.selected.terminals")).toBeTruthy());
 });
