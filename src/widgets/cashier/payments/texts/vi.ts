@@ -38,9 +38,9 @@ export default {
   "pw-cashier-cashout-request-method-error":
     "Phương thức này không phản hồi. Vui lòng chọn phương thức khác hoặc thử lại sau.",
   "pw-cashier-cashout-not-methods-list-error": "Hiện không có cách rút tiền bằng loại tiền của bạn.",
-  "pw-cashier-own-currency": "Số dư của bạn",
-  "pw-cashier-deposit-bill-currency": "Bạn trả bằng",
-  "pw-cashier-cashout-bill-currency": "Bạn nhận bằng",
+  "pw-cashier-own-currency": "Số dư",
+  "pw-cashier-deposit-bill-currency": "Trả bằng",
+  "pw-cashier-cashout-bill-currency": "Nhận bằng",
   "pw-cashier-money-type-placeholder": "Chọn loại tiền",
   "pw-cashier-spend-amount": "bạn trả {0}",
   "pw-cashier-receive-amount": "bạn nhận {0}",

@@ -8,7 +8,7 @@ export default {
   "pw-transfer-amount": "Ποσό",
   "pw-transfer-notes": "Σχόλιο",
   "pw-transfer-min-amount": "Ελάχιστο: {0}",
-  "pw-transfer-autoLimits": "Όρια: {0} την ημέρα, {1} την εβδομάδα, {2} τον μήνα",
+  "pw-transfer-autoLimits": "Όρια: {0}/ημέρα, {1}/εβδομάδα, {2}/μήνα",
   "pw-transfer-max-amount": "Μπορείτε ακόμη να στείλετε: {0}",
   "pw-transfer-processing-fee": "Προμήθεια: {0}",
   "pw-transfer-no-fee": "καμία",
