@@ -124,6 +124,9 @@ const limited: Method[] = [
     limits: inAll({ type: Code.LIMIT_LAST_DEPOSIT_INTERVAL, limit: 0, lockPeriod: 5 * 3600 + 40 * 60 }),
   }),
   create("used-up", "Limit used up in euros", { limits: { EUR: { type: Code.LIMIT_DAILY, limit: 1_00 } } }),
+  create("two-limits", "Two limits at once", {
+    limits: inAll({ type: Code.LIMIT_WEEKLY + Code.LIMIT_PS_DAILY, limit: 1_00 }),
+  }),
 ];
 
 /** For whoever builds the page: each of them has something that few real ones have. */
@@ -136,6 +139,9 @@ export const unusual: Method[] = [
   }),
   create("exchange", "Paid in another currency", { parameters: withBill(["EUR", "USD", "INR", "JPY"]) }),
   create("old-rate", "Exchange rate runs out", { parameters: withBill(["INR"]), hasOldRate: true }),
+  create("advice", "Text for deposits alone", {
+    attributes: { label: "Text for deposits alone", moneyTypes: EUROPE, textInfo: "Ask at the desk of your club." },
+  }),
   create("fee", "With a fee", { limits: inAll({ feeRate: 2.5, minFee: 1_00 }) }),
   ...limited,
   create("page", "Page of the provider", {

@@ -190,13 +190,16 @@ export class PokerWidgetCashierPaymentsController extends PokerWidgetBaseControl
   /** Forms in the former language are asked for anew, the one before the player at once and beneath their hands. */
   private renewTexts(): void {
     for (const direction of Object.values(directions)) {
-      const { fields, screenModel } = direction;
+      const { fields, screenModel, screenController } = direction;
       const { paymentMethodId, paymentStep } = this.getScopeModel(screenModel)!.getData();
       const method = this.model.getParam(fields.details)[paymentMethodId ?? ""];
       this.model.setParam(fields.details, method ? { [method.id]: method } : {});
       if (method && paymentStep === 0) {
         // Without an answer the player goes on in the former language.
-        this.renewMethod(direction, method).catch(() => undefined);
+        this.renewMethod(direction, method).then(
+          () => this.getScopeController(screenController)!.renewDefaults(),
+          () => undefined,
+        );
       }
     }
   }

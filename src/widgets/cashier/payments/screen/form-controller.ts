@@ -30,6 +30,8 @@ export abstract class PaymentFormController extends CashierFormController {
 
   /** The one that has led to a gateway's methods. */
   protected methodBefore: string | null = null;
+  /** What each method has filled into its form, and the player has perhaps changed since. */
+  private readonly defaults = new Map<string, FieldValues>();
 
   private readonly methods: Need = {
     owner: "player",
@@ -82,6 +84,7 @@ export abstract class PaymentFormController extends CashierFormController {
   protected override clear(): void {
     super.clear();
     this.forgetGateway();
+    this.defaults.clear();
     this.screenModel.setParams(createPaymentFields());
     this.tellMethod(null);
   }
@@ -281,24 +284,38 @@ export abstract class PaymentFormController extends CashierFormController {
     }
   }
 
-  /** What a method comes with, such as the operator's own choice. The player may have changed it when they were here before. */
+  /**
+   * What a method comes with, such as the operator's own choice, or a reference that is another one for each payment. What the
+   * player has entered stays, also from an earlier look at the method.
+   */
   private fillInDefaults(method: PaymentMethod): void {
-    let fields: FieldValues = this.screenModel.getValues()[method.id] ?? {};
+    const before = this.defaults.get(method.id) ?? {};
+    const entered = Object.entries(this.screenModel.getValues()[method.id] ?? {}).filter(
+      ([key, value]) => !(key in before) || value !== before[key],
+    );
+    let defaults: FieldValues = {};
     for (const [key, { value }] of Object.entries(method.parameters ?? {})) {
-      if (value && !OWN_CONTROLS.includes(key) && !(key in fields)) {
-        fields = { ...fields, ...fillIn(method, key, value) };
+      if (value && !OWN_CONTROLS.includes(key) && !(key in defaults)) {
+        defaults = { ...defaults, ...fillIn(method, key, value) };
       }
     }
+    this.defaults.set(method.id, defaults);
+    const fields = { ...defaults, ...Object.fromEntries(entered) };
     this.screenModel.setValues({ ...this.screenModel.getValues(), [method.id]: fields });
+  }
+
+  /** The form before the player has been read again. */
+  renewDefaults(): void {
+    const method = this.getMethod();
+    if (method) {
+      this.fillInDefaults(method);
+    }
   }
 
   /** After a payment the form is as it was in the beginning. */
   protected clearInputValues(): void {
     this.change(createInputs());
-    const method = this.getMethod();
-    if (method) {
-      this.fillInDefaults(method);
-    }
+    this.renewDefaults();
   }
 }
 

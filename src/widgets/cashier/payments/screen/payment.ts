@@ -93,16 +93,18 @@ export function createPaymentData(payment: Payment): Record<string, string> {
 }
 
 /** Whether there is something to press: some methods only tell the player what to do, and a limit may be in the way. */
-export function isPayable({ type }: Direction, method: PaymentMethod, form: PaymentFields): boolean {
+export function isPayable(direction: Direction, method: PaymentMethod, form: PaymentFields): boolean {
   const { currentCurrency, paymentLimitErrors } = form;
-  const hasButton = type === "deposit" ? !isCrypto(method.id) && !isInformation(method) : hasAmount(method);
+  const hasButton =
+    direction.type === "deposit" ? !isCrypto(method.id) && !isInformation(direction, method) : hasAmount(method);
   return hasButton && currentCurrency !== null && !paymentLimitErrors[currentCurrency];
 }
 
 export const hasAmount = ({ parameters = {} }: PaymentMethod) => "amount" in parameters;
 
-/** The method is no form, but a text that says how to pay. */
-export const isInformation = (method: PaymentMethod) => "textInfo" in method;
+/** The method is no form, but a text that says how to pay. What can be cashed out has a form, whatever is said besides. */
+export const isInformation = ({ type }: Direction, method: PaymentMethod) =>
+  "textInfo" in method && (type === "deposit" || !hasAmount(method));
 
 /** Some methods are only offered to players of certain countries. */
 export const isAllowedIn = (method: PaymentMethod | undefined, country: string | null = "") =>

@@ -28,7 +28,12 @@ export class CryptoContentContainer extends PaymentContentContainer {
   protected override renderOwnContent(method: PaymentMethod) {
     const [picture, address] = [this.pick(method.qrCode), this.pick(method.address)];
     if (!picture && !address) {
-      return <div class="no-address">{this.getLocalizedString("pw-cashier-no-address")}</div>;
+      // Before the player has chosen a currency nothing is missing.
+      return (
+        this.state.screenModel?.currentCurrency && (
+          <div class="no-address">{this.getLocalizedString("pw-cashier-no-address")}</div>
+        )
+      );
     }
     return (
       <>

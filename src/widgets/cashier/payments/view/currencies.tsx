@@ -43,7 +43,7 @@ export class PaymentCurrencies extends PaymentContainer {
     );
     return this.fields.renderSelect({
       name,
-      className: isFirst ? "from" : "to",
+      className: isBill === (this.props.page === "deposit") ? "from" : "to",
       label,
       caption: useBillCurrencySelector ? label : "",
       placeholder: useBillCurrencySelector ? label : this.getLocalizedString("pw-cashier-money-type-placeholder"),

@@ -52,7 +52,9 @@ export function getLimitErrorText(
   if (code === DepositLimitErrorCode.WITHDRAWAL_RESTRICTED) {
     return view.getLocalizedString("pw-cashier-cashout-withdrawal-restricted");
   }
-  const name = view.getParam("depositLimitErrorCodeEnum").toString(code);
+  const codes = view.getParam("depositLimitErrorCodeEnum");
+  // Of several limits at once the first one is told.
+  const name = codes.toString(code) || codes.toString(code & -code);
   const text = view.getLocalizedString(uncheckedTextKey(`${name}.desc`));
   const lockPeriod = limit?.lockPeriod ?? 0;
   return page === "cashout" && code === DepositLimitErrorCode.LIMIT_LAST_DEPOSIT_INTERVAL && lockPeriod > 0

@@ -74,7 +74,7 @@ export class PaymentButtonsContainer extends PaymentContainer<State> {
   override render() {
     const method = this.getMethod();
     const { screenModel, commonModel } = this.state;
-    if (!method || !screenModel || isInformation(method)) {
+    if (!method || !screenModel || isInformation(this.direction, method)) {
       return null;
     }
     const limitError = screenModel.paymentLimitErrors[screenModel.currentCurrency ?? ""];

@@ -344,7 +344,7 @@ export class PaymentContentContainer<S extends object = object> extends PaymentC
     if (!method) {
       return null;
     }
-    if (isInformation(method)) {
+    if (isInformation(this.direction, method)) {
       return this.renderText("payment-method-text_info_content", method.textInfo);
     }
     const content = [

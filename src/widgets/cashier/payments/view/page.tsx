@@ -1,5 +1,6 @@
 import clsx from "clsx";
 import type { ModelDeclarations } from "../../../../runtime/components/base-container";
+import { DepositLimitErrorCode } from "../../../../runtime/enums/deposit-limit-error-code";
 import type { Components } from "../../../../runtime/names/components";
 import type { PaymentMethod } from "../../../../webapi/parsers/payment-method";
 import { type CashierTabState, PokerWidgetCashierTabBaseContainer } from "../../core/tab-container";
@@ -135,30 +136,48 @@ export abstract class PaymentPageContainer extends PokerWidgetCashierTabBaseCont
     const method = this.getMethod();
     return (
       method !== undefined &&
-      !isInformation(method) &&
+      !isInformation(this.direction, method) &&
       this.allowFields() &&
       this.getScopeParam(this.direction.params.showInfo)
     );
   }
 
   allowError(): boolean {
-    return Boolean(this.getErrorText());
+    return this.getError() !== undefined;
   }
 
   allowPaymentButtons(): boolean {
     return this.getScopeParam(this.direction.params.showButtons) && this.getCurrency() !== "";
   }
 
-  private getErrorText(): string {
+  /** Why the player cannot pay, with a class by which brands can tell the reasons apart. */
+  private getError(): { className: string; text: string } | undefined {
     const page = this.getPageName();
+    const method = this.getMethod();
     const code = this.getLimitError();
     if (code) {
-      return getLimitErrorText(this, this.direction, code, this.getMethod()?.limits[this.getCurrency()]);
+      const className = clsx("limit-error", code === DepositLimitErrorCode.NOT_VERIFIED && "not-verified");
+      return {
+        className,
+        text: getLimitErrorText(this, this.direction, code, method?.limits[this.getCurrency()]),
+      };
     }
     if (this.state.screenModel?.requestMethodError) {
-      return this.getLocalizedString(`pw-cashier-${page}-request-method-error`);
+      return {
+        className: "request-error",
+        text: this.getLocalizedString(`pw-cashier-${page}-request-method-error`),
+      };
     }
-    return this.hasMethods() ? "" : this.getLocalizedString(`pw-cashier-${page}-not-methods-list-error`);
+    if (!this.hasMethods()) {
+      return {
+        className: "not-payment-methods",
+        text: this.getLocalizedString(`pw-cashier-${page}-not-methods-list-error`),
+      };
+    }
+    // There may be no rate between the player's money and what the method takes.
+    return method && !isCrypto(method.id) && this.state.screenModel?.paymentCurrencies.length === 0
+      ? { className: "currency-error", text: this.getLocalizedString(`pw-cashier-do-${page}-error`) }
+      : undefined;
   }
 
   // The blocks
@@ -231,12 +250,15 @@ export abstract class PaymentPageContainer extends PokerWidgetCashierTabBaseCont
 
   private renderErrorBlock() {
     const page = this.getPageName();
+    const error = this.getError();
     return (
-      <div class={`${page}-error-block error-block`} role="alert">
-        <div class={`${page}-error-block-content`}>
-          <div class="error-text">{this.getErrorText()}</div>
+      error && (
+        <div class={clsx(`${page}-error-block error-block`, error.className)} role="alert">
+          <div class={`${page}-error-block-content`}>
+            <div class="error-text">{error.text}</div>
+          </div>
         </div>
-      </div>
+      )
     );
   }
 
@@ -248,7 +270,7 @@ export abstract class PaymentPageContainer extends PokerWidgetCashierTabBaseCont
           {this.allowPaymentAmount() && this.renderMethodPage("amount")}
           {this.allowCurrenciesBlock() && this.renderCurrenciesBlock()}
           {this.allowInfoBlock() && this.renderInfoBlock()}
-          {this.allowError() && this.renderErrorBlock()}
+          {this.renderErrorBlock()}
         </div>
         {this.allowFields() && this.renderMethodPage("content")}
         {this.allowPaymentButtons() && this.renderMethodPage("buttons")}
@@ -265,7 +287,7 @@ export abstract class PaymentPageContainer extends PokerWidgetCashierTabBaseCont
         class={clsx("tab-content", screenModel?.paymentMethodId, method?.originalId, {
           without_currency_selection: !this.allowCurrenciesBlock(),
           has_error: this.allowError(),
-          onlyTextInfo: method && isInformation(method),
+          onlyTextInfo: method && isInformation(this.direction, method),
           hide_payments_block: !this.allowPaymentsBlock(),
         })}
       >

@@ -185,6 +185,55 @@ test("a limit says what to do, and is that of its currency alone", async () => {
   expect(heard().filter((command) => command.includes("verification"))).toEqual(["poker://show-verification"]);
 });
 
+test("a method that cannot be used says why", async () => {
+  const { choose, select, texts, root } = await openPayments("deposit", { rates: [] });
+  const getError = () => [root.querySelector(".error-block")?.className.split(" ").at(-1), ...texts(".error-text")];
+  await choose("old-rate");
+  expect(getError()).toEqual(["currency-error", expect.stringContaining("between these currencies")]);
+  await choose("two-limits");
+  await select("currencies-list", "Euro");
+  expect(getError()).toEqual(["limit-error", expect.stringContaining("this week")]);
+  await choose("unverified");
+  expect(getError()[0]).toBe("not-verified");
+});
+
+test("a text that says how to deposit stands in nobody's way to cash out", async () => {
+  const { choose, fill, pay, getPaid, alerts } = await openPayments("cashout");
+  await choose("advice");
+  await fill("amount-field", "20");
+  await pay();
+  await vi.waitFor(() => expect(alerts()).toHaveLength(1));
+  expect(await getPaid("advice")).toHaveLength(1);
+});
+
+test("what a method fills in is renewed with it, and what the player has entered stays", async () => {
+  const { choose, fill, control, send, texts, world, pay, getPaid, alerts } = await openPayments("deposit");
+  const changeMethod = async (reference: string, notice: string) => {
+    const { payments } = structuredClone(await world.getData());
+    const { parameters } = payments.deposits.find(({ id }) => id === "every-field")!;
+    Object.assign(parameters.reference!, { value: reference });
+    Object.assign((parameters.fields as Record<string, object>).notice!, { value: notice });
+    await world.change({ payments: { deposits: payments.deposits } });
+  };
+  await choose("every-field");
+  await fill("amount-field", "20");
+  await fill("fields--owner-field", "Ada");
+  await changeMethod("RF02", "El banco puede pedirle un código.");
+  send("change-locale", { locale: "es" });
+  await vi.waitFor(() => expect(texts(".note")).toEqual(["El banco puede pedirle un código."]));
+  expect([control("reference-field").value, control("fields--owner-field").value]).toEqual(["RF02", "Ada"]);
+
+  await world.setTroubles({ kind: "held" });
+  await pay();
+  await world.getRequests("POST payments/deposits/every-field", 1);
+  await changeMethod("RF03", "");
+  await world.setTroubles();
+  await world.release();
+  await vi.waitFor(() => expect(alerts()).toHaveLength(1));
+  await vi.waitFor(() => expect(control("reference-field").value).toBe("RF03"));
+  expect([control("fields--owner-field").value, (await getPaid("every-field"))[0]?.reference]).toEqual(["", "RF02"]);
+});
+
 test("coins go to the address of the chosen currency, which the code beside it holds", async () => {
   const { choose, select, control, find, root } = await openPayments("deposit");
   const getAddress = () => control("address").value;
