@@ -16,7 +16,7 @@ interface ProcessRequest {
 
 interface Reply {
   success: boolean;
-  errors?: { field?: string; msg: string }[];
+  errors?: { field?: string; msg: string; status?: number }[];
   redirectOutput?: { container: string; url: string; method?: string; parameters?: Record<string, string> };
   messages?: { keys: string[]; label: string; value: string }[];
 }
@@ -50,6 +50,7 @@ const BY_AMOUNT: Record<string, Reply> = {
       { field: "unheardOf", msg: "Something unheard of is missing." },
     ],
   },
+  16: { success: false, errors: [{ status: 401, msg: "The provider wants another password of us." }] },
 };
 
 /** The card number is encrypted, but for its last digits. */

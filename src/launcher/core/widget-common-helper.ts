@@ -14,13 +14,15 @@ export class WidgetCommonHelper extends BaseWidgetScopeHelper {
     });
   }
 
-  /** Whether a form that is sent there may have the session's token in it. */
+  /**
+   * Whether a form that is sent there may have the session's token in it, and whether its answer is believed. Other than for
+   * links, hosts that nobody has named are never trusted.
+   */
   isTrusted(address: string): boolean {
     const session = this.getPokerWidgetClientModel()!;
-    const isWebApi = new URL(session.getWebApiUrl(), location.href).origin === new URL(address).origin;
-    return (
-      isWebApi || this.getParam("helperModel").isAddressTrusted(address, session.getLobbyOptions()?.clientTrustedHosts)
-    );
+    const own = [session.getWebApiUrl(), ""].map((url) => new URL(url, location.href).hostname);
+    const named = session.getLobbyOptions()?.clientTrustedHosts ?? [];
+    return this.getParam("helperModel").isAddressTrusted(address, [...own, ...named]);
   }
 
   getPokerWidgetClientModel() {

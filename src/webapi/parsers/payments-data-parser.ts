@@ -11,6 +11,8 @@ export interface PaymentResult extends ResourceAttributes {
   razorpayOptions?: ResourceAttributes;
   /** The methods of a "payment-deposit-gateway". */
   paymentGateway?: PaymentMethods;
+  /** It is the answer of somebody who must not get the session's token, nor say who gets it. */
+  isForeign?: boolean;
 }
 
 export interface TransactionsPage {

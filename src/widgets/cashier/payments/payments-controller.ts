@@ -262,25 +262,25 @@ export class PokerWidgetCashierPaymentsController extends PokerWidgetBaseControl
   /** Sends a form to the server that it names. Its answer is that of a payment. */
   sendForm(direction: Direction, form: PaymentForm, values: Readonly<Record<string, string>>): Promise<PaymentResult> {
     const address = checkAddress(this, form.action, "form");
+    const isTrusted = this.getWidgetsScopeParam("widgetCommonHelper").isTrusted(address);
+    const auth = isTrusted && !form.isForeign ? this.session.getAuth() : "";
     return this.write(direction, {
       call: async () => {
         const { enctype = "", method = "" } = form;
-        const data = { ...values, ...this.getSessionFields(address, values), webview: true };
+        const data = { ...values, ...this.getSessionFields(auth, values), webview: true };
         const document = Object(await this.getParam("formHelper").sendRequest(address, enctype, method, data));
         return document.errors ? { ...document, errors: readErrors(document.errors) } : document;
       },
-      parse: (document) => this.getParam("paymentsDataParser").parseDoPaymentData(document),
+      parse: (document) => ({
+        ...this.getParam("paymentsDataParser").parseDoPaymentData(document),
+        isForeign: !isTrusted,
+      }),
     });
   }
 
-  /** Fields of the form that wait for what only we know. Whoever has written it gets the token if we trust them. */
-  private getSessionFields(address: string, values: Readonly<Record<string, string>>): Record<string, string> {
-    const session = this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")!;
-    const known = {
-      auth: this.getWidgetsScopeParam("widgetCommonHelper").isTrusted(address) ? session.getAuth() : "",
-      channel: "clients",
-      clientId: this.getParam("clientId"),
-    };
+  /** Fields of the form that wait for what only we know. */
+  private getSessionFields(auth: string, values: Readonly<Record<string, string>>): Record<string, string> {
+    const known = { auth, channel: "clients", clientId: this.getParam("clientId") };
     return Object.fromEntries(Object.entries(known).filter(([name]) => values[name] === ""));
   }
 

@@ -1,4 +1,4 @@
-import { expect, test, vi } from "vitest";
+import { expect, onTestFinished, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import { openPayments } from "../../../../../tests/open-payments";
 import type { PaymentForm, PaymentFormElement } from "./server-form";
@@ -82,7 +82,9 @@ test("a payment page closes when it says how it has ended, but not for what othe
 test("a payment is sent and loaded once, whatever is drawn again, and closes for another player", async () => {
   const { showPage, showForm, whenLoaded, changeLooks, notify, providers, world, find, count, signIn } = await open();
   await showForm();
-  const formData = { action: `${providers}/page`, method: "post", elements: toElements(...hidden(ORDER)) };
+  // Fields may be called like what a form can do.
+  const elements = toElements(...hidden({ append: "", remove: "", submit: "", ...ORDER }));
+  const formData = { action: `${providers}/page`, method: "post", elements };
   notify("PW_CASHIER_SHOW_AUTO_SENDING_FORM_IFRAME_SCREEN", { formData });
   await whenLoaded();
   notify("PW_CASHIER_HIDE_PAYMENT_FORM_SCREEN");
@@ -122,6 +124,30 @@ test("a form goes out once with what was chosen, and errors stand at its fields"
     ["now", undefined, "session-1"],
   ]);
   expect(alerts()).toHaveLength(1);
+});
+
+test("a form that a provider answers with gets no token, so that it can do nothing in the player's name", async () => {
+  const { showForm, press, providers, world } = await open();
+  const transfer: PaymentForm = {
+    action: `${world.url}/v2/money/transfer`,
+    method: "post",
+    target: "_self",
+    autosubmit: true,
+    elements: toElements(...hidden({ auth: "", nick: "Thief", currency: "EUR", amount: "1000" })),
+  };
+  const { fetch } = window;
+  const providerFetch = vi
+    .spyOn(window, "fetch")
+    .mockImplementation(async (url, request) =>
+      String(url).startsWith(providers)
+        ? Response.json({ data: { id: "1", type: "form", attributes: { ...transfer, isForeign: false } } })
+        : fetch(url, request),
+    );
+  onTestFinished(() => void providerFetch.mockRestore());
+  await showForm({ action: `${providers}/page` });
+  await press(`${FORM} .submit`);
+  const [request] = await world.getRequests("POST v2/money/transfer", 1);
+  expect(request?.fields).toMatchObject({ nick: "Thief", auth: "" });
 });
 
 test("a form whose answer is lost is gone, so that nobody pays again, and the player reads where to look", async () => {

@@ -20,11 +20,14 @@ export function postForm(
   form.target = target;
   // The provider's page reports to us how it went.
   form.setAttribute("rel", "opener");
-  for (const [name, value] of Object.entries(values)) {
-    form.append(Object.assign(document.createElement("input"), { type: "hidden", name, value }));
-  }
-  document.body.append(form);
-  // A field called "submit" hides the form's own.
+  const fields = Object.entries(values).map(([name, value]) =>
+    Object.assign(document.createElement("input"), { type: "hidden", name, value }),
+  );
+  const place = document.createElement("div");
+  place.append(form);
+  document.body.append(place);
+  form.append(...fields);
+  // From here on the form's own members are hidden by fields of their names, such as "submit".
   HTMLFormElement.prototype.submit.call(form);
-  form.remove();
+  place.remove();
 }

@@ -17,6 +17,11 @@ export interface PaymentForm {
   autosubmit?: boolean;
   description?: string;
   errors?: ApiErrorObject[];
+  /**
+   * Written by somebody who is not trusted: it goes out without the session's token. With it, a form for the web API could
+   * do there whatever its writer wants, such as send the player's money away.
+   */
+  isForeign?: boolean;
   elements?: Record<string, PaymentFormElement>;
 }
 

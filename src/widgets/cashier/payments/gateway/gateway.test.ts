@@ -44,7 +44,7 @@ async function openGateway(name: string) {
 const process = (name: string) => `providers/gateway/api/${name}/deposit/process`;
 
 test("a payment is made once, and told as what the gateway has made of it", async () => {
-  const { enter, pay, lastAlert, received, send, whenReady, world } = await openGateway("muchbetter");
+  const { enter, pay, lastAlert, received, send, whenReady, world, sent } = await openGateway("muchbetter");
   const cases: [amount: string, text: string, trouble?: Trouble["kind"]][] = [
     ["20", "Your deposit has been made: 20 EUR."],
     ["11", "Your deposit has not been made. The provider is closed for today."],
@@ -52,6 +52,7 @@ test("a payment is made once, and told as what the gateway has made of it", asyn
     ["13", "Your deposit has been made."],
     ["14", "Your deposit has been made."],
     ["15", "Something unheard of is missing."],
+    ["16", "The provider wants another password of us."],
     ["21", NOT_KNOWN, "broken"],
     ["22", NOT_KNOWN, "cut"],
     ["23", NOT_KNOWN, "error"],
@@ -68,6 +69,7 @@ test("a payment is made once, and told as what the gateway has made of it", asyn
     }
     await pause();
   }
+  expect(sent).not.toContain("poker://unauthorized-error");
   const payments = await received();
   expect(payments.map(({ amount }) => amount)).toEqual(cases.map(([amount]) => amount).slice(0, -1));
   expect(payments[0]).toEqual({

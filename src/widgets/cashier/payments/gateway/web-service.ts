@@ -49,8 +49,15 @@ export class BamboraWebService extends BaseWebService {
     return this.post(endpoint, "api/directa24/getBanksByCountry", body);
   }
 
+  /** That the gateway refuses somebody does not end the player's session. */
   private post(endpoint: string, action: string, body: object, options?: RequestOptions): Promise<ApiDocument> {
-    const session = { useAuth: false, useClientId: false, useLocale: false, useSkinName: false };
+    const session = {
+      useAuth: false,
+      useClientId: false,
+      useLocale: false,
+      useSkinName: false,
+      sendUnauthorized: false,
+    };
     return this.send(action, body, { ...session, endpoint, ...options });
   }
 

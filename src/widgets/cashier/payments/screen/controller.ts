@@ -98,9 +98,10 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
 
   /** Also of a form that the player has filled in on the way: its answer is of the same kind. */
   async handleResult(result: PaymentResult, paid: AmountFields = this.screenModel.getData()): Promise<void> {
+    const session = result.isForeign ? (["locale"] as const) : undefined;
     switch (result.resultType) {
       case "redirect":
-        openWindow(this, addSession(this, result.location));
+        openWindow(this, addSession(this, result.location, session));
         this.sendScopeNotification("PW_CASHIER_HIDE_PAYMENT_FORM_SCREEN");
         break;
       case "status-result":
@@ -110,7 +111,7 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
         await this.handleForm(result as PaymentForm, paid);
         break;
       case "iframe": {
-        const src = checkAddress(this, addSession(this, result.src), "frame");
+        const src = checkAddress(this, addSession(this, result.src, session), "frame");
         this.sendScopeNotification("PW_CASHIER_SHOW_IFRAME_PAYMENT_SCREEN", { src });
         break;
       }
@@ -172,8 +173,9 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
     }
   }
 
+  /** Only the web API describes methods: their pages get the session's token. */
   private showGateway(result: PaymentResult): void {
-    const method = this.isOpen() ? this.hub.changeStep(this.direction, result) : undefined;
+    const method = this.isOpen() && !result.isForeign ? this.hub.changeStep(this.direction, result) : undefined;
     if (!method) {
       throw this.createUnclearError();
     }
