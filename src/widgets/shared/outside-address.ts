@@ -1,5 +1,6 @@
 import { HandledError } from "../../runtime/errors";
 import type { RegistryAccess, ScopeAccess } from "../../runtime/registry-access";
+import { getOpener } from "./window-opener";
 
 /** Would run in our page, show what is on the device, or command the native client. */
 const REFUSED = ["javascript:", "data:", "vbscript:", "blob:", "file:", "poker:"];
@@ -51,5 +52,5 @@ export const describeSession = (page: ScopeAccess) => ({
 
 /** The page in it reports to us how it went, so it keeps its opener. */
 export function openWindow(page: RegistryAccess, address: unknown): void {
-  window.open(checkAddress(page, address, "window"), "_blank");
+  window.open.call(getOpener(), checkAddress(page, address, "window"), "_blank");
 }

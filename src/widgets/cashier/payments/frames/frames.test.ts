@@ -79,6 +79,30 @@ test("a payment page closes when it says how it has ended, but not for what othe
   expect(alerts()).toHaveLength(2);
 });
 
+test("the page in a window cannot lead ours to another address, and reports to its own player alone", async () => {
+  const { notify, providers, alerts, signIn } = await open();
+  const opening = vi.spyOn(window, "open").mockClear();
+  notify("PW_CASHIER_PAYMENT_OPEN_FORM_LINK", `${providers}/page?${new URLSearchParams(ORDER)}`);
+  const payment: Window = opening.mock.results[0]?.value;
+  onTestFinished(() => {
+    payment.close();
+    opening.mockRestore();
+  });
+  const { opener } = payment;
+  expect([opener === window, opener.parent === window]).toEqual([false, true]);
+  const report = (source: Window) => {
+    const data = JSON.stringify({ eventName: "PAYMENT_CONFIRMED" });
+    opener.dispatchEvent(new MessageEvent("message", { data, source }));
+  };
+  report(window.parent);
+  expect(alerts()).toEqual([]);
+  report(payment);
+  expect(alerts()).toHaveLength(1);
+  signIn(2);
+  report(payment);
+  expect(alerts()).toHaveLength(1);
+});
+
 test("a payment is sent and loaded once, whatever is drawn again, and closes for another player", async () => {
   const { showPage, showForm, whenLoaded, changeLooks, notify, providers, world, find, count, signIn } = await open();
   await showForm();

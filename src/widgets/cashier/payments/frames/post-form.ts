@@ -1,5 +1,6 @@
 import type { RegistryAccess } from "../../../../runtime/registry-access";
 import { checkAddress } from "../../../shared/outside-address";
+import { getOpener } from "../../../shared/window-opener";
 import type { PaymentForm } from "./server-form";
 
 /**
@@ -25,7 +26,7 @@ export function postForm(
   );
   const place = document.createElement("div");
   place.append(form);
-  document.body.append(place);
+  (target === "_blank" ? getOpener().document : document).body.append(place);
   form.append(...fields);
   // From here on the form's own members are hidden by fields of their names, such as "submit".
   HTMLFormElement.prototype.submit.call(form);

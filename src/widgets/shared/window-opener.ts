@@ -1,0 +1,32 @@
+import { Facade } from "../../runtime/facade/facade";
+
+let opener: HTMLIFrameElement | undefined;
+
+/**
+ * Windows with somebody else's page are opened out of an empty frame, where we hear what they report. Their opener is theirs
+ * to lead to another address: if that were our page, the native client would tell the page in its place the session's token.
+ *
+ * Each player has a new one, so that no window of the former player reports to them. It has to stand there before the tap
+ * that opens a window: browsers let no other frame do that.
+ */
+export function renewOpener(): void {
+  opener?.remove();
+  opener = document.createElement("iframe");
+  opener.hidden = true;
+  document.body.append(opener);
+  const frame = opener.contentWindow!;
+  frame.addEventListener("message", (event) => {
+    // Whoever knows our page can post something to its frames, too.
+    if ((event.source as Window | null)?.opener === frame) {
+      Facade.instance().sendNotification("WINDOW_MESSAGE", event.data, event);
+    }
+  });
+}
+
+/** The frame's window. */
+export function getOpener(): Window {
+  if (!opener?.isConnected) {
+    renewOpener();
+  }
+  return opener!.contentWindow!;
+}
