@@ -182,7 +182,12 @@ test("a casino game's page calls for the client; other messages of windows are n
       { type: "onLogin", casinoGame: true },
     ],
   ];
-  messages.forEach((message) => Facade.instance().sendNotification("WINDOW_MESSAGE", message));
+  const post = () => messages.forEach((message) => Facade.instance().sendNotification("WINDOW_MESSAGE", message));
+  Facade.instance().registerParam("widgetType", "cashier");
+  post();
+  expect(sent).not.toHaveBeenCalled();
+  Facade.instance().registerParam("widgetType", "casino-game");
+  post();
   expect(sent.mock.calls).toEqual(
     ["show-login", "show-registration", "session-refresh", "add-money"].map((type) => [
       type,

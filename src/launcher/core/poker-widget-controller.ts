@@ -301,9 +301,13 @@ export class PokerWidgetController extends PokerWidgetBaseController {
 
   // Casino games
 
-  /** Games post JSON texts; everything else that windows of ours post is for somebody else. */
+  /**
+   * Games post JSON texts; everything else that windows of ours post is for somebody else. In the cashier there are no games,
+   * but pages of payment systems, which have no business with the client.
+   */
   handleWindowMessage(data: unknown): void {
-    if (typeof data !== "string" || !data.includes("casinoGame")) {
+    const hasGames = this.getParam("widgetType") !== PokerWidgetType.CASHIER;
+    if (!hasGames || typeof data !== "string" || !data.includes("casinoGame")) {
       return;
     }
     try {

@@ -3,7 +3,11 @@ import type { RegistryAccess, ScopeAccess } from "../../runtime/registry-access"
 import { getOpener } from "./window-opener";
 
 /** Would run in our page, show what is on the device, or command the native client. */
-const REFUSED = ["javascript:", "data:", "vbscript:", "blob:", "file:", "poker:"];
+const REFUSED = ["javascript", "data", "vbscript", "blob", "file", "filesystem", "content", "poker"];
+
+/** Phones turn an "intent:" into another address, whose scheme stands behind the "#": "intent://pay#Intent;scheme=bank;end". */
+const getIntendedSchemes = ({ protocol, hash }: URL): string[] =>
+  protocol === "intent:" ? new URLSearchParams(hash.replaceAll(";", "&")).getAll("scheme") : [];
 
 /**
  * Where an address from outside leads. A window may also open the app of a bank, and a form goes to where it is posted. A
@@ -11,9 +15,11 @@ const REFUSED = ["javascript:", "data:", "vbscript:", "blob:", "file:", "poker:"
  */
 export type Place = "window" | "frame" | "form" | "script";
 
-const isAllowed = (protocol: string, place: Place): boolean => {
+const isAllowed = (url: URL, place: Place): boolean => {
+  const { protocol } = url;
   if (place === "window") {
-    return !REFUSED.includes(protocol);
+    const schemes = [protocol.slice(0, -1), ...getIntendedSchemes(url)];
+    return !schemes.some((scheme) => REFUSED.includes(scheme.trim().toLowerCase()));
   }
   return protocol === "https:" || (protocol === "http:" && (place !== "script" || location.protocol === "http:"));
 };
@@ -21,9 +27,9 @@ const isAllowed = (protocol: string, place: Place): boolean => {
 /** An address from outside that may lead there. For any other one the player reads that it is not opened. */
 export function checkAddress(page: RegistryAccess, address: unknown, place: Place): string {
   if (address && typeof address === "string" && URL.canParse(address, location.href)) {
-    const { protocol, href } = new URL(address, location.href);
-    if (isAllowed(protocol, place)) {
-      return href;
+    const url = new URL(address, location.href);
+    if (isAllowed(url, place)) {
+      return url.href;
     }
   }
   throw new HandledError(page.getLocalizedString("pw-address-refused"));

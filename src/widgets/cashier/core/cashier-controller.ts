@@ -100,8 +100,14 @@ function isFromOpenPayment({ source }: Partial<MessageSender> = {}, ...selectors
   return source === window || [...frames].some(({ contentWindow }) => isInside(source ?? null, contentWindow));
 }
 
+/** So many milliseconds after its report a payment page is not heard again: one could bury the player under alerts. */
+const REPORT_PAUSE = 2000;
+
 /** Asks the web API for whatever the pages of the cashier need, and does there what the player wants. */
 export class PokerWidgetCashierController extends PokerWidgetBaseController {
+  /** When each window last told how its payment has ended. */
+  private readonly reportTimes = new WeakMap<MessageEventSource, number>();
+
   constructor(scope: string) {
     super(scope, "POKER_WIDGET_CASHIER_CONTROLLER");
     this.setScopeNoteHandler("PW_GET_BALANCE_REQUEST", (query) => this.getBalance(query));
@@ -339,7 +345,7 @@ export class PokerWidgetCashierController extends PokerWidgetBaseController {
       logger.error("pw:cashier", String(error));
     }
     const { confirmed, declined } = operator.paymentEvents ?? {};
-    if (eventName !== undefined && [confirmed, declined].includes(eventName as string)) {
+    if (eventName !== undefined && [confirmed, declined].includes(eventName as string) && this.isFirstReport(sender)) {
       if (isFromOpenPayment(sender, PAGE_FRAME)) {
         this.sendScopeNotification("PW_CASHIER_HIDE_IFRAME_PAYMENT_SCREEN");
       }
@@ -349,6 +355,17 @@ export class PokerWidgetCashierController extends PokerWidgetBaseController {
       const text = this.getLocalizedString(eventName === confirmed ? "pw-payment-confirmed" : "pw-payment-declined");
       this.sendWidgetsScopeNotification("POKER_WIDGET_SHOW_ALERT", { text });
     }
+  }
+
+  private isFirstReport({ source }: Partial<MessageSender> = {}): boolean {
+    const lastTime = source && this.reportTimes.get(source);
+    if (lastTime && performance.now() - lastTime < REPORT_PAUSE) {
+      return false;
+    }
+    if (source) {
+      this.reportTimes.set(source, performance.now());
+    }
+    return true;
   }
 
   // Tickets are the native client's to use

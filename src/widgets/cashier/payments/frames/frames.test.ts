@@ -97,10 +97,10 @@ test("the page in a window cannot lead ours to another address, and reports to i
   report(window.parent);
   expect(alerts()).toEqual([]);
   report(payment);
-  expect(alerts()).toHaveLength(1);
-  signIn(2);
   report(payment);
   expect(alerts()).toHaveLength(1);
+  signIn(2);
+  await vi.waitFor(() => expect(payment.opener).toBe(null));
 });
 
 test("a payment is sent and loaded once, whatever is drawn again, and closes for another player", async () => {
