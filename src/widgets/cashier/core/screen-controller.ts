@@ -151,21 +151,23 @@ export class PokerWidgetCashierScreenController extends WidgetScreenController {
   /** Most players never see most pages: each arrives when it is opened for the first time. */
   private async fetchPage(page: CashierPageName): Promise<void> {
     const load = this.getScopeParam("cashierPageParts")[page];
-    this.screenModel.setMissingPage(null);
-    if (!load || this.screenModel.getArrivedPages().includes(page)) {
+    // The cashier may be closed by the time that the page arrives.
+    const { screenModel } = this;
+    screenModel.setMissingPage(null);
+    if (!load || screenModel.getArrivedPages().includes(page)) {
       return;
     }
     const tellMissing = () => {
-      if (page === this.screenModel.getCurrentTab()) {
-        this.screenModel.setMissingPage(page);
+      if (page === screenModel.getCurrentTab()) {
+        screenModel.setMissingPage(page);
       }
     };
     const timer = setTimeout(tellMissing, PAGE_PATIENCE);
     try {
       await loadPart(this, load);
-      const missingPage = this.screenModel.getMissingPage();
-      this.screenModel.setParams({
-        arrivedPages: [...this.screenModel.getArrivedPages(), page],
+      const missingPage = screenModel.getMissingPage();
+      screenModel.setParams({
+        arrivedPages: [...screenModel.getArrivedPages(), page],
         missingPage: missingPage === page ? null : missingPage,
       });
     } catch (error) {
