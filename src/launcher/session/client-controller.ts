@@ -70,8 +70,9 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
     }
     this.setScopeNoteHandler("POKER_WIDGET_PLAYER_ID_CHANGED", () => this.forgetPlayer());
     this.setScopeNoteHandler("WA_LOBBY_OPTIONS_CHANGED", () => this.commonModel.setLobbyOptionsData({}));
+    // A link that names a target would take the place of our page. So written, only the server behind it reads that.
     this.setScopeNoteHandler("OPEN_LINK", ({ url, target = "_blank" }) =>
-      this.pokerWidgetSend("open-link", { data: { url, target } }),
+      this.pokerWidgetSend("open-link", { data: { url: url.replaceAll("&target=", "&%74arget="), target } }),
     );
     this.setScopeNoteHandler("OPEN_IFRAME", ({ url, className = null }) =>
       this.pokerWidgetSend("open-iframe", { data: { url, className } }),

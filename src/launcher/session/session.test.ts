@@ -176,11 +176,11 @@ test("whoever hears of a failure may ask again at once", async () => {
 
 test("what widgets want outside the page goes to the client", async () => {
   const { sent } = await openSession();
-  notify("OPEN_LINK", { url: "https://a.com" });
+  notify("OPEN_LINK", { url: "https://a.com/?b&target=_self" });
   notify("OPEN_IFRAME", { url: "https://a.com" });
   notify("SHOW_APPLICATION_PAGE", { deepLinkPageType: "lobby", deepLinkOptions: { tab: 1 } });
   expect(sent.slice(-3)).toEqual([
-    "poker://open-link/?url=https://a.com&target=_blank",
+    "poker://open-link/?url=https://a.com/?b&%74arget=_self&target=_blank",
     "poker://open-iframe/?url=https://a.com&className=null",
     'poker://show-application-page/?pageType=lobby&opt={"tab":1}',
   ]);
