@@ -36,6 +36,9 @@ export interface Operator {
   /** What payment pages call the end of a payment, as `eventName` of the JSON that they post to the page. */
   paymentEvents?: { confirmed: string; declined: string };
 
+  /** What the web API calls the `target` of a payment's form: a window of its own, or the server that it names. */
+  paymentFormTargets?: { blank: string; self: string };
+
   /** Names of the protocol with the native client that differ between clients. */
   wireNames: {
     /** The field with the texts that replace the page's own; the message is "change-" followed by this name. */
@@ -121,6 +124,7 @@ export const operator: Operator = {
   settings: {},
   cashierLevel: "quillfen",
   paymentEvents: { confirmed: "PAYMENT_CONFIRMED", declined: "PAYMENT_DECLINED" },
+  paymentFormTargets: { blank: "_blank", self: "_self" },
   wireNames: { converters: "converters", currentLocale: "currentLocale", themeKey: "themeKey" },
   addresses: { countries: "countries", bannerPlaces: "banners/places" },
   attributes: { deliveryRatio: "ratio" },

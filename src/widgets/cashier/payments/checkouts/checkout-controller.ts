@@ -105,6 +105,16 @@ export abstract class CheckoutController<N extends Start> extends PokerWidgetBas
       };
   }
 
+  /** For the provider to call. One that reports late lowers no flag but its own. */
+  protected getClosing(): () => void {
+    const { visit } = this;
+    return () => {
+      if (visit === this.visit) {
+        this.model?.setCheckout(false);
+      }
+    };
+  }
+
   private end(): void {
     this.visit = {};
     this.model?.setCheckout(false);

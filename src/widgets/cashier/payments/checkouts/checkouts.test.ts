@@ -99,4 +99,15 @@ test("a checkout neither begins nor ends for the next player", async () => {
   await whenOpen();
   notify("PW_CASHIER_DEPOSIT_INIT");
   await vi.waitFor(() => expect(getDialogs()).toEqual([]));
+
+  // One that is over says so late.
+  notify("PW_RAZORPAY_CHECKOUT", razorpay);
+  await whenOpen();
+  const [former] = getDialogs();
+  notify("PW_CASHIER_DEPOSIT_INIT");
+  await pause();
+  notify("PW_RAZORPAY_CHECKOUT", razorpay);
+  await vi.waitFor(() => expect(getDialogs().at(-1)).not.toBe(former));
+  [...former!.querySelectorAll("button")].find(({ textContent }) => textContent === "Close")!.click();
+  expect(getModel("POKER_WIDGET_RAZORPAY_MODEL").getCheckout()).toBe(true);
 });

@@ -29,7 +29,7 @@ export class PokerWidgetRazorpayController extends CheckoutController<"PW_RAZORP
   }
 
   protected create({ razorpayOptions, ...form }: Order, forPlayer: ForPlayer): Checkout {
-    const end = () => this.model.setCheckout(false);
+    const end = this.getClosing();
     return new globalThis.Razorpay({
       ...razorpayOptions,
       handler: forPlayer((response: Response) => {

@@ -30,7 +30,7 @@ export class PokerWidgetRBKMoneyController extends CheckoutController<"PW_RBK_MO
   }
 
   protected create({ id, rbkMoneyInvoiceAccessToken, name = "", description = "" }: Invoice, forPlayer: ForPlayer) {
-    const end = () => this.model.setCheckout(false);
+    const end = this.getClosing();
     return globalThis.RbkmoneyCheckout.configure({
       invoiceID: id,
       invoiceAccessToken: rbkMoneyInvoiceAccessToken,

@@ -9,7 +9,7 @@ import { getErrorKey } from "../screen/payment";
 import { createPaymentFormData } from "./form-model";
 import { PaymentPopupController } from "./popup-controller";
 import { postForm } from "./post-form";
-import { fillIn, getFormValues, type PaymentForm, type PaymentFormElement } from "./server-form";
+import { fillIn, formTargets, getFormValues, type PaymentForm, type PaymentFormElement } from "./server-form";
 
 const POPUP = "PokerWidgetCashierPaymentFormContainer";
 
@@ -101,9 +101,9 @@ export class PokerWidgetCashierPaymentFormScreenController extends PaymentPopupC
   private async send(form: PaymentForm): Promise<void> {
     const elements = fillIn(form, this.model.getValues());
     this.model.setParams({ submitted: true, formData: withErrors(form, {}) });
-    if (form.target === "_blank") {
+    if (form.target === formTargets.blank) {
       postForm(this, form, getFormValues({ elements }));
-    } else if (form.target === "_self") {
+    } else if (form.target === formTargets.self) {
       await this.sendAsRequest(form, getFormValues({ elements: elements.filter(isWanted) }));
     } else {
       throw new HandledError(this.getLocalizedString("pw-cashier-form-not-sent"));

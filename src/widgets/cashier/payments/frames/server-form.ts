@@ -1,3 +1,4 @@
+import { operator } from "#operator";
 import type { ApiErrorObject } from "../../../../runtime/errors";
 import type { ServerFormElement } from "../../../../ui/screens/server-form/widgets-form-component";
 
@@ -11,7 +12,7 @@ export interface PaymentForm {
   action?: string;
   method?: string;
   enctype?: string;
-  /** "_blank": the browser posts it into a window of its own. "_self": it is a request, whose answer is that of a payment. */
+  /** One of `formTargets`. */
   target?: string;
   /** It goes off without being shown. */
   autosubmit?: boolean;
@@ -24,6 +25,9 @@ export interface PaymentForm {
   isForeign?: boolean;
   elements?: Record<string, PaymentFormElement>;
 }
+
+/** "blank": the browser posts it into a window of its own. "self": it is a request, whose answer is that of a payment. */
+export const formTargets = operator.paymentFormTargets ?? { blank: "_blank", self: "_self" };
 
 /** What is sent of a form, by the names of its elements. */
 export const getFormValues = ({

@@ -1,4 +1,4 @@
-import { HandledError } from "../../../../runtime/errors";
+import { HandledError, SessionOverError } from "../../../../runtime/errors";
 import type { ControllerName } from "../../../../runtime/names/registry";
 import { NoAnswerError } from "../../../../webapi/base-web-service";
 import type { ResourceAttributes } from "../../../../webapi/json-api";
@@ -9,7 +9,7 @@ import { addSession, checkAddress, openWindow } from "../../../shared/outside-ad
 import { isDone } from "../../core/cashier-controller";
 import { type Direction, directions } from "../direction";
 import { postForm } from "../frames/post-form";
-import { getFormValues, type PaymentForm } from "../frames/server-form";
+import { formTargets, getFormValues, type PaymentForm } from "../frames/server-form";
 import { PaymentFormController } from "./form-controller";
 import {
   createPaymentData,
@@ -88,8 +88,13 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
       if (!isOldRate(error)) {
         throw error;
       }
+      const session = this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL");
+      const playerId = session?.getPlayerId();
       // Also when there are no new rates to be had, the player has to know that nothing was paid.
       await this.executeWidgetsScopeCommand("GET_EXCHANGE_RATES", { useCache: false }).catch(() => undefined);
+      if (session?.getPlayerId() !== playerId) {
+        throw new SessionOverError();
+      }
       throw new HandledError(this.getLocalizedString("pw-cashier-exchange-rate-not-valid"));
     }
   }
@@ -161,12 +166,12 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
     if (!form.autosubmit) {
       const { type } = this.direction;
       this.sendScopeNotification("PW_CASHIER_SHOW_PAYMENT_FORM_SCREEN", { formData: form, paymentType: type });
-    } else if (form.target === "_blank") {
+    } else if (form.target === formTargets.blank) {
       postForm(this, form, getFormValues(form));
       if (this.isOpen()) {
         this.clearInputValues();
       }
-    } else if (form.target === "_self") {
+    } else if (form.target === formTargets.self) {
       await this.handleResult(await this.hub.sendForm(this.direction, form, getFormValues(form)), paid);
     } else {
       throw this.createUnclearError();
@@ -205,15 +210,25 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
       return { fields: {}, text: error.message };
     }
     const errors = readFormErrors(error, names, getErrorKey, "title");
+    if (errors.text === "" && error instanceof AnswerError && error.document.errors?.length) {
+      // Refused without a word. One that points at the code only asks for it.
+      return error.document.errors.some((part) => getErrorKey(part) === "tfaCode") && !this.isCodeAsked()
+        ? { fields: { tfaCode: { text: "" } } }
+        : { ...errors, text: this.getLocalizedString("pw-cashier-request-failed") };
+    }
     return ["exchangeRateId", "billCurrency"].includes(errors.name ?? "")
       ? { ...errors, text: this.getLocalizedString(`pw-cashier-do-${this.direction.page}-error`) }
       : errors;
   }
 
+  private isCodeAsked(): boolean {
+    const method = this.getMethod();
+    return method !== undefined && hasCodeField(method, this.screenModel.getData());
+  }
+
   /** The first time the code is no mistake: the player has not been asked for it yet. */
   protected override showFieldErrors({ tfaCode, ...errors }: FieldErrors): void {
-    const method = this.getMethod();
-    const isAsked = method !== undefined && hasCodeField(method, this.screenModel.getData());
+    const isAsked = this.isCodeAsked();
     this.screenModel.setParams({
       showTfaCode: isAsked || tfaCode !== undefined,
       errors: isAsked && tfaCode ? { ...errors, tfaCode } : errors,

@@ -122,6 +122,24 @@ test("a code is asked for when the site wants one", async () => {
   expect(await getPaid("code")).toHaveLength(3);
 });
 
+test("a refusal without a word is no lost answer, and asks for the code if it points there", async () => {
+  const { fill, pay, alerts, root, world } = await openPayments("deposit");
+  await fill("amount-field", "20");
+  const refuse = (key: string) =>
+    world.setTroubles({
+      kind: "error",
+      request: "POST payments/deposits/card",
+      errors: [{ code: "notValid", source: { pointer: `data/attributes/${key}` } }],
+    });
+  await refuse("amount");
+  await pay();
+  await vi.waitFor(() => expect(alerts()).toEqual([expect.stringContaining("The request failed")]));
+  await refuse("tfaCode");
+  await pay();
+  await vi.waitFor(() => expect(root.querySelector(".tfaCode-field")).toBeTruthy());
+  expect(alerts()).toHaveLength(1);
+});
+
 test("what is chosen in one field shows others, or fills them in", async () => {
   const { choose, select, control, root } = await openPayments("deposit");
   const getFields = () =>
