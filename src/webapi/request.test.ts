@@ -79,17 +79,19 @@ test("what a player has sent is finished with a renewed token, but never with th
   expect(results).toHaveLength(1);
   expect(await world.getRequests("users/me")).toHaveLength(3);
   expect((await world.getData()).players[2]?.details.city).toBe("");
+});
 
-  // Also what has been done is told to nobody as long as the next player may be there already.
+test("what has been done is told to nobody as long as the next player may be there already", async () => {
+  const { world, results, move, send, signIn } = await openMove();
   await world.setTroubles({ kind: "held" });
-  sent = move();
-  await world.getRequests("users/me", 4);
-  send("change-auth", { auth: "session-1" });
+  const sent = move();
+  await world.getRequests("users/me", 1);
+  send("change-auth", { auth: "session-2" });
   await world.release();
   await new Promise((resolve) => setTimeout(resolve, 60));
-  signIn(1);
+  signIn(2);
   await sent;
-  expect(results).toHaveLength(1);
+  expect([results, (await world.getData()).players[1]?.details.city]).toEqual([[], "Cork"]);
 });
 
 test("what was asked before a player did something is asked again", async () => {
