@@ -77,6 +77,11 @@ export abstract class PaymentPageContainer extends PokerWidgetCashierTabBaseCont
     );
   }
 
+  private isOnlyText(): boolean {
+    const method = this.getMethod();
+    return method !== undefined && isInformation(this.direction, method);
+  }
+
   protected getCurrency(): string {
     return this.state.screenModel?.currentCurrency ?? "";
   }
@@ -111,14 +116,15 @@ export abstract class PaymentPageContainer extends PokerWidgetCashierTabBaseCont
     } = this.state.screenModel ?? {};
     const hasChoice = useBillCurrencySelector || paymentCurrencies.length > 1 || paymentBillCurrencies.length > 1;
     return (
+      !this.isOnlyText() &&
       this.getScopeParam(this.direction.params.showCurrencies) &&
       (hasChoice || !this.getScopeParam("hideCurrenciesSelectionIfNoItems"))
     );
   }
 
-  /** The form begins with a currency. An address for coins may be good for all of them. */
+  /** Forms begin with a currency. An address for coins may be good for all of them, and a text is for everybody. */
   private allowFields(): boolean {
-    return this.getCurrency() !== "" || isCrypto(this.state.screenModel?.paymentMethodId ?? null);
+    return this.getCurrency() !== "" || isCrypto(this.getMethod()?.id ?? null) || this.isOnlyText();
   }
 
   allowPaymentAmount(): boolean {
@@ -126,6 +132,7 @@ export abstract class PaymentPageContainer extends PokerWidgetCashierTabBaseCont
     return (
       method !== undefined &&
       hasAmount(method) &&
+      !this.isOnlyText() &&
       this.allowFields() &&
       !this.allowError() &&
       this.getScopeParam(this.direction.params.showAmount)
@@ -133,13 +140,7 @@ export abstract class PaymentPageContainer extends PokerWidgetCashierTabBaseCont
   }
 
   allowInfoBlock(): boolean {
-    const method = this.getMethod();
-    return (
-      method !== undefined &&
-      !isInformation(this.direction, method) &&
-      this.allowFields() &&
-      this.getScopeParam(this.direction.params.showInfo)
-    );
+    return !this.isOnlyText() && this.allowFields() && this.getScopeParam(this.direction.params.showInfo);
   }
 
   allowError(): boolean {
@@ -175,7 +176,7 @@ export abstract class PaymentPageContainer extends PokerWidgetCashierTabBaseCont
       };
     }
     // There may be no rate between the player's money and what the method takes.
-    return method && !isCrypto(method.id) && this.state.screenModel?.paymentCurrencies.length === 0
+    return method && !this.allowFields() && this.state.screenModel?.paymentCurrencies.length === 0
       ? { className: "currency-error", text: this.getLocalizedString(`pw-cashier-do-${page}-error`) }
       : undefined;
   }
@@ -287,7 +288,7 @@ export abstract class PaymentPageContainer extends PokerWidgetCashierTabBaseCont
         class={clsx("tab-content", screenModel?.paymentMethodId, method?.originalId, {
           without_currency_selection: !this.allowCurrenciesBlock(),
           has_error: this.allowError(),
-          onlyTextInfo: method && isInformation(this.direction, method),
+          onlyTextInfo: this.isOnlyText(),
           hide_payments_block: !this.allowPaymentsBlock(),
         })}
       >

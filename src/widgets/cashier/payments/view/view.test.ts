@@ -213,6 +213,9 @@ test("a method that cannot be used says why", async () => {
   expect(getError()).toEqual(["limit-error", expect.stringContaining("this week")]);
   await choose("unverified");
   expect(getError()[0]).toBe("not-verified");
+  // One that only says how to pay wants nothing of the player.
+  await choose("advice");
+  expect(texts(".payment-form")).toEqual(["Ask at the desk of your club."]);
 });
 
 test("a text that says how to deposit stands in nobody's way to cash out", async () => {
