@@ -117,7 +117,8 @@ export abstract class PaymentFormController extends CashierFormController {
     }
     try {
       const method = await this.hub.getMethod(this.direction, this.describeMethod(id));
-      this.selectMethod(method?.id ?? null);
+      // The web API may not offer it any more.
+      return method ? this.selectMethod(method.id) : this.failMethod();
     } catch (error) {
       if (!(error instanceof SessionOverError)) {
         this.failMethod();

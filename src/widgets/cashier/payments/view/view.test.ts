@@ -204,7 +204,7 @@ test("a limit says what to do, and is that of its currency alone", async () => {
 });
 
 test("a method that cannot be used says why", async () => {
-  const { choose, select, texts, root } = await openPayments("deposit", { rates: [] });
+  const { choose, select, texts, root, find } = await openPayments("deposit", { rates: [] });
   const getError = () => [root.querySelector(".error-block")?.className.split(" ").at(-1), ...texts(".error-text")];
   await choose("old-rate");
   expect(getError()).toEqual(["currency-error", expect.stringContaining("between these currencies")]);
@@ -216,6 +216,11 @@ test("a method that cannot be used says why", async () => {
   // One that only says how to pay wants nothing of the player.
   await choose("advice");
   expect(texts(".payment-form")).toEqual(["Ask at the desk of your club."]);
+  Object.assign(Facade.instance().getParam("PokerWidgets--paymentsWebService") as object, {
+    getDeposit: async () => ({ data: [] }),
+  });
+  await userEvent.click(find(".payment-method-item.wallet"));
+  await vi.waitFor(() => expect(getError()[0]).toBe("request-error"));
 });
 
 test("a text that says how to deposit stands in nobody's way to cash out", async () => {
