@@ -1,15 +1,12 @@
 import { expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
-import { openCashier } from "../../../../tests/open-cashier";
+import { openCashier, pause } from "../../../../tests/open-cashier";
 import { notify } from "../../../../tests/open-session";
 import { Facade } from "../../../runtime/facade/facade";
 
 const EXCHANGE = "POST v2/money/exchange";
 const RATES = "GET v2/money/exchange/rates";
 const OK = { widgetType: "cashier" };
-
-/** A tap that comes sooner is the second half of a double tap. */
-const pause = () => new Promise((resolve) => setTimeout(resolve, 320));
 
 /** The player has euros, and has chosen to buy dollars at 1.08. */
 async function openExchange() {

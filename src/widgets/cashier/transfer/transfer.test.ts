@@ -1,6 +1,6 @@
 import { expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
-import { openCashier } from "../../../../tests/open-cashier";
+import { openCashier, pause } from "../../../../tests/open-cashier";
 import { notify } from "../../../../tests/open-session";
 import { MoneyType } from "../../../runtime/enums/money-type";
 import { Facade } from "../../../runtime/facade/facade";
@@ -9,9 +9,6 @@ import type { MoneyWebService } from "../../../webapi/services/money-web-service
 
 const TRANSFER = "POST v2/money/transfer";
 const CASHIER = { widgetType: "cashier" };
-/** Until a press after the last answer counts. */
-const pause = () => new Promise((resolve) => setTimeout(resolve, 400));
-
 /** Opens the page, with a hand for its forms. */
 async function openTransfer({ playerId = 1, params = {} } = {}) {
   const form = await openCashier({ playerId, page: "transfer", tabs: ["status", "transfer"], params });

@@ -1,10 +1,9 @@
 import { expect, test, vi } from "vitest";
+import { pause } from "../../../../../tests/open-cashier";
 import { openPayments } from "../../../../../tests/open-payments";
 import { Facade } from "../../../../runtime/facade/facade";
 
 const order = (label: string) => String(new URLSearchParams({ player: "1", amount: "20", currency: "EUR", label }));
-
-const pause = () => new Promise((resolve) => setTimeout(resolve, 300));
 
 async function open() {
   const session = await openPayments();

@@ -1,5 +1,6 @@
 import { expect, onTestFinished, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
+import { pause } from "../../../../../tests/open-cashier";
 import { openPayments } from "../../../../../tests/open-payments";
 import type { PaymentForm, PaymentFormElement } from "./server-form";
 
@@ -12,9 +13,6 @@ const toElements = (...elements: PaymentFormElement[]) =>
 
 const hidden = (values: Record<string, string>) =>
   Object.entries(values).map(([name, value]) => ({ type: "hidden", name, value }));
-
-/** Until then a tap could be the second one on what has led there. */
-const pause = () => new Promise((resolve) => setTimeout(resolve, 350));
 
 async function open() {
   const session = await openPayments();

@@ -1,10 +1,7 @@
 import { expect, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import type { Trouble } from "../../../../../playground/web-api/troubles";
-import { openCashier } from "../../../../../tests/open-cashier";
-
-/** A tap that comes sooner is the second half of a double tap. */
-const pause = () => new Promise((resolve) => setTimeout(resolve, 320));
+import { openCashier, pause } from "../../../../../tests/open-cashier";
 
 const NOT_KNOWN = "It is not known whether this was paid.";
 
@@ -31,7 +28,7 @@ async function openGateway(name: string) {
     /** As ever in a hurry. */
     pay: () => press(".submit"),
     lastAlert: async (count = 1) => {
-      await vi.waitFor(() => expect(alerts()).toHaveLength(count), 7000);
+      await vi.waitFor(() => expect(alerts()).toHaveLength(count), 3000);
       return alerts().at(-1)!.replaceAll("%2F", "/");
     },
     received: async () => (await world.getPayments()).map(({ fields }) => fields),
@@ -57,17 +54,19 @@ test("a payment is made once, and told as what the gateway has made of it", asyn
     ["22", NOT_KNOWN, "cut"],
     ["23", NOT_KNOWN, "error"],
   ];
+  let rest: Promise<void> | undefined;
   for (const [index, [amount, text, kind]] of cases.entries()) {
     await world.setTroubles(...(kind ? [{ kind, request: process("muchbetter") }] : []));
     await enter({ amount, phoneNumber: "+49 (30) 12" });
+    await rest;
     await pay();
     expect(await lastAlert(index + 1)).toContain(text);
+    rest = pause();
     if (text === NOT_KNOWN) {
       // The same form sends nothing more.
       send("refresh", { widgetType: "cashier" });
       await whenReady();
     }
-    await pause();
   }
   expect(sent).not.toContain("poker://unauthorized-error");
   const payments = await received();
@@ -163,11 +162,14 @@ test("a card is paid with as its own fields tell it, and never without them", as
   await card.getByLabelText("Name on Card").fill("M. Byrne");
   await world.setTroubles({ kind: "held", request: "providers/card-fields/encrypt" });
   await pause();
+  vi.useFakeTimers({ toFake: ["setTimeout"] });
   await pay();
   // Somebody else answers.
   for (const id of [1, 2, 3]) {
     window.postMessage(JSON.stringify({ type: "data", id, data: { encCreditcardNumber: "other", encCvv: "other" } }));
   }
+  await vi.advanceTimersByTimeAsync(5000);
+  vi.useRealTimers();
   expect(await lastAlert()).toContain("no responde");
   expect(await received()).toEqual([]);
 

@@ -1,13 +1,10 @@
 import { expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import { countryId } from "../../../../../playground/web-api/data/countries";
-import { openCashier } from "../../../../../tests/open-cashier";
+import { openCashier, pause } from "../../../../../tests/open-cashier";
 import { Facade } from "../../../../runtime/facade/facade";
 import type { PokerWidgetRazorpayModel } from "../checkouts/models";
 import type { PaymentPage } from "../direction";
-
-/** Until a press after the last answer counts. */
-const pause = () => new Promise((resolve) => setTimeout(resolve, 400));
 
 const PATHS = { deposit: "deposits", cashout: "withdrawals" };
 
