@@ -1,3 +1,4 @@
+import type { Params } from "../../../runtime/names/params";
 import type { PaymentMethod, PaymentMethods, PaymentPreset } from "../../../webapi/parsers/payment-method";
 import type { PaymentResult } from "../../../webapi/parsers/payments-data-parser";
 import type { RequestFailure, RequestResult } from "../../../webapi/request";
@@ -122,6 +123,8 @@ export const directions = {
 
 export type PaymentPage = keyof typeof directions;
 export type Direction = (typeof directions)[PaymentPage];
+/** What operators decide for each of the pages. */
+export type PageSettings = Pick<Params, Direction["params"][keyof Direction["params"]]>;
 /** The methods under the names that the direction gives them. */
 type NamedMethods = ReturnType<Direction["name"]>;
 

@@ -5,6 +5,7 @@ import { serverHtml } from "../../../ui/controls/server-html";
 import { textFields } from "../../../ui/controls/text-fields";
 import type { WidgetPart } from "../../shared/widget-part";
 import { checkouts } from "./checkouts/part";
+import type { PageSettings } from "./direction";
 import { frames } from "./frames/part";
 import { BamboraUtils } from "./gateway/bambora-utils";
 import { PokerWidgetBamboraPaymentController } from "./gateway/controller";
@@ -48,7 +49,7 @@ export const createPayments = (scope: string): WidgetPart => ({
     hostFieldsWrapperId: "host-fields-wrapper-id",
     bamboraUtils: new BamboraUtils(scope),
     bamboraWebService: new BamboraWebService(scope),
-  },
+  } satisfies WidgetPart["params"] & PageSettings,
   models: {
     ...frames.models,
     ...checkouts.models,

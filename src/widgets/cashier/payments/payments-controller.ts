@@ -100,8 +100,7 @@ export class PokerWidgetCashierPaymentsController extends PokerWidgetBaseControl
 
   /** An operator may keep players to the currency that they have chosen. */
   private isOffered(method?: PaymentMethod): boolean {
-    const session = this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL");
-    const currency = !this.getWidgetsScopeParam("showOtherCurrencies") && session?.getPreferredCurrencyIsoCode();
+    const currency = !this.getWidgetsScopeParam("showOtherCurrencies") && this.session.getPreferredCurrencyIsoCode();
     return !currency || Boolean(method?.moneyTypes?.includes(currency));
   }
 

@@ -1,13 +1,11 @@
 import { PokerWidgetBaseController } from "../../../../runtime/controllers/poker-widget-base-controller";
 import { HandledError } from "../../../../runtime/errors";
 import { loadForeignScript } from "../../../../runtime/foreign-script";
-import type { NotificationData } from "../../../../runtime/names/notifications";
+import type { NotificationData, NotificationName } from "../../../../runtime/names/notifications";
 import type { ControllerName } from "../../../../runtime/names/registry";
 import { DOUBLE_TAP_TIME } from "../../../../ui/controls/second-tap";
 import { checkAddress } from "../../../shared/outside-address";
 import type { PokerWidgetRazorpayModel, PokerWidgetRBKMoneyModel } from "./models";
-
-type Start = "PW_RBK_MONEY_CHECKOUT" | "PW_INSTAMOJO_CHECKOUT" | "PW_RAZORPAY_CHECKOUT";
 
 /** A provider's own window in our page. Not every one can be closed from here. */
 export interface Checkout {
@@ -19,7 +17,7 @@ export interface Checkout {
 export type ForPlayer = <A extends unknown[]>(then: (...args: A) => void) => (...args: A) => void;
 
 /** Opens the checkout of a provider, whose script arrives with the first one. It ends with the player who has begun it. */
-export abstract class CheckoutController<N extends Start> extends PokerWidgetBaseController {
+export abstract class CheckoutController<N extends NotificationName> extends PokerWidgetBaseController {
   /** A new one when all that was begun is over. */
   private visit = {};
   private checkout?: Checkout;

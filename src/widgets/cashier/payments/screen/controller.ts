@@ -124,6 +124,7 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
         this.showGateway(result);
         break;
       default:
+        console.warn(`A payment cannot go on: its answer is of the type "${result.resultType}".`);
         throw this.createUnclearError();
     }
   }

@@ -38,10 +38,12 @@ export function isWanted(method: PaymentMethod, form: FormState, { dependencies 
   return Array.isArray(wanted) ? wanted.includes(value) : value === wanted;
 }
 
-const FIELD_TYPES = ["text", "password", "tel", "date", "select", "datalist", "note", "image", "mask"];
+/** What a field can be. Of any other type nothing is shown. */
+const FIELD_TYPES = ["text", "password", "tel", "date", "select", "datalist", "note", "image", "mask"] as const;
+export type FieldType = (typeof FIELD_TYPES)[number];
 
 /** The form of this method knows the banks of each country, and no other kinds of field. */
-const ASTRO_PAY_TYPES = ["text", "password", "select"];
+const ASTRO_PAY_TYPES: readonly FieldType[] = ["text", "password", "select"];
 
 const hasOwnControl = ({ originalId }: PaymentMethod, { pointer, required }: PaymentParameter) =>
   // This method's code stands on a card, and is wanted from the beginning.
@@ -49,7 +51,7 @@ const hasOwnControl = ({ originalId }: PaymentMethod, { pointer, required }: Pay
 
 /** The parameters that stand on the page as fields, in their order. */
 export function getShownFields(method: PaymentMethod, form: FormState): PaymentParameter[] {
-  const types = method.originalId === "astro-pay" ? ASTRO_PAY_TYPES : FIELD_TYPES;
+  const types: readonly string[] = method.originalId === "astro-pay" ? ASTRO_PAY_TYPES : FIELD_TYPES;
   return Object.values(method.parameters ?? {}).filter(
     (parameter) =>
       parameter.pointer &&

@@ -8,7 +8,7 @@ import { ARTICLE } from "../../../../ui/controls/server-html";
 import { copyField } from "../../../../ui/controls/text-fields/copy-field";
 import type { InputField } from "../../../../ui/controls/text-fields/input-field";
 import type { PaymentMethod, PaymentParameter } from "../../../../webapi/parsers/payment-method";
-import { getFieldValue, getShownFields, isInformation } from "../screen/payment";
+import { type FieldType, getFieldValue, getShownFields, isInformation } from "../screen/payment";
 import { getHints } from "./field-hints";
 import { PaymentContainer, type PaymentState } from "./payment-container";
 
@@ -268,7 +268,11 @@ export class PaymentContentContainer<S extends object = object> extends PaymentC
   }
 
   protected renderField(parameter: PaymentParameter): ComponentChildren {
-    switch (parameter.type) {
+    const type = parameter.type as FieldType;
+    switch (type) {
+      case "text":
+      case "password":
+        return this.renderTextField(parameter);
       case "tel":
         return this.renderTelephoneField(parameter);
       case "date":
@@ -297,7 +301,8 @@ export class PaymentContentContainer<S extends object = object> extends PaymentC
           "image-field",
         );
       default:
-        return this.renderTextField(parameter);
+        // The compiler asks for the control of each further type.
+        return type satisfies never;
     }
   }
 

@@ -4,7 +4,7 @@ import { CryptoContentContainer } from "./crypto-content";
 import { NoAmountContainer, PaymentAmountContainer } from "./method-amount";
 import { PaymentButtonsContainer } from "./method-buttons";
 import { PaymentContentContainer } from "./method-content";
-import { PokerWidgetCashierCashoutContainer, PokerWidgetCashierDepositContainer } from "./page";
+import { type MethodPages, PokerWidgetCashierCashoutContainer, PokerWidgetCashierDepositContainer } from "./page";
 
 /**
  * The containers by the names under which brands can replace them. Most do not care which way the money goes: the page
@@ -65,7 +65,7 @@ export const methodPages = {
     "bambora-sirenpay": depositCard,
     // Its amount stands on the voucher.
     "bambora-aircashVoucherDeposit": { amount: "PokerWidgetCashierDepositMethodAmountBitcoinContainer" },
-  },
+  } satisfies MethodPages,
   cashoutMethodsPages: {
     default: {
       amount: "PokerWidgetCashierCashoutMethodAmountDefaultContainer",
@@ -76,7 +76,7 @@ export const methodPages = {
     "astro-pay": { content: "PokerWidgetCashierCashoutMethodAstroPayContainer" },
     "bambora-creditcard": cashoutCard,
     "bambora-sirenpay": cashoutCard,
-  },
+  } satisfies MethodPages,
 } as const;
 
 type Containers = typeof containers;
