@@ -19,6 +19,7 @@ import {
   type RequestKey,
   type RequestResult,
 } from "../../../webapi/request";
+import { getOpener } from "../../shared/window-opener";
 import { type CashierData, createCashierContent, type PokerWidgetCashierModel, type Ticket } from "./cashier-model";
 import { formatCash } from "./format-cash";
 
@@ -99,6 +100,10 @@ function isFromOpenPayment({ source }: Partial<MessageSender> = {}, ...selectors
   const frames = document.querySelectorAll<HTMLIFrameElement>(selectors.join());
   return source === window || [...frames].some(({ contentWindow }) => isInside(source ?? null, contentWindow));
 }
+
+/** Whether a message comes from a page that the player has opened from here in a window of its own. */
+const isFromOpenedWindow = ({ source }: Partial<MessageSender> = {}): boolean =>
+  source !== window && (source as Window | null | undefined)?.opener === getOpener();
 
 /** So many milliseconds after its report a payment page is not heard again: one could bury the player under alerts. */
 const REPORT_PAUSE = 2000;
@@ -349,7 +354,8 @@ export class PokerWidgetCashierController extends PokerWidgetBaseController {
       if (isFromOpenPayment(sender, PAGE_FRAME)) {
         this.sendScopeNotification("PW_CASHIER_HIDE_IFRAME_PAYMENT_SCREEN");
       }
-      if (eventName === confirmed && isFromOpenPayment(sender, PAGE_FRAME, FORM_FRAME)) {
+      const isFromPayment = isFromOpenPayment(sender, PAGE_FRAME, FORM_FRAME) || isFromOpenedWindow(sender);
+      if (eventName === confirmed && isFromPayment) {
         this.sendScopeNotification("PW_CASHIER_PAYMENT_CONFIRMED");
       }
       const text = this.getLocalizedString(eventName === confirmed ? "pw-payment-confirmed" : "pw-payment-declined");

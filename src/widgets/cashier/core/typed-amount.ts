@@ -11,7 +11,7 @@ const GAP = /^[\s\p{Cf}'’٬.,٫]*$/u;
  * "12€50" and "20 or 30" are no numbers: joined up, their digits would be a hundred times as much. The point of "Rs. 500"
  * belongs to the letters: it makes no half a rupee of five hundred.
  */
-function readDigits(text: string): string {
+export function readDigits(text: string): string {
   const typed = toLatinDigits(text);
   const gaps = typed.split(/\d+/).slice(1, -1);
   return gaps.every((gap) => GAP.test(gap)) ? typed.replace(/[\p{L}\p{M}]+[./]+|[^\d.,٫+-]/gu, "") : "";

@@ -78,7 +78,8 @@ test("a payment page closes when it says how it has ended, but not for what othe
 });
 
 test("the page in a window cannot lead ours to another address, and reports to its own player alone", async () => {
-  const { notify, providers, alerts, signIn } = await open();
+  const { notify, providers, alerts, signIn, listen, heard } = await open();
+  listen("PW_CASHIER_PAYMENT_CONFIRMED");
   const opening = vi.spyOn(window, "open").mockClear();
   notify("PW_CASHIER_PAYMENT_OPEN_FORM_LINK", `${providers}/page?${new URLSearchParams(ORDER)}`);
   const payment: Window = opening.mock.results[0]?.value;
@@ -96,7 +97,8 @@ test("the page in a window cannot lead ours to another address, and reports to i
   expect(alerts()).toEqual([]);
   report(payment);
   report(payment);
-  expect(alerts()).toHaveLength(1);
+  // The next tap must not repeat it.
+  expect([alerts().length, heard.length]).toEqual([1, 1]);
   signIn(2);
   await vi.waitFor(() => expect(payment.opener).toBe(null));
 });

@@ -7,6 +7,7 @@ import { AnswerError } from "../../../../webapi/request";
 import { type FieldErrors, type FormErrors, readFormErrors } from "../../../shared/field-errors";
 import { addSession, checkAddress, openWindow } from "../../../shared/outside-address";
 import { isDone } from "../../core/cashier-controller";
+import { readDigits } from "../../core/typed-amount";
 import { type Direction, directions } from "../direction";
 import { postForm } from "../frames/post-form";
 import { formTargets, getFormValues, type PaymentForm } from "../frames/server-form";
@@ -59,7 +60,9 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
 
   protected submit(): Promise<void> | undefined {
     const method = this.getMethod();
-    return method && this.send(() => this.pay({ ...this.screenModel.getData(), method }));
+    const form = this.screenModel.getData();
+    // Keyboards and pasted texts bring spaces and signs of currencies along, which no server takes for an amount.
+    return method && this.send(() => this.pay({ ...form, amountString: readDigits(form.amountString), method }));
   }
 
   private async pay(payment: Payment): Promise<void> {

@@ -55,7 +55,7 @@ async function openPayments(page: PaymentPage, { rates }: { rates?: [from: strin
 test("what the player has entered goes out once, each field in its own way", async () => {
   const { choose, fill, select, control, pay, getPaid, alerts, texts } = await openPayments("deposit");
   await choose("every-field");
-  await fill("amount-field", "20,5");
+  await fill("amount-field", "€ 20,5 ");
   await fill("fields--owner-field", "Ada");
   await fill("fields--password-field", "s3cret");
   await select("fields--country-field", "Germany");
