@@ -22,6 +22,8 @@ export interface Operator {
     useCurrencyConversion?: boolean;
     /** Whether amounts keep all their decimals: 12.50 instead of 12.5. */
     trailingZerosForMoney?: boolean;
+    /** With `false` players pay in the currency that they prefer alone, by the methods that take it. */
+    showOtherCurrencies?: boolean;
   };
 
   /**

@@ -27,7 +27,7 @@ beforeEach(() => Facade.instance().registerParam("helperModel", new HelperModel(
 test("a method is put together from all that belongs to it", () => {
   const form = { action: "/pay", method: "post" };
   const document = createDocument({ attributes: { label: "Visa", id: "x" } }, [
-    { type: "payment-limits", id: "17-EUR", attributes: { type: 64, daily: 5000 } },
+    { type: "payment-limits", id: "17-EUR", attributes: { type: 64, daily: "5000" } },
     { type: "payment-limits", id: "USD" },
     { type: "depended-values", id: "1", attributes: { elementName: "country", possibleValues: { DE: { bank: "" } } } },
     { type: "redirect", id: "1", attributes: { location: "https://pay.com", code: 302 } },
@@ -55,6 +55,11 @@ test("a method is put together from all that belongs to it", () => {
     paymentMethodsList: ["visa"],
     paymentText: { text: "Only cards of your own" },
   });
+});
+
+test("ids that are numbers are read as texts", () => {
+  const document = createDocument({ id: 7 as never }, [{ type: "payment-gateway-preset", id: 8 as never }]);
+  expect(parser.parsePaymentsData(document).paymentMethods).toMatchObject({ 8: { id: "8", originalId: "7" } });
 });
 
 test("a method's presets stand in its place, each with its own form", () => {

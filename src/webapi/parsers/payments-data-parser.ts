@@ -23,14 +23,19 @@ export interface TransactionsPage {
 export class PaymentsDataParser extends BaseDataParser {
   /** `fromPreset` is the choice through which a single method was asked for, if there was one. */
   parsePaymentsData({ data, included = [] }: ApiDocument, fromPreset?: PaymentPreset): PaymentMethods {
-    const resources = new Map(included.map((resource) => [`${resource.type} ${resource.id}`, resource]));
-    const methods = toList(data).flatMap((method) =>
-      readMethods(
-        method,
-        (type) => toList(method.relationships?.[type]?.data).flatMap(({ id }) => resources.get(`${type} ${id}`) ?? []),
-        fromPreset,
-      ),
+    const resources = new Map(
+      included.map(withTextId).map((resource) => [`${resource.type} ${resource.id}`, resource]),
     );
+    const methods = toList(data)
+      .map(withTextId)
+      .flatMap((method) =>
+        readMethods(
+          method,
+          (type) =>
+            toList(method.relationships?.[type]?.data).flatMap(({ id }) => resources.get(`${type} ${id}`) ?? []),
+          fromPreset,
+        ),
+      );
     return {
       paymentMethods: Object.fromEntries(methods.map((method) => [method.id, method])),
       paymentMethodsList: methods.map(({ id }) => id),
@@ -74,6 +79,9 @@ export class PaymentsDataParser extends BaseDataParser {
     return this.parseData(document);
   }
 }
+
+/** Some payment systems write their ids as numbers. */
+const withTextId = (resource: Resource): Resource => ({ ...resource, id: String(resource.id) });
 
 function findAttributes(resources: Resource[], type: string): ResourceAttributes | undefined {
   return resources.filter((resource) => resource.type === type).at(-1)?.attributes;
@@ -128,7 +136,10 @@ function readMethods(
 /** "12-eur" gives "eur". */
 const getLastPart = (id: string) => id.slice(id.lastIndexOf("-") + 1);
 
-function readLimit({ id, attributes = {} }: Resource): PaymentLimit {
+const LIMIT_NUMBERS = ["type", "limit", "daily", "weekly", "monthly", "feeRate", "minFee", "lockPeriod"];
+
+function readLimit({ id, attributes: told }: Resource): PaymentLimit {
+  const attributes = withNumbers(told, ...LIMIT_NUMBERS);
   return {
     id,
     type: attributes.type ?? 0,

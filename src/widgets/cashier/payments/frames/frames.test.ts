@@ -104,7 +104,8 @@ test("the page in a window cannot lead ours to another address, and reports to i
 });
 
 test("a payment is sent and loaded once, whatever is drawn again, and closes for another player", async () => {
-  const { showPage, showForm, whenLoaded, changeLooks, notify, providers, world, find, count, signIn } = await open();
+  const { showPage, showForm, whenLoaded, changeLooks, notify, providers, world, find, count, signIn, send } =
+    await open();
   await showForm();
   // Fields may be called like what a form can do.
   const elements = toElements(...hidden({ append: "", remove: "", submit: "", ...ORDER }));
@@ -119,8 +120,10 @@ test("a payment is sent and loaded once, whatever is drawn again, and closes for
 
   await showPage();
   await changeLooks();
+  // The page that lies beneath.
+  send("change-page", { widgetType: "cashier", data: { page: "status" } });
   await showForm();
-  expect((await world.getPayments()).map(({ visits }) => visits)).toEqual([1, 1]);
+  expect([count("iframe"), (await world.getPayments()).map(({ visits }) => visits)]).toEqual([1, [1, 1]]);
   signIn(2);
   await vi.waitFor(() => expect(count(`iframe, ${FORM}`)).toBe(0));
 });

@@ -51,7 +51,7 @@ export abstract class PaymentFormController extends CashierFormController {
     this.setScopeNoteHandler(notes.changeAmount, ({ value }) => this.changeAmount(value));
     this.setScopeNoteHandler(notes.changeField, (change) => this.changeField(change));
     this.setWidgetsScopeNoteHandler("WA_CURRENCIES_CHANGED", () => this.updateCurrencies());
-    this.setWidgetsScopeNoteHandler("PW_CURRENCIES_CHANGED", () => this.updateCurrencies());
+    this.setWidgetsScopeNoteHandler("PW_CURRENCIES_CHANGED", () => this.updateOffer());
   }
 
   protected get direction(): Direction {
@@ -228,6 +228,17 @@ export abstract class PaymentFormController extends CashierFormController {
       deepEqual(lists.paymentBillCurrencies, old.paymentBillCurrencies);
     const pair = { currentCurrency, billCurrency };
     this.change({ ...lists, ...(isSame ? pair : choosePair(lists, pair, this.isPair)) });
+  }
+
+  /** Where players are kept to the currency that they prefer, another one may come without the method before them. */
+  private updateOffer(): void {
+    this.updateCurrencies();
+    const { screenReady, paymentMethodId, paymentStep } = this.screenModel.getData();
+    const isKept = !this.getWidgetsScopeParam("showOtherCurrencies") && paymentStep === 0 && !this.isSending();
+    const list = this.hub.model.getParam(this.direction.fields.list);
+    if (screenReady && isKept && !list?.includes(paymentMethodId ?? "")) {
+      void this.changePaymentMethod(this.getFirstMethodId());
+    }
   }
 
   private changeCurrentCurrency(code: string): void {

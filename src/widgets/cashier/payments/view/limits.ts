@@ -19,7 +19,8 @@ export function getLimitLines(
   if (!limit) {
     return undefined;
   }
-  const format = (amount = 0) => formatCash(view, amount, isoCode);
+  // In the currency that the player types the amount in, whatever else they see amounts in.
+  const format = (amount = 0) => formatCash(view, amount, isoCode, false);
   const minimum = method.minAmount?.[isoCode];
   const { daily, weekly, monthly } = limit;
   return {

@@ -348,3 +348,22 @@ test("a payment at a gateway's method ends at the one that has led there", async
   await vi.waitFor(() => expect(alerts()).toHaveLength(1));
   await vi.waitFor(() => expect(root.querySelector(".payment-method-item.selected.terminals")).toBeTruthy());
 });
+
+test("a player who is kept to one currency always has a method for it, with limits in what they type", async () => {
+  Facade.instance().registerParam("PokerWidgets--showOtherCurrencies", false, 5);
+  const { world, send, find, texts } = await openCashier({
+    page: "deposit",
+    tabs: ["deposit"],
+    params: { openDepositInIFrame: false, useCurrencyForShow: true },
+  });
+  send("change-currency-for-show", { data: { currency: "JPY" } });
+  const whenChosen = (id: string, amount: RegExp) =>
+    vi.waitFor(() => {
+      expect(find(".payment-method-item.selected").classList).toContain(id);
+      expect(texts(".min-amount")).toEqual([expect.stringMatching(amount)]);
+    }, 3000);
+  await whenChosen("card", /€$/);
+  await world.change({ players: { 1: { details: { preferedCurrencyId: 3 } } } });
+  send("update-user-details", undefined);
+  await whenChosen("bank", /₹/);
+});
