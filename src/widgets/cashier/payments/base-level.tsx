@@ -2,7 +2,6 @@ import type { PaymentMethod } from "../../../webapi/parsers/payment-method";
 import type { WidgetPart } from "../../shared/widget-part";
 import { createPayments } from "./part";
 import { PaymentButtonsContainer } from "./view/method-buttons";
-import { methodPages } from "./view/method-pages";
 import { PokerWidgetCashierDepositContainer } from "./view/page";
 
 /** Says of one method that the player buys coins there. */
@@ -22,7 +21,7 @@ export class BasePokerWidgetCashierDepositMethodButtonsUtorgContainer extends Pa
 }
 
 /** The payments of the Base level and of those above it. */
-export function createBasePayments(scope: string): WidgetPart {
+export function createBasePayments(scope: string) {
   const part = createPayments(scope);
   return {
     ...part,
@@ -31,11 +30,11 @@ export function createBasePayments(scope: string): WidgetPart {
       PokerWidgetCashierDepositContainer: BasePokerWidgetCashierDepositContainer,
       BasePokerWidgetCashierDepositMethodButtonsUtorgContainer,
       depositMethodsPages: {
-        ...methodPages.depositMethodsPages,
+        ...part.params.depositMethodsPages,
         utorg: { buttons: "BasePokerWidgetCashierDepositMethodButtonsUtorgContainer" },
       },
     },
-  };
+  } satisfies WidgetPart;
 }
 
 declare module "../../../runtime/names/components" {
