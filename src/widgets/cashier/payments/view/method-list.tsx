@@ -62,11 +62,18 @@ export class PaymentMethodList extends PaymentContainer<State> {
     return this.chosen;
   }
 
-  /** The one that the operator prefers may stand far down the row. */
+  /**
+   * The one that the operator prefers may stand far down the row, and one at its end is cut off. It comes to the middle:
+   * pushed in no further than it must be, it would snap back.
+   */
   override componentDidUpdate(): void {
     if (this.shown !== this.chosen) {
       this.shown = this.chosen;
-      document.querySelector(".payment-method-item.selected")?.scrollIntoView({ block: "nearest", inline: "nearest" });
+      const tile = document.querySelector(".payment-method-item.selected");
+      const row = tile?.closest(".snap-scroll");
+      if (tile && row && !isWithin(tile.getBoundingClientRect(), row.getBoundingClientRect())) {
+        tile.scrollIntoView({ block: "nearest", inline: "center" });
+      }
     }
   }
 
@@ -119,3 +126,5 @@ export class PaymentMethodList extends PaymentContainer<State> {
     );
   }
 }
+
+const isWithin = (inner: DOMRect, outer: DOMRect) => inner.left >= outer.left && inner.right <= outer.right;

@@ -1,5 +1,6 @@
 import clsx from "clsx";
 import type { ModelDeclarations } from "../../../../runtime/components/base-container";
+import { View } from "../../../../runtime/components/view";
 import { DepositLimitErrorCode } from "../../../../runtime/enums/deposit-limit-error-code";
 import type { Components } from "../../../../runtime/names/components";
 import type { PaymentMethod } from "../../../../webapi/parsers/payment-method";
@@ -266,7 +267,7 @@ export abstract class PaymentPageContainer extends PokerWidgetCashierTabBaseCont
   /** How much, and beneath or beside it whatever the method wants to know. */
   private renderForm() {
     return (
-      <div class={clsx("payment-form", this.isMethodLoading() && "loading")}>
+      <View className={clsx("payment-form", this.isMethodLoading() && "loading")} onClickCapture={showField}>
         <div class="payment-money">
           {this.allowPaymentAmount() && this.renderMethodPage("amount")}
           {this.allowCurrenciesBlock() && this.renderCurrenciesBlock()}
@@ -276,7 +277,7 @@ export abstract class PaymentPageContainer extends PokerWidgetCashierTabBaseCont
         {this.allowFields() && this.renderMethodPage("content")}
         {this.allowPaymentButtons() && this.renderMethodPage("buttons")}
         {this.isMethodLoading() && this.renderSpinner()}
-      </div>
+      </View>
     );
   }
 
@@ -303,6 +304,10 @@ export abstract class PaymentPageContainer extends PokerWidgetCashierTabBaseCont
     );
   }
 }
+
+/** The buttons may cover a part of the field that the player has tapped. */
+const showField = ({ target }: Event): void =>
+  (target as Element).closest("input, textarea")?.scrollIntoView({ block: "nearest" });
 
 export class PokerWidgetCashierDepositContainer extends PaymentPageContainer {
   getPageName(): "deposit" {

@@ -1,5 +1,5 @@
-import { expect, test, vi } from "vitest";
-import { userEvent } from "vitest/browser";
+import { expect, onTestFinished, test, vi } from "vitest";
+import { page, userEvent } from "vitest/browser";
 import { countryId } from "../../../../../playground/web-api/data/countries";
 import { openCashier, pause } from "../../../../../tests/open-cashier";
 import { Facade } from "../../../../runtime/facade/facade";
@@ -366,4 +366,17 @@ test("a player who is kept to one currency always has a method for it, with limi
   await world.change({ players: { 1: { details: { preferedCurrencyId: 3 } } } });
   send("update-user-details", undefined);
   await whenChosen("bank", /₹/);
+});
+
+test("a field that the buttons cover comes into sight when it is tapped", async () => {
+  const size = [innerWidth, innerHeight] as const;
+  onTestFinished(() => page.viewport(...size));
+  await page.viewport(360, 640);
+  const { choose, find, control } = await openPayments("deposit");
+  await choose("every-field");
+  const field = control("fields--sortCode-field");
+  const getTop = () => find(".payment-buttons").getBoundingClientRect().top;
+  find(".tab-scroll").scrollTop += field.getBoundingClientRect().top + 10 - getTop();
+  field.click();
+  expect(field.getBoundingClientRect().bottom).toBeLessThanOrEqual(getTop());
 });
