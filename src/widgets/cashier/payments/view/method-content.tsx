@@ -220,10 +220,12 @@ export class PaymentContentContainer<S extends object = object> extends PaymentC
         value={value}
         placeholder={this.getLabel(parameter)}
         emptyFindText={this.getLocalizedString("pw-cashier-nothing-found")}
+        // As wide as the field: in columns the names of banks are cut off, and lie over the whole page.
         popupUseTargetWidth
+        maxColumnItems={-1}
+        popupColor="light"
         useCheckbox={false}
         useSearch
-        maxColumnItems={10}
         tabIndex={0}
         disabled={!this.allowEdit()}
         onItemSelect={onChange}
