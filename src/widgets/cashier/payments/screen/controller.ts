@@ -2,6 +2,7 @@ import { HandledError, SessionOverError } from "../../../../runtime/errors";
 import type { ControllerName } from "../../../../runtime/names/registry";
 import { NoAnswerError } from "../../../../webapi/base-web-service";
 import type { ResourceAttributes } from "../../../../webapi/json-api";
+import type { PaymentMethod } from "../../../../webapi/parsers/payment-method";
 import type { PaymentResult } from "../../../../webapi/parsers/payments-data-parser";
 import { AnswerError } from "../../../../webapi/request";
 import { type FieldErrors, type FormErrors, readFormErrors } from "../../../shared/field-errors";
@@ -20,6 +21,7 @@ import {
   hasCodeField,
   isPayable,
   type Payment,
+  trimValues,
 } from "./payment";
 
 /**
@@ -60,9 +62,18 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
 
   protected submit(): Promise<void> | undefined {
     const method = this.getMethod();
+    return method && this.send(() => this.pay(this.createPayment(method)));
+  }
+
+  private createPayment(method: PaymentMethod): Payment {
     const form = this.screenModel.getData();
-    // Keyboards and pasted texts bring spaces and signs of currencies along, which no server takes for an amount.
-    return method && this.send(() => this.pay({ ...form, amountString: readDigits(form.amountString), method }));
+    return {
+      ...form,
+      method,
+      // No server takes a space or the sign of a currency for an amount.
+      amountString: readDigits(form.amountString),
+      values: { ...form.values, [method.id]: trimValues(method, form.values[method.id]) },
+    };
   }
 
   private async pay(payment: Payment): Promise<void> {

@@ -3,7 +3,7 @@ import type { PaymentMethod, PaymentParameter } from "../../../../webapi/parsers
 import { getPointer } from "../../../shared/field-errors";
 import type { Direction } from "../direction";
 import { isCardField } from "../gateway/card-fields";
-import type { PaymentFields } from "./model";
+import type { FieldValues, PaymentFields } from "./model";
 
 /** Parameters that have controls of their own on the page. */
 export const OWN_CONTROLS: readonly string[] = ["amount", "moneyType", "billCurrency", "exchangeRateId", "tfaCode"];
@@ -27,6 +27,15 @@ export function getFieldValue(method: PaymentMethod, form: FormState, key: strin
   }
   return key === "billCurrency" ? form.billCurrency : form.values[method.id]?.[key];
 }
+
+/** Keyboards and pasted texts bring spaces along. Only in a password they may be meant. */
+export const trimValues = ({ parameters = {} }: PaymentMethod, values: FieldValues = {}): FieldValues =>
+  Object.fromEntries(
+    Object.entries(values).map(([key, value]) => {
+      const isText = typeof value === "string" && parameters[key]?.type !== "password";
+      return [key, isText ? value.trim() : value];
+    }),
+  );
 
 /** Some fields are only wanted while another one has a certain value. */
 export function isWanted(method: PaymentMethod, form: FormState, { dependencies }: PaymentParameter): boolean {

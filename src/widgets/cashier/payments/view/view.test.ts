@@ -56,8 +56,8 @@ test("what the player has entered goes out once, each field in its own way", asy
   const { choose, fill, select, control, pay, getPaid, alerts, texts } = await openPayments("deposit");
   await choose("every-field");
   await fill("amount-field", "€ 20,5 ");
-  await fill("fields--owner-field", "Ada");
-  await fill("fields--password-field", "s3cret");
+  await fill("fields--owner-field", "Ada ");
+  await fill("fields--password-field", "s3cret ");
   await select("fields--country-field", "Germany");
   await userEvent.type(control("fields--phone-field"), "15112345678");
   await fill("fields--birthday-field", "1990-05-17");
@@ -72,7 +72,7 @@ test("what the player has entered goes out once, each field in its own way", asy
       moneyType: "EUR",
       reference: "RF18 5390 0754 7034",
       owner: "Ada",
-      password: "s3cret",
+      password: "s3cret ",
       country: String(countryId("DE")),
       phone: "+49 151 12345678",
       birthday: "1990-05-17",
