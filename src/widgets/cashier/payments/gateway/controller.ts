@@ -71,7 +71,9 @@ export class PokerWidgetBamboraPaymentController extends GatewayMethodController
     const body = createProcessRequest(payment, { name, method, amount: this.getAmount(payment), card });
     const path = getProviderPath(name, direction);
     const reply = await this.service.processPayments(method.endpoint, path, direction.type, "process", body);
-    return { ...reply, errors: reply.errors && this.readErrors(direction, method, reply.errors) };
+    const isRefused = reply.success === false && !reply.errors?.length;
+    const errors = isRefused ? [{}] : reply.errors;
+    return { ...reply, errors: errors && this.readErrors(direction, method, errors) };
   }
 
   /** The gateway takes payments only under the present session. Nothing has been sent if that cannot be had. */
@@ -99,15 +101,14 @@ export class PokerWidgetBamboraPaymentController extends GatewayMethodController
   private readErrors(direction: Direction, method: PaymentMethod, errors: GatewayError[]): ApiErrorObject[] {
     const general = errors.find(({ field }) => !field);
     if (general) {
-      return [{ detail: this.getFailureText(direction, general.msg || general.detail || "") }];
+      const error = general.msg || general.detail || this.getLocalizedString("pw-cashier-request-failed");
+      return [{ detail: this.getFailureText(direction, error) }];
     }
     return errors.map(({ field = "", msg }) => toFieldError(findPointer(method, field), msg));
   }
 
   private getFailureText({ type }: Direction, error: string): string {
-    return type === "deposit"
-      ? this.getLocalizedString("pw-cashier-bambora-deposit-failed", { error })
-      : error || this.getLocalizedString("pw-cashier-request-failed");
+    return type === "deposit" ? this.getLocalizedString("pw-cashier-bambora-deposit-failed", { error }) : error;
   }
 
   // What becomes of it

@@ -45,7 +45,7 @@ test("a payment is made once, and told as what the gateway has made of it", asyn
   const cases: [amount: string, text: string, trouble?: Trouble["kind"]][] = [
     ["20", "Your deposit has been made: 20 EUR."],
     ["11", "Your deposit has not been made. The provider is closed for today."],
-    ["12", NOT_KNOWN],
+    ["12", "Your deposit has not been made. The request failed."],
     ["13", "Your deposit has been made."],
     ["14", "Your deposit has been made."],
     ["15", "Something unheard of is missing."],

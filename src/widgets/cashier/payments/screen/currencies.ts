@@ -42,9 +42,12 @@ export function choosePair(
   lists: MethodCurrencies,
   { currentCurrency, billCurrency }: CurrencyPair,
   isPair: IsPair,
+  /** For a page on which nobody can choose. */
+  preferred: string | null,
 ): CurrencyPair {
   const { paymentCurrencies, paymentBillCurrencies } = lists;
-  const own = paymentCurrencies.find((code) => code === currentCurrency) ?? getOnly(paymentCurrencies);
+  const own =
+    [currentCurrency, preferred].find((code) => paymentCurrencies.includes(code ?? "")) ?? getOnly(paymentCurrencies);
   if (!own) {
     return { currentCurrency: null, billCurrency: getOnly(paymentBillCurrencies) };
   }

@@ -221,13 +221,16 @@ export abstract class PaymentFormController extends CashierFormController {
   /** New rates come every now and then, and the session may offer other currencies. */
   private updateCurrencies(): void {
     const { currentCurrency, billCurrency, ...old } = this.screenModel.getData();
-    const offered = this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")?.getClientCurrencyList() ?? [];
+    const session = this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")!;
+    const offered = session.getClientCurrencyList();
     const lists = getMethodCurrencies(this.getMethod(), this.getIsoCodes(), offered, this.isPair);
     const isSame =
       deepEqual(lists.paymentCurrencies, old.paymentCurrencies) &&
       deepEqual(lists.paymentBillCurrencies, old.paymentBillCurrencies);
     const pair = { currentCurrency, billCurrency };
-    this.change({ ...lists, ...(isSame ? pair : choosePair(lists, pair, this.isPair)) });
+    const hasChoice = this.getScopeParam(this.direction.params.showCurrencies);
+    const preferred = hasChoice ? null : session.getPreferredCurrencyIsoCode();
+    this.change({ ...lists, ...(isSame ? pair : choosePair(lists, pair, this.isPair, preferred)) });
   }
 
   /** Where players are kept to the currency that they prefer, another one may come without the method before them. */
