@@ -33,8 +33,8 @@ test("the times of the taps make a double tap, however late a slow phone reports
   expect([isHeard(tap(now + 250)), isHeard(tap(now + 250, { detail: 2 }))]).toEqual([true, false]);
 });
 
-test("nobody has aimed at what has just come into sight", () => {
+test("nobody has aimed at what has just come into sight, however many taps follow one another", () => {
   ignoreHastyTaps();
   const now = performance.now();
-  expect([isHeard(tap(now + 200, { clientX: 100 })), isHeard(tap(now + 400))]).toEqual([false, true]);
+  expect([200, 400, 600, 950].map((time) => isHeard(tap(now + time)))).toEqual([false, false, false, true]);
 });

@@ -25,23 +25,27 @@ export function ignoreSecondTap(
   });
 }
 
-/** For what comes into sight by itself or after a while: nobody has aimed at it yet. */
+/** For what comes into sight by itself or after a while: nobody has aimed at it yet, nor with the taps that follow at once. */
 export function ignoreHastyTaps(): void {
-  ignoreTaps(performance.now() + DOUBLE_TAP_TIME, () => true);
+  ignoreTaps(performance.now() + DOUBLE_TAP_TIME, () => true, true);
 }
 
 /**
  * What counts is when the player has tapped. A slow phone reports a tap when it has drawn what the one before it has
  * shown, and no timer knows how long that takes.
  */
-function ignoreTaps(end: number, isIgnored: (event: MouseEvent) => boolean): void {
+function ignoreTaps(end: number, isIgnored: (event: MouseEvent) => boolean, withFollowing = false): void {
+  let lastMoment = end;
   const onTap = (event: MouseEvent): void => {
-    if (event.timeStamp > end) {
+    if (event.timeStamp > lastMoment) {
       document.removeEventListener("mousedown", onTap, true);
       document.removeEventListener("click", onTap, true);
     } else if (event.detail > 0 && isIgnored(event)) {
       // A press alone would open a system list or take the keyboard. A script's click has no count.
       event.preventDefault();
+      if (withFollowing) {
+        lastMoment = event.timeStamp + DOUBLE_TAP_TIME;
+      }
       if (event.type === "click") {
         event.stopPropagation();
       }
