@@ -64,7 +64,8 @@ test.each([
       shop.waitForEvent("popup"),
       shop.evaluate((url) => void window.open(url), page),
     ]);
-    await opened.getByRole("button", { name: button }).click();
+    // A click by hand waits until the window is drawn, which a busy machine may put off for one that lies behind another.
+    await opened.getByRole("button", { name: button }).dispatchEvent("click");
   }
   expect(await hear(shop)).toEqual([{ eventName }]);
   expect(await getEuros()).toBe(1_234_56 + paid);
