@@ -80,13 +80,18 @@ test("a payment page closes when it says how it has ended, but not for what othe
 test("the page in a window cannot lead ours to another address, and reports to its own player alone", async () => {
   const { notify, providers, alerts, signIn, listen, heard } = await open();
   listen("PW_CASHIER_PAYMENT_CONFIRMED");
-  const opening = vi.spyOn(window, "open").mockClear();
-  notify("PW_CASHIER_PAYMENT_OPEN_FORM_LINK", `${providers}/page?${new URLSearchParams(ORDER)}`);
-  const payment: Window = opening.mock.results[0]?.value;
+  // A frame stands in for the window: behind a real one browsers no longer draw our page, nor those of the next tests.
+  const frame = document.body.appendChild(document.createElement("iframe"));
+  const payment = frame.contentWindow!;
+  const opening = vi.spyOn(window, "open").mockImplementation(function (this: Window) {
+    payment.opener = this;
+    return payment;
+  });
   onTestFinished(() => {
-    payment.close();
+    frame.remove();
     opening.mockRestore();
   });
+  notify("PW_CASHIER_PAYMENT_OPEN_FORM_LINK", `${providers}/page?${new URLSearchParams(ORDER)}`);
   const { opener } = payment;
   expect([opener === window, opener.parent === window]).toEqual([false, true]);
   const report = (source: Window) => {
@@ -100,7 +105,7 @@ test("the page in a window cannot lead ours to another address, and reports to i
   // The next tap must not repeat it.
   expect([alerts().length, heard.length]).toEqual([1, 1]);
   signIn(2);
-  await vi.waitFor(() => expect(payment.opener).toBe(null));
+  await vi.waitFor(() => expect(opener.parent).toBe(null));
 });
 
 test("a payment is sent and loaded once, whatever is drawn again, and closes for another player", async () => {
