@@ -47,9 +47,8 @@ export async function openCashier({ playerId = 1, page, tabs, params, trouble }:
     async chooseEuros() {
       const find = () =>
         form.root.querySelector<HTMLElement>(".currencies-list .select-box.no-selected:not(.disabled)");
-      await vi.waitFor(
-        () => expect(form.root.querySelector(".payment-form:not(.loading) .currencies-list")).toBeTruthy(),
-        3000,
+      await vi.waitFor(() =>
+        expect(form.root.querySelector(".payment-form:not(.loading) .currencies-list")).toBeTruthy(),
       );
       for (let select = find(); select; select = find()) {
         await userEvent.selectOptions(select, "Euro");
@@ -58,6 +57,6 @@ export async function openCashier({ playerId = 1, page, tabs, params, trouble }:
     },
     /** The page is there and can be used. */
     whenOpen: (name: CashierPageName) =>
-      vi.waitFor(() => expect(form.root.querySelector(`.pw-cashier-${name}:not(.spinner-showed)`)).toBeTruthy(), 3000),
+      vi.waitFor(() => expect(form.root.querySelector(`.pw-cashier-${name}:not(.spinner-showed)`)).toBeTruthy()),
   };
 }

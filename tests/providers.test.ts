@@ -42,7 +42,8 @@ async function showFrame(shop: Page, src: string) {
 }
 
 const hear = async (shop: Page, count = 1): Promise<Record<string, never>[]> => {
-  await shop.waitForFunction((count) => globalThis.heard.length >= count, count);
+  // A page that lies behind a window is not drawn: without a time it would be looked at never again.
+  await shop.waitForFunction((count) => globalThis.heard.length >= count, count, { polling: 20 });
   return (await shop.evaluate(() => globalThis.heard)).map((text) => JSON.parse(text));
 };
 
@@ -64,8 +65,7 @@ test.each([
       shop.waitForEvent("popup"),
       shop.evaluate((url) => void window.open(url), page),
     ]);
-    // A click by hand waits until the window is drawn, which a busy machine may put off for one that lies behind another.
-    await opened.getByRole("button", { name: button }).dispatchEvent("click");
+    await opened.getByRole("button", { name: button }).click();
   }
   expect(await hear(shop)).toEqual([{ eventName }]);
   expect(await getEuros()).toBe(1_234_56 + paid);

@@ -112,7 +112,7 @@ test("a question that nobody answers is asked again", async () => {
   vi.spyOn(window, "setTimeout").mockImplementation(((run: () => void, delay = 0) =>
     setTimeout(run, delay === 30_000 ? 200 : delay)) as typeof setTimeout);
   notify("WA_GET_USER_DETAILS_REQUEST");
-  await vi.waitFor(() => expect(getModel("POKER_WIDGET_CLIENT_MODEL").getUserDetails()?.id).toBe(1), 3000);
+  await vi.waitFor(() => expect(getModel("POKER_WIDGET_CLIENT_MODEL").getUserDetails()?.id).toBe(1));
   expect(await world.getRequests("GET users/me")).toHaveLength(2);
   vi.restoreAllMocks();
 });

@@ -25,7 +25,7 @@ test.each([
   "player $playerId, whose client remembers $remembers, sees $tabs",
   async ({ remembers, playerId, tabs }) => {
     const { root, sent } = await openCashier({ page: remembers, playerId });
-    await vi.waitFor(() => expect(readTabs(root)).toEqual(tabs), 3000);
+    await vi.waitFor(() => expect(readTabs(root)).toEqual(tabs));
     const opened = tabs[0] === "Status*" ? "status" : "redeem-codes";
     expect(sent.filter((command) => /screenview|storage-set/.test(command))).toEqual([
       `poker://analytics-send/?key=screenview&screenName=cashier/${opened}`,
@@ -44,7 +44,7 @@ test("the page that the client asks for while the cashier is opening is the one 
   // It arrives meanwhile, and asks the session for what it needs as soon as it is chosen.
   await new Promise((resolve) => setTimeout(resolve, 500));
   await world.release();
-  await vi.waitFor(() => expect(readTabs(root)).toEqual(["Status", "History*", "Codes"]), 3000);
+  await vi.waitFor(() => expect(readTabs(root)).toEqual(["Status", "History*", "Codes"]));
   const toldOnce = [
     "poker://analytics-send/?key=screenview&screenName=cashier/history",
     "poker://storage-set/?key=cashier-tab&value=history&protect=true",
@@ -135,7 +135,7 @@ test("a page that could not be fetched can be fetched again", async () => {
     page: "redeem-codes",
     params: { cashierPageParts: { "redeem-codes": load } },
   });
-  await vi.waitFor(() => expect(find(".tab-holder .poker-widget-screen-error")).toBeTruthy(), 3000);
+  await vi.waitFor(() => expect(find(".tab-holder .poker-widget-screen-error")).toBeTruthy());
   isOffline = false;
   await press(".refresh-widget-button");
   await whenOpen("redeem-codes");
@@ -164,7 +164,7 @@ test("a page that is long in coming is told to be missing, and shown when it com
     page: "redeem-codes",
     params: { cashierPageParts: { "redeem-codes": () => part } },
   });
-  await vi.waitFor(() => expect(find(".tab-holder .poker-widget-screen-error")).toBeTruthy(), 3000);
+  await vi.waitFor(() => expect(find(".tab-holder .poker-widget-screen-error")).toBeTruthy());
   arrive(redeemCodes);
   await whenOpen("redeem-codes");
 });

@@ -42,7 +42,7 @@ async function openScreen(needs: readonly Need[], query = "") {
     world,
     getScreen,
     nameWebApi: ({ url } = world) => page.send("change-web-api-url", { webApiUrl: url }),
-    becomes: (state: ReturnType<typeof getScreen>) => vi.waitFor(() => expect(getScreen()).toBe(state), 3000),
+    becomes: (state: ReturnType<typeof getScreen>) => vi.waitFor(() => expect(getScreen()).toBe(state)),
     alerts: () => page.sent.filter((command) => command.startsWith("poker://alert")),
   };
 }

@@ -48,7 +48,7 @@ test("codes can be asked for again after a while, and the typed ones stay", asyn
   await fill("current-number-verify-code", "123");
   expect(texts(".send-codes")).toEqual([expect.stringMatching(/^Resend Codes\. Wait: [01]s$/)]);
   await press(".send-codes");
-  await vi.waitFor(() => expect(texts(".send-codes")).toEqual(["Resend Codes"]), 3000);
+  await vi.waitFor(() => expect(texts(".send-codes")).toEqual(["Resend Codes"]));
   await press(".send-codes");
   await world.getRequests(ASK, 2);
   expect(control("current-number-verify-code").value).toBe("123");

@@ -167,7 +167,7 @@ test("without rates there is nothing to exchange: the page can be asked for agai
     tabs: ["exchange"],
     trouble: { kind: "error", request: RATES },
   });
-  await vi.waitFor(() => expect(find(".tab-holder .poker-widget-screen-error")).toBeTruthy(), 3000);
+  await vi.waitFor(() => expect(find(".tab-holder .poker-widget-screen-error")).toBeTruthy());
   await world.setTroubles();
   await press(".refresh-widget-button");
   await whenOpen("exchange");

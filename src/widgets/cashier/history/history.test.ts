@@ -130,7 +130,7 @@ test("the rows of the newest choice stay, whatever becomes of the earlier ones",
   await world.setTroubles();
   await choose("transaction-type", "tt-cashout");
   const expectNewest = () => expect(new Set(texts(".history-item .type"))).toEqual(new Set(["Cash-out"]));
-  await vi.waitFor(expectNewest, 3000);
+  await vi.waitFor(expectNewest);
   await world.release();
   await new Promise((resolve) => setTimeout(resolve, 300));
   expectNewest();
@@ -139,7 +139,7 @@ test("the rows of the newest choice stay, whatever becomes of the earlier ones",
 
 test("a list that cannot be had can be asked for again, and one without paging data is the only page", async () => {
   const { whenOpen, press, find, world, texts } = await openHistory({ trouble: { kind: "error", request: HISTORY } });
-  await vi.waitFor(() => expect(find(".pw-cashier-history .poker-widget-screen-error")).toBeTruthy(), 3000);
+  await vi.waitFor(() => expect(find(".pw-cashier-history .poker-widget-screen-error")).toBeTruthy());
   expect(document.querySelector(".pw-list-spinner-holder")).toBeNull();
   await world.setTroubles();
   const parser = Facade.instance().getParam("paymentsDataParser") as {

@@ -140,7 +140,7 @@ test("what cannot be had ends in an error screen that helps", async () => {
   const { whenOpen, press, find, world, send } = await openCashier({
     trouble: { kind: "error", request: "GET levels" },
   });
-  await vi.waitFor(() => expect(find(".pw-cashier-status .poker-widget-screen-error")).toBeTruthy(), 3000);
+  await vi.waitFor(() => expect(find(".pw-cashier-status .poker-widget-screen-error")).toBeTruthy());
   await world.setTroubles();
   await press(".refresh-widget-button");
   await whenOpen("status");

@@ -89,7 +89,7 @@ test.each<{ what: string; answer?: ApiDocument }>([
 
 test("nobody reads after a transfer that the money is still there", async () => {
   const { fillIn, send, find, texts, root, world } = await openTransfer();
-  const whenFailed = (page: string) => vi.waitFor(() => find(`.pw-cashier-${page} .poker-widget-screen-error`), 3000);
+  const whenFailed = (page: string) => vi.waitFor(() => find(`.pw-cashier-${page} .poker-widget-screen-error`));
   await fillIn("monsoon", "100");
   await world.setTroubles({ kind: "error", request: "GET v2/money/transfer" });
   await send();
@@ -183,7 +183,7 @@ test("a nick that the client has named waits for its player and their page, and 
     params: { transferNick: "river" },
   });
   const whenNamed = (nick: string) =>
-    vi.waitFor(() => expect(root.querySelector<HTMLInputElement>(".nick input")?.value).toBe(nick), 3000);
+    vi.waitFor(() => expect(root.querySelector<HTMLInputElement>(".nick input")?.value).toBe(nick));
   signIn(5);
   await whenNamed("river");
   await userEvent.click(find(".cashier-tab.status"));

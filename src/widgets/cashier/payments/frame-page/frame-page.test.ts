@@ -12,14 +12,14 @@ async function open() {
   return {
     ...session,
     changeOptions: (customOptions: Record<string, string>) => world.change({ lobbyOptions: { customOptions } }),
-    whenFailed: () => vi.waitFor(() => expect(find(".pw-tab .poker-widget-screen-error")).toBeTruthy(), 3000),
+    whenFailed: () => vi.waitFor(() => expect(find(".pw-tab .poker-widget-screen-error")).toBeTruthy()),
     /** The frame, as soon as its address has all of this in it. */
     whenOpen: (...parts: string[]) =>
       vi.waitFor(() => {
         const frame = root.querySelector("iframe");
         expect(parts.filter((part) => !frame?.src.includes(part))).toEqual([]);
         return frame;
-      }, 3000),
+      }),
     /** The page before is gone by then, but for a tap on the tab of the current one. */
     choose: async (tab: string) => {
       find<HTMLElement>(`.cashier-tab.${tab}`).click();

@@ -13,7 +13,7 @@ async function openGateway(name: string) {
   const { root, world, alerts, fill, press, sent, send } = session;
   const whenReady = async () => {
     await session.chooseEuros();
-    await vi.waitFor(() => expect(root.querySelector(`.${id} .payment-form:not(.loading) .submit`)).toBeTruthy(), 3000);
+    await vi.waitFor(() => expect(root.querySelector(`.${id} .payment-form:not(.loading) .submit`)).toBeTruthy());
   };
   await whenReady();
   const questions = () => sent.filter((command) => command.includes("show-confirm"));
@@ -28,11 +28,11 @@ async function openGateway(name: string) {
     /** As ever in a hurry. */
     pay: () => press(".submit"),
     lastAlert: async (count = 1) => {
-      await vi.waitFor(() => expect(alerts()).toHaveLength(count), 3000);
+      await vi.waitFor(() => expect(alerts()).toHaveLength(count));
       return alerts().at(-1)!.replaceAll("%2F", "/");
     },
     received: async () => (await world.getPayments()).map(({ fields }) => fields),
-    whenAsked: (count = 1) => vi.waitFor(() => expect(questions()).toHaveLength(count), 3000),
+    whenAsked: (count = 1) => vi.waitFor(() => expect(questions()).toHaveLength(count)),
     sayYes: (question = questions().length - 1) =>
       send("confirm", { id: Number(/id=(\d+)/.exec(questions()[question]!)?.[1]), value: 1 }),
   };
@@ -106,7 +106,7 @@ test("a payment goes out under the present session, and for its own player alone
   await world.release();
   await pause();
   send("change-player-id", { playerId: other.details.id });
-  await vi.waitFor(() => expect(root.querySelector(".amount-field")).toBeNull(), 3000);
+  await vi.waitFor(() => expect(root.querySelector(".amount-field")).toBeNull());
   await whenReady();
   await enter({ amount: "30", phoneNumber: "34" });
   await pay();
@@ -145,16 +145,13 @@ test.each([
 test("a card is paid with as its own fields tell it, and never without them", async () => {
   const { find, root, enter, pay, lastAlert, received, send, signIn, world, sent } = await openGateway("creditcard");
   const frame = await vi.waitFor(() => find<HTMLIFrameElement>("#hosted-field-single-iframe"));
-  await vi.waitFor(() => expect(root.querySelector(".creditCardShowLoader")).toBeNull(), 3000);
+  await vi.waitFor(() => expect(root.querySelector(".creditCardShowLoader")).toBeNull());
   const card = page.frameLocator(page.elementLocator(frame));
   await card.getByLabelText("Card Number").fill("4242 4242 4242 4242");
   await card.getByLabelText("CVV").fill("123");
   await enter({ amount: "20" });
   await pay();
-  await vi.waitFor(
-    () => expect(root.querySelector(".CreditCard.has-row-errors-2.hasErrorInTwoRow")).toBeTruthy(),
-    3000,
-  );
+  await vi.waitFor(() => expect(root.querySelector(".CreditCard.has-row-errors-2.hasErrorInTwoRow")).toBeTruthy());
 
   send("change-locale", { locale: "es" });
   send("change-theme", { data: { themeKey: "UI_PHONE_BLUE" } });
@@ -184,7 +181,7 @@ test("a card is paid with as its own fields tell it, and never without them", as
   await card.getByLabelText("Card Number").fill("4242 4242 4242 4242");
   await pause();
   await pay();
-  await vi.waitFor(async () => expect(await received()).toHaveLength(2), 3000);
+  await vi.waitFor(async () => expect(await received()).toHaveLength(2));
   expect((await received()).slice(1)).toMatchObject([
     {
       amount: "20",
@@ -214,7 +211,7 @@ test("the banks of the player's country are a choice, and late ones disturb no o
     await userEvent.click(find(`.payment-method-item.bambora-${name}`));
   };
   const whenChosen = (name: string) =>
-    vi.waitFor(() => expect(root.querySelector(`.bambora-${name} .payment-form:not(.loading)`)).toBeTruthy(), 3000);
+    vi.waitFor(() => expect(root.querySelector(`.bambora-${name} .payment-form:not(.loading)`)).toBeTruthy());
   await whenOpen("deposit");
   await vi.waitFor(() => expect(root.querySelector(".bambora-directa24 .payment-form.loading")).toBeTruthy());
   await choose("skrill");
@@ -236,7 +233,7 @@ test("a method that cannot be had leaves the others usable", async () => {
     tabs: ["status", "deposit"],
     params: { defaultDepositMethodId: "bambora-directa24", openDepositInIFrame: false },
   });
-  await vi.waitFor(() => expect(alerts().join()).toContain("There are no banks for your country."), 3000);
+  await vi.waitFor(() => expect(alerts().join()).toContain("There are no banks for your country."));
   await vi.waitFor(() => expect(texts(".error-text").join()).toContain("Please choose another one"));
   await userEvent.click(find(".payment-method-item.bambora-skrill"));
   await chooseEuros();

@@ -361,7 +361,7 @@ test("a player who is kept to one currency always has a method for it, with limi
     vi.waitFor(() => {
       expect(find(".payment-method-item.selected").classList).toContain(id);
       expect(texts(".min-amount")).toEqual([expect.stringMatching(amount)]);
-    }, 3000);
+    });
   await whenChosen("card", /€$/);
   await world.change({ players: { 1: { details: { preferedCurrencyId: 3 } } } });
   send("update-user-details", undefined);
