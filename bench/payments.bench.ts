@@ -39,6 +39,7 @@ test("deposits by many methods", async () => {
       };
     }, webApiUrl);
     await page.goto(`${build.url}?widgetType=cashier&clientId=op1`);
+    await page.locator(".currencies-list select").selectOption("EUR");
     const amount = page.locator(".amount-field input:enabled");
     await amount.click();
     await slowDown(page, slowdown);
