@@ -35,12 +35,17 @@ export function readShownAmount(page: Pick<RegistryAccess, "getParam">, text: st
   return formatter.convertValueToFunds(formatter.convertFundsToShowValue(cash, moneyType, options), moneyType, options);
 }
 
-/** "2,500" is 2.5 to some and 2500 to others. */
 const THOUSANDS = /^[1-9]\d{0,2}\.\d{3}$/;
 
+/** "2,500" is 2.5 to some and 2500 to others, unless the currency has thousandths. "2,500.75" is no number at all. */
+export function isUnclearAmount(page: Pick<RegistryAccess, "getParam">, text: string, moneyType: number): boolean {
+  const number = readDigits(text).replace(/[,٫]+/g, ".");
+  const looksLikeThousands = THOUSANDS.test(number) && page.getParam("dataFormatter").getFundsRatio(moneyType) < 1000;
+  return looksLikeThousands || number.split(".").length > 2;
+}
+
 /**
- * What is to be sent, in the smallest unit of its money type. Here nobody guesses: what looks like thousands is 0 in a
- * currency without thousandths. With `useCurrencyForShow` the player has typed it in the currency that they see amounts in.
+ * What is to be sent, in the smallest unit of its money type. Here nobody guesses: an unclear amount is 0. With `useCurrencyForShow` the player has typed it in the currency that they see amounts in.
  */
 export function readTypedAmount(
   page: Pick<RegistryAccess, "getParam">,
@@ -51,6 +56,6 @@ export function readTypedAmount(
   const formatter = page.getParam("dataFormatter");
   const typedType = useCurrencyForShow ? page.getParam("currencyHelper").getMoneyTypeForShow(moneyType) : moneyType;
   const number = readDigits(text).replace(/[,٫]+/g, ".");
-  const isUnclear = THOUSANDS.test(number) && formatter.getFundsRatio(typedType) < 1000;
-  return formatter.convertValueToFunds(isUnclear ? 0 : number, moneyType, { useCurrencyForShow });
+  const value = isUnclearAmount(page, text, typedType) ? 0 : number;
+  return formatter.convertValueToFunds(value, moneyType, { useCurrencyForShow });
 }

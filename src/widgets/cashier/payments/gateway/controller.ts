@@ -6,16 +6,11 @@ import { checkAddress, openWindow } from "../../../shared/outside-address";
 import type { Direction } from "../direction";
 import { postForm } from "../frames/post-form";
 import { getFormValues, type PaymentForm } from "../frames/server-form";
-import type { Payment } from "../screen/payment";
+import { type Payment, toFieldError } from "../screen/payment";
 import { isCardMethod } from "./card-fields";
 import { GatewayMethodController } from "./method-controller";
 import { createProcessRequest, findEmptyField, findPointer, type GatewayMethod, getProviderPath } from "./request";
 import type { GatewayError, GatewayRedirect, GatewayReply } from "./web-service";
-
-const toFieldError = (pointer: string, detail = ""): ApiErrorObject => ({
-  source: { pointer: `data/attributes/${pointer}` },
-  detail,
-});
 
 /** Carries payments straight to the gateway. */
 export class PokerWidgetBamboraPaymentController extends GatewayMethodController {

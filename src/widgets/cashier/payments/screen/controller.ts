@@ -8,7 +8,7 @@ import { AnswerError } from "../../../../webapi/request";
 import { type FieldErrors, type FormErrors, readFormErrors } from "../../../shared/field-errors";
 import { addSession, checkAddress, openWindow } from "../../../shared/outside-address";
 import { isDone } from "../../core/cashier-controller";
-import { readDigits } from "../../core/typed-amount";
+import { isUnclearAmount, readDigits } from "../../core/typed-amount";
 import { type Direction, directions } from "../direction";
 import { postForm } from "../frames/post-form";
 import { formTargets, getFormValues, type PaymentForm } from "../frames/server-form";
@@ -21,6 +21,7 @@ import {
   hasCodeField,
   isPayable,
   type Payment,
+  toFieldError,
   trimValues,
 } from "./payment";
 
@@ -77,7 +78,11 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
   }
 
   private async pay(payment: Payment): Promise<void> {
-    const { method } = payment;
+    const { method, amountString, currentCurrency } = payment;
+    if (isUnclearAmount(this, amountString, this.getMoneyType(currentCurrency))) {
+      const text = this.getLocalizedString("pw-cashier-amount-unclear");
+      throw new AnswerError({ errors: [toFieldError("amount", text)] }, text);
+    }
     if (method.redirect) {
       this.openMethodPage(method.redirect.location);
     } else if (method.originalId === "bambora") {
@@ -171,7 +176,7 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
   }
 
   private getAmountText({ amount, currentCurrency }: AmountFields): string {
-    const moneyType = this.getParam("currencyHelper").getMoneyTypeByIsoCode(currentCurrency ?? "") ?? 0;
+    const moneyType = this.getMoneyType(currentCurrency);
     const useCurrencyForShow = this.getScopeParam("useCurrencyForShow");
     return this.getParam("dataFormatter").formatMoneyDigit(amount, moneyType, { useCurrencyForShow });
   }

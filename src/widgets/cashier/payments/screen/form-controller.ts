@@ -267,11 +267,14 @@ export abstract class PaymentFormController extends CashierFormController {
       : form.paymentBillCurrencies.filter((code) => currentCurrency && this.isPair(currentCurrency, code));
   }
 
+  protected getMoneyType(isoCode: string | null): number {
+    return this.getParam("currencyHelper").getMoneyTypeByIsoCode(isoCode ?? "") ?? MoneyType.UNKNOWN;
+  }
+
   private getAmounts({ currentCurrency, billCurrency, amountString }: PaymentFields) {
     const helper = this.getParam("currencyHelper");
-    const [moneyType, billType] = [currentCurrency, billCurrency].map(
-      (code) => helper.getMoneyTypeByIsoCode(code ?? "") ?? MoneyType.UNKNOWN,
-    ) as [number, number];
+    const moneyType = this.getMoneyType(currentCurrency);
+    const billType = this.getMoneyType(billCurrency);
     // "2,500.75" has two points by now. Nobody means two and a half by it.
     const amount = readShownAmount(this, amountString.split(".").length > 2 ? "" : amountString, moneyType);
     const billAmount =

@@ -36,6 +36,7 @@ export default {
     "Tímto způsobem teď vybírat nelze. Zvolte prosím jiný, nebo se obraťte na podporu.",
   "pw-cashier-cashout-request-method-error": "Tento způsob neodpovídá. Zvolte prosím jiný, nebo to zkuste později.",
   "pw-cashier-cashout-not-methods-list-error": "Ve vaší měně teď není možné vybírat.",
+  "pw-cashier-amount-unclear": "Napište prosím částku bez oddělovače tisíců.",
   "pw-cashier-own-currency": "Váš zůstatek",
   "pw-cashier-deposit-bill-currency": "Platíte v",
   "pw-cashier-cashout-bill-currency": "Dostanete v",

@@ -37,6 +37,7 @@ export default {
   "pw-cashier-cashout-request-method-error":
     "این روش پاسخ نمی‌دهد. لطفاً روش دیگری انتخاب کنید یا بعداً دوباره تلاش کنید.",
   "pw-cashier-cashout-not-methods-list-error": "در حال حاضر روشی برای برداشت با ارز شما وجود ندارد.",
+  "pw-cashier-amount-unclear": "لطفاً مبلغ را بدون جداکنندهٔ هزارگان بنویسید.",
   "pw-cashier-own-currency": "موجودی شما",
   "pw-cashier-deposit-bill-currency": "ارز پرداختی",
   "pw-cashier-cashout-bill-currency": "ارز دریافتی",

@@ -34,6 +34,7 @@ export default {
   "pw-cashier-cashout-withdrawal-restricted": "כרגע אי אפשר למשוך באמצעי הזה. יש לבחור אמצעי אחר או לפנות לתמיכה.",
   "pw-cashier-cashout-request-method-error": "האמצעי הזה אינו מגיב. יש לבחור אמצעי אחר או לנסות שוב מאוחר יותר.",
   "pw-cashier-cashout-not-methods-list-error": "כרגע אין אמצעי למשיכה במטבע שלך.",
+  "pw-cashier-amount-unclear": "יש לכתוב את הסכום בלי מפריד אלפים.",
   "pw-cashier-own-currency": "היתרה שלך",
   "pw-cashier-deposit-bill-currency": "מטבע התשלום",
   "pw-cashier-cashout-bill-currency": "מטבע הקבלה",

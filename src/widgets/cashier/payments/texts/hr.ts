@@ -36,6 +36,7 @@ export default {
     "Isplata na ovaj način sada nije moguća. Odaberite drugi ili se obratite podršci.",
   "pw-cashier-cashout-request-method-error": "Ovaj način ne odgovara. Odaberite drugi ili pokušajte ponovno kasnije.",
   "pw-cashier-cashout-not-methods-list-error": "Trenutačno nema načina za isplatu u vašoj valuti.",
+  "pw-cashier-amount-unclear": "Upišite iznos bez razdjelnika tisućica.",
   "pw-cashier-own-currency": "Vaše stanje",
   "pw-cashier-deposit-bill-currency": "Plaćate u",
   "pw-cashier-cashout-bill-currency": "Primate u",

@@ -35,6 +35,7 @@ export default {
     "Այս եղանակով հիմա հնարավոր չէ դուրս բերել։ Ընտրեք մեկ ուրիշը կամ դիմեք աջակցման ծառայությանը։",
   "pw-cashier-cashout-request-method-error": "Այս եղանակը չի պատասխանում։ Ընտրեք մեկ ուրիշը կամ փորձեք ավելի ուշ։",
   "pw-cashier-cashout-not-methods-list-error": "Այս պահին ձեր արժույթով դուրսբերման եղանակ չկա։",
+  "pw-cashier-amount-unclear": "Գրեք գումարն առանց հազարավորների բաժանիչի։",
   "pw-cashier-own-currency": "Հաշվեկշիռ",
   "pw-cashier-deposit-bill-currency": "Վճարում եք",
   "pw-cashier-cashout-bill-currency": "Ստանում եք",

@@ -96,6 +96,11 @@ test.each(["deposit", "cashout"] as const)(
     await fill("amount-field", "20");
     expect(texts(".error")).toEqual([]);
     await fill("bank--account-field", "DE02");
+    // Nobody guesses whether it is one euro or a thousand.
+    await fill("amount-field", "1,000");
+    await pay();
+    await vi.waitFor(() => expect(texts(".error").join()).toContain("without a separator"));
+    await fill("amount-field", "20");
     await pause();
     send("ok", { widgetType: "cashier" });
     await vi.waitFor(() => expect(alerts()).toHaveLength(1));
