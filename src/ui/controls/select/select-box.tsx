@@ -57,23 +57,28 @@ export class SelectBox extends BaseComponent<SelectBoxProps> {
     setTimeout(() => this.showOwnValue(), ANSWER_MS);
   };
 
-  override componentDidMount(): void {
-    this.showOwnValue();
-  }
-
-  override componentDidUpdate(): void {
-    this.showOwnValue();
-  }
-
-  /**
-   * A choice that the owner has refused must not go on standing there as if it were made. Where all that could be chosen is
-   * disabled, browsers show nothing at all, not even the placeholder.
-   */
+  /** A choice that the owner has refused must not go on standing there as if it were made. */
   private showOwnValue(): void {
     const select = this.selectRef.current;
     const value = String(this.props.value || "");
-    if (select && (select.value !== value || select.selectedIndex < 0)) {
+    if (select && select.value !== value) {
       select.value = value;
+    }
+  }
+
+  override componentDidMount(): void {
+    this.showPlaceholder();
+  }
+
+  override componentDidUpdate(): void {
+    this.showPlaceholder();
+  }
+
+  /** Where all that could be chosen is disabled, browsers show nothing at all. */
+  private showPlaceholder(): void {
+    const select = this.selectRef.current;
+    if (select && select.selectedIndex < 0) {
+      select.value = "";
     }
   }
 
