@@ -95,10 +95,10 @@ export const isDone = (success: unknown): boolean => Boolean(success) && !["fals
 const PAGE_FRAME = ".PokerWidgetCashierIFrameContainer__iframe";
 const FORM_FRAME = ".PokerWidgetCashierAutoSendingFormIFrameContainer__iframe";
 
-/** Whether a message comes from a payment page in one of these frames, or from our own page. */
-function isFromOpenPayment({ source }: Partial<MessageSender> = {}, ...selectors: string[]): boolean {
-  const frames = document.querySelectorAll<HTMLIFrameElement>(selectors.join());
-  return source === window || [...frames].some(({ contentWindow }) => isInside(source ?? null, contentWindow));
+/** Whether a message comes from a payment page in this frame, or from our own page. */
+function isFromOpenPayment({ source }: Partial<MessageSender> = {}, selector: string): boolean {
+  const frame = document.querySelector<HTMLIFrameElement>(selector);
+  return source === window || (!!frame && isInside(source ?? null, frame.contentWindow));
 }
 
 /** Whether a message comes from a page that the player has opened from here in a window of its own. */
@@ -351,16 +351,30 @@ export class PokerWidgetCashierController extends PokerWidgetBaseController {
     }
     const { confirmed, declined } = operator.paymentEvents ?? {};
     if (eventName !== undefined && [confirmed, declined].includes(eventName as string) && this.isFirstReport(sender)) {
-      if (isFromOpenPayment(sender, PAGE_FRAME)) {
-        this.sendScopeNotification("PW_CASHIER_HIDE_IFRAME_PAYMENT_SCREEN");
-      }
-      const isFromPayment = isFromOpenPayment(sender, PAGE_FRAME, FORM_FRAME) || isFromOpenedWindow(sender);
+      const isFromPayment = this.closePaymentPage(sender);
       if (eventName === confirmed && isFromPayment) {
         this.sendScopeNotification("PW_CASHIER_PAYMENT_CONFIRMED");
       }
       const text = this.getLocalizedString(eventName === confirmed ? "pw-payment-confirmed" : "pw-payment-declined");
       this.sendWidgetsScopeNotification("POKER_WIDGET_SHOW_ALERT", { text });
     }
+  }
+
+  /** Closes what the player would otherwise still see of a payment that has ended. Gives whether it was opened from here. */
+  private closePaymentPage(sender?: MessageSender): boolean {
+    const isPage = isFromOpenPayment(sender, PAGE_FRAME);
+    const isForm = isFromOpenPayment(sender, FORM_FRAME);
+    const isWindow = isFromOpenedWindow(sender);
+    if (isPage) {
+      this.sendScopeNotification("PW_CASHIER_HIDE_IFRAME_PAYMENT_SCREEN");
+    }
+    if (isForm) {
+      this.sendScopeNotification("PW_CASHIER_HIDE_AUTO_SENDING_FORM_IFRAME_SCREEN");
+    }
+    if (isWindow) {
+      this.getScopeController("POKER_WIDGET_CASHIER_PAYMENT_FORM_SCREEN_CONTROLLER")?.closeSentToWindow();
+    }
+    return isPage || isForm || isWindow;
   }
 
   private isFirstReport({ source }: Partial<MessageSender> = {}): boolean {

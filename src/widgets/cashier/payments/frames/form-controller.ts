@@ -51,6 +51,14 @@ export class PokerWidgetCashierPaymentFormScreenController extends PaymentPopupC
     this.close(POPUP);
   }
 
+  /** A form that has gone to a window waits for what comes of it there. */
+  closeSentToWindow(): void {
+    const { formData, submitted } = this.model.getData();
+    if (submitted && formData?.target === formTargets.blank) {
+      this.closeAll();
+    }
+  }
+
   private show({ formData, paymentType }: { formData: PaymentForm; paymentType: PaymentType }): void {
     this.visit = {};
     this.changeTime = performance.now();

@@ -78,8 +78,13 @@ test("a payment page closes when it says how it has ended, but not for what othe
 });
 
 test("the page in a window cannot lead ours to another address, and reports to its own player alone", async () => {
-  const { notify, providers, alerts, signIn, listen, heard } = await open();
+  const { notify, providers, alerts, signIn, listen, heard, showForm, press, count } = await open();
   listen("PW_CASHIER_PAYMENT_CONFIRMED");
+  const posting = vi.spyOn(HTMLFormElement.prototype, "submit").mockReturnValue();
+  await showForm({ action: `${providers}/page`, target: "_blank" });
+  await press(`${FORM} .submit`);
+  expect([posting.mock.calls.length, count(FORM)]).toEqual([1, 1]);
+  await pause();
   // A frame stands in for the window: behind a real one browsers no longer draw our page, nor those of the next tests.
   const frame = document.body.appendChild(document.createElement("iframe"));
   const payment = frame.contentWindow!;
@@ -90,6 +95,7 @@ test("the page in a window cannot lead ours to another address, and reports to i
   onTestFinished(() => {
     frame.remove();
     opening.mockRestore();
+    posting.mockRestore();
   });
   notify("PW_CASHIER_PAYMENT_OPEN_FORM_LINK", `${providers}/page?${new URLSearchParams(ORDER)}`);
   const { opener } = payment;
@@ -104,6 +110,8 @@ test("the page in a window cannot lead ours to another address, and reports to i
   report(payment);
   // The next tap must not repeat it.
   expect([alerts().length, heard.length]).toEqual([1, 1]);
+  // Nothing waits any more for what comes of the form.
+  await vi.waitFor(() => expect(count(FORM)).toBe(0));
   signIn(2);
   await vi.waitFor(() => expect(opener.parent).toBe(null));
 });
@@ -121,6 +129,11 @@ test("a payment is sent and loaded once, whatever is drawn again, and closes for
   await changeLooks();
   expect(await world.getPayments()).toMatchObject([{ fields: ORDER, visits: 1 }]);
   find<HTMLElement>("[class$=close_button]").click();
+  await vi.waitFor(() => expect(count("iframe")).toBe(0));
+  const bankForm = { action: `${providers}/bank`, elements: toElements(...hidden({ payment: "1" })) };
+  notify("PW_CASHIER_SHOW_AUTO_SENDING_FORM_IFRAME_SCREEN", { formData: bankForm });
+  await whenLoaded();
+  post(find<HTMLIFrameElement>("iframe").contentWindow!, "PAYMENT_DECLINED");
   await vi.waitFor(() => expect(count("iframe")).toBe(0));
 
   await showPage();
