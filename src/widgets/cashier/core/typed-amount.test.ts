@@ -11,6 +11,8 @@ test.each([
   ["रु. 500", EUR, 50000],
   ["500 د.إ.", EUR, 50000],
   ["12€50", EUR, 0],
+  ["15 50", EUR, 0],
+  ["20,-", EUR, 2000],
   ["1’250.75 €", EUR, 125075],
   ["ten", EUR, 0],
   // Two and a half to some, two and a half thousand to others, unless the currency has such parts.

@@ -7,6 +7,12 @@ import { toLatinDigits } from "../../../ui/controls/latin-digits";
 /** What may stand between the digits of one number. */
 const GAP = /^[\s\p{Cf}'’٬.,٫]*$/u;
 
+/** Between thousands there are three digits. "15 50" is no fifteen hundred and fifty. */
+const BROKEN_THOUSANDS = /\d\p{Cf}*[\s'’٬][\s\p{Cf}'’٬]*(?!\d{3}(?!\d))\d/u;
+
+/** "20," and "20,-" are whole amounts, which no server reads with the comma. */
+const EMPTY_DECIMALS = /[.,٫]-*$/;
+
 /**
  * "12€50" and "20 or 30" are no numbers: joined up, their digits would be a hundred times as much. The point of "Rs. 500"
  * belongs to the letters: it makes no half a rupee of five hundred.
@@ -14,7 +20,8 @@ const GAP = /^[\s\p{Cf}'’٬.,٫]*$/u;
 export function readDigits(text: string): string {
   const typed = toLatinDigits(text);
   const gaps = typed.split(/\d+/).slice(1, -1);
-  return gaps.every((gap) => GAP.test(gap)) ? typed.replace(/[\p{L}\p{M}]+[./]+|[^\d.,٫+-]/gu, "") : "";
+  const isNumber = gaps.every((gap) => GAP.test(gap)) && !BROKEN_THOUSANDS.test(typed);
+  return isNumber ? typed.replace(/[\p{L}\p{M}]+[./]+|[^\d.,٫+-]/gu, "").replace(EMPTY_DECIMALS, "") : "";
 }
 
 /**
