@@ -30,6 +30,8 @@ export abstract class PaymentFormController extends CashierFormController {
 
   /** The one that has led to a gateway's methods. */
   protected methodBefore: string | null = null;
+  /** What the player has said of their money. A method that takes only one currency changes nothing in that. */
+  private chosenCurrency: string | null = null;
   /** What each method has filled into its form, and the player has perhaps changed since. */
   private readonly defaults = new Map<string, FieldValues>();
 
@@ -85,6 +87,7 @@ export abstract class PaymentFormController extends CashierFormController {
     super.clear();
     this.forgetGateway();
     this.defaults.clear();
+    this.chosenCurrency = null;
     this.screenModel.setParams(createPaymentFields());
     this.tellMethod(null);
   }
@@ -220,17 +223,17 @@ export abstract class PaymentFormController extends CashierFormController {
 
   /** New rates come every now and then, and the session may offer other currencies. */
   private updateCurrencies(): void {
-    const { currentCurrency, billCurrency, ...old } = this.screenModel.getData();
+    const { billCurrency, ...old } = this.screenModel.getData();
     const session = this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")!;
     const offered = session.getClientCurrencyList();
     const lists = getMethodCurrencies(this.getMethod(), this.getIsoCodes(), offered, this.isPair);
     const isSame =
       deepEqual(lists.paymentCurrencies, old.paymentCurrencies) &&
       deepEqual(lists.paymentBillCurrencies, old.paymentBillCurrencies);
-    const pair = { currentCurrency, billCurrency };
+    const chosen = { currentCurrency: this.chosenCurrency, billCurrency };
     const hasChoice = this.getScopeParam(this.direction.params.showCurrencies);
     const preferred = hasChoice ? null : session.getPreferredCurrencyIsoCode();
-    this.change({ ...lists, ...(isSame ? pair : choosePair(lists, pair, this.isPair, preferred)) });
+    this.change({ ...lists, ...(isSame ? {} : choosePair(lists, chosen, this.isPair, preferred)) });
   }
 
   /** Where players are kept to the currency that they prefer, another one may come without the method before them. */
@@ -246,6 +249,7 @@ export abstract class PaymentFormController extends CashierFormController {
 
   private changeCurrentCurrency(code: string): void {
     const fields = this.screenModel.getData();
+    this.chosenCurrency = code;
     this.change({ ...pairCurrency(code, fields, fields.billCurrency, this.isPair), errors: {} });
   }
 

@@ -262,6 +262,15 @@ test("what a method fills in is renewed with it, and what the player has entered
   expect([control("fields--owner-field").value, (await getPaid("every-field"))[0]?.reference]).toEqual(["", "RF02"]);
 });
 
+test("a method that takes one currency alone does not change which of their money players have chosen", async () => {
+  const { choose, select, control } = await openPayments("deposit");
+  await select("currencies-list", "Dollar");
+  const chosen = control("currencies-list").value;
+  await choose("online-bank");
+  await choose("wallet");
+  expect(control("currencies-list").value).toBe(chosen);
+});
+
 test("coins go to the address of the chosen currency, which the code beside it holds", async () => {
   const { choose, select, control, find, root } = await openPayments("deposit");
   const getAddress = () => control("address").value;
