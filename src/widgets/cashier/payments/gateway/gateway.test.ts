@@ -2,6 +2,7 @@ import { expect, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import type { Trouble } from "../../../../../playground/web-api/troubles";
 import { openCashier, pause } from "../../../../../tests/open-cashier";
+import { Facade } from "../../../../runtime/facade/facade";
 
 const NOT_KNOWN = "It is not known whether this was paid.";
 
@@ -193,6 +194,10 @@ test("a card is paid with as its own fields tell it, and never without them", as
   ]);
   expect(find("#hosted-field-single-iframe")).toBe(frame);
   expect(sent.join()).not.toContain("encrypted");
+  // The card does not stay on the page when it has been paid with.
+  const isEmptied = new Promise((resolve) => frame.addEventListener("load", resolve));
+  Facade.instance().sendNotification("PokerWidgets--cashier--PW_CASHIER_PAYMENT_CONFIRMED");
+  await isEmptied;
   signIn(2);
   await vi.waitFor(() => expect(frame.isConnected).toBe(false));
 });

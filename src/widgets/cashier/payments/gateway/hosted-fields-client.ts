@@ -34,7 +34,12 @@ export class HostedFieldsClient {
     return wrapper.querySelector(`.${CONTAINER}`) !== null;
   }
 
-  constructor(wrapper: Element, address: string, setup: CardSetup, onLoad: () => void) {
+  constructor(
+    wrapper: Element,
+    private readonly address: string,
+    setup: CardSetup,
+    onLoad: () => void,
+  ) {
     this.origin = new URL(address).origin;
     this.frame.id = "hosted-field-single-iframe";
     this.frame.setAttribute("sandbox", "allow-same-origin allow-scripts allow-popups allow-forms");
@@ -47,6 +52,15 @@ export class HostedFieldsClient {
     container.className = CONTAINER;
     container.append(this.frame);
     wrapper.append(container);
+  }
+
+  isShown(): boolean {
+    return this.frame.isConnected;
+  }
+
+  /** Only the gateway's page knows what is in its fields: it begins anew. */
+  clear(): void {
+    this.frame.src = this.address;
   }
 
   private say(message: object): void {

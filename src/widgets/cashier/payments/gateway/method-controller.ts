@@ -184,13 +184,21 @@ export abstract class GatewayMethodController extends PokerWidgetBaseController 
       const address = this.getParam("helperModel").addQuery(url, `mid=${encodeURIComponent(method.merchantId)}`);
       const card = new HostedFieldsClient(wrapper, address, this.describeCard(method, wrapper), async () => {
         await wait(DRAWING_TIME);
-        if (card === this.card) {
+        if (card === this.card && card.isShown()) {
           this.model.setCreditCardShowLoader(false);
         }
       });
       this.card = card;
     } catch (error) {
       this.fail(direction, error);
+    }
+  }
+
+  /** After a payment nobody finds the card and its code on the page. */
+  clearCard(): void {
+    if (this.card?.isShown()) {
+      this.model.setCreditCardShowLoader(true);
+      this.card.clear();
     }
   }
 

@@ -169,6 +169,7 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
   private startAnew(): void {
     if (this.isOpen()) {
       this.clearInputValues();
+      this.getScopeController("POKER_WIDGET_BAMBORA_PAYMENT_CONTROLLER")?.clearCard();
       // Its limits are others now. A gateway's method was good for this payment alone.
       const { paymentStep, paymentMethodId } = this.screenModel.getData();
       void this.changePaymentMethod(paymentStep > 0 ? this.methodBefore : paymentMethodId, true);
