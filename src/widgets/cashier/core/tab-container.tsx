@@ -115,12 +115,6 @@ export abstract class PokerWidgetCashierTabBaseContainer<
     );
   }
 
-  /** Leaves the cashier. */
-  protected renderCloseButton() {
-    const close = () => this.sendScopeNotification("PW_CASHIER_SEND_CLOSE");
-    return this.renderButton(this.getLocalizedString("pw-cashier-close-button"), close, { className: "close-button" });
-  }
-
   /** Room for a phone's keyboard below the last field. */
   protected renderKeyboardSpace() {
     return this.isPhone() && <div class="keyboard-space" />;

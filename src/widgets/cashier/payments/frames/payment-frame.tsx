@@ -2,6 +2,9 @@ import { BaseComponent } from "../../../../runtime/components/base-component";
 import { postForm } from "./post-form";
 import { getFormValues, type PaymentForm } from "./server-form";
 
+/** What somebody else's page may do in a frame of ours: all that payments need, but not lead the player away from our page. */
+export const FRAME_SANDBOX = "allow-same-origin allow-scripts allow-popups allow-forms";
+
 interface PaymentFrameProps {
   className?: string;
   /** What it holds, for whoever does not see it. */
@@ -12,10 +15,7 @@ interface PaymentFrameProps {
   name?: string;
 }
 
-/**
- * A page of somebody else's in ours, with a spinner until it is there. It may do what payments need, but cannot lead the
- * player away from our page.
- */
+/** A page of somebody else's in ours, with a spinner until it is there. */
 export class PaymentFrame extends BaseComponent<PaymentFrameProps, { isLoaded: boolean }> {
   override state = { isLoaded: false };
 
@@ -38,14 +38,7 @@ export class PaymentFrame extends BaseComponent<PaymentFrameProps, { isLoaded: b
     const { className, title, src, name } = this.props;
     return (
       <>
-        <iframe
-          class={className}
-          title={title}
-          name={name}
-          sandbox="allow-same-origin allow-scripts allow-popups allow-forms"
-          src={src}
-          onLoad={this.onLoad}
-        />
+        <iframe class={className} title={title} name={name} sandbox={FRAME_SANDBOX} src={src} onLoad={this.onLoad} />
         {!this.state.isLoaded && (
           <div class="pw-spinner-holder">
             <div class="poker-widget-spinner" />

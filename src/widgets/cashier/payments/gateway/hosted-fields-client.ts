@@ -1,5 +1,6 @@
 import { HandledError } from "../../../../runtime/errors";
 import { wait } from "../../../../runtime/timing";
+import { FRAME_SANDBOX } from "../frames/payment-frame";
 import type { CardData, HostedField } from "./card-fields";
 
 /** Slow phones need a while to encrypt a card. */
@@ -42,7 +43,7 @@ export class HostedFieldsClient {
   ) {
     this.origin = new URL(address).origin;
     this.frame.id = "hosted-field-single-iframe";
-    this.frame.setAttribute("sandbox", "allow-same-origin allow-scripts allow-popups allow-forms");
+    this.frame.setAttribute("sandbox", FRAME_SANDBOX);
     this.frame.addEventListener("load", () => {
       this.say({ type: "setup", ...setup });
       onLoad();
