@@ -75,7 +75,9 @@ export function windowSize({
   if (widget === "change-display-name") {
     return [design === "phone" ? 360 : 400, design === "phone" ? 189 : 210];
   }
-  return design === "desktop" && ["change-address", "change-phone"].includes(widget) ? [564, 600] : undefined;
+  return design === "desktop" && ["change-address", "change-phone", "change-avatar"].includes(widget)
+    ? [564, 600]
+    : undefined;
 }
 
 /** The languages that the page has names for, each in its own. */

@@ -6,6 +6,17 @@ const SECRET = /auth|token|password/i;
 /** What every request carries. */
 const USUAL = /^(clientId|skinKey|locale)$/;
 
+const FILE = /data:([^,;"]*)[^,"]*;base64,([\w+/=]*)/g;
+
+/** Says of each file in a message what it is, not what is in it: a photo has millions of characters. */
+export function withoutFiles<T>(message: T): T {
+  const json = JSON.stringify(message)?.replace(
+    FILE,
+    (_address, type: string, content: string) => `${type || "file"}, ${Math.ceil((content.length * 3) / 4 / 1000)} kB`,
+  );
+  return json && JSON.parse(json);
+}
+
 const omit = (fields: Record<string, string>, names: RegExp) =>
   Object.fromEntries(Object.entries(fields).filter(([name]) => !names.test(name)));
 

@@ -21,7 +21,7 @@ import {
   widgetType,
   windowSize,
 } from "./choices";
-import { describePayment, describeRequest } from "./describe-request";
+import { describePayment, describeRequest, withoutFiles } from "./describe-request";
 import { DeviceFrame, type Dialog } from "./device-frame";
 import { MessageForm } from "./message-form";
 import { type LogEntry, MessageLog } from "./message-log";
@@ -178,9 +178,10 @@ export class Playground extends Component<object, State> {
   #send(type: string, data: unknown): void {
     const page = this.#frame.current?.contentWindow as PageWindow | null | undefined;
     const json = JSON.stringify(data);
-    const raw = `pokerWidgets.send("${type}"${json ? `, ${json}` : ""})`;
+    const shown = withoutFiles(data);
+    const raw = `pokerWidgets.send("${type}"${json ? `, ${JSON.stringify(shown)}` : ""})`;
     const listens = typeof page?.pokerWidgets?.send === "function";
-    this.#log({ sender: "client", type, data: data as object, raw, lost: !listens });
+    this.#log({ sender: "client", type, data: shown as object, raw, lost: !listens });
     if (listens) {
       // Objects of this window would not be plain objects over there.
       page.pokerWidgets.send?.(type, json && page.JSON.parse(json));

@@ -2,6 +2,7 @@ import { readFile } from "node:fs/promises";
 import type { RequestListener } from "node:http";
 import { resolve } from "node:path";
 import { type Connect, createServerModuleRunner, type Plugin } from "vite";
+import { withoutFiles } from "./describe-request.ts";
 import type * as Providers from "./providers/server";
 import type * as WebApi from "./web-api/server";
 
@@ -44,7 +45,8 @@ export function playground(): Plugin {
       };
       // Loaded by the server itself, the stand-ins follow every edit at once.
       const runner = createServerModuleRunner(server.environments.ssr, { hmr: false });
-      const report: WebApi.Report = (world, request) => server.ws.send("playground:request", { world, request });
+      const report: WebApi.Report = (world, request) =>
+        server.ws.send("playground:request", { world, request: withoutFiles(request) });
       const reportPayment: Providers.PaymentReport = (world, payment) =>
         server.ws.send("playground:payment", { world, payment });
       const listen =

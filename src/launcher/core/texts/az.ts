@@ -32,6 +32,7 @@ export default {
   "pw-fe-rules-unconfirm-error": "Davam etmək üçün qaydaları qəbul edin",
   "pw-fe-captcha-error": "Robot olmadığınızı təsdiqləyin",
   "pw-required-mark": "*",
+  "pw-select-file": "Fayl seç",
   "pw-file-too-large": "Fayl çox böyükdür",
   "pw-file-wrong-type": "Bu növ fayl istifadə edilə bilməz",
   "pw-file-unreadable": "Fayl oxuna bilmədi",

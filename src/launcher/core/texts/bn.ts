@@ -31,6 +31,7 @@ export default {
   "pw-fe-rules-unconfirm-error": "এগিয়ে যেতে নিয়মাবলিতে সম্মতি দিন",
   "pw-fe-captcha-error": "নিশ্চিত করুন যে আপনি রোবট নন",
   "pw-required-mark": "*",
+  "pw-select-file": "ফাইল বেছে নিন",
   "pw-file-too-large": "ফাইলটি অনেক বড়",
   "pw-file-wrong-type": "এই ধরনের ফাইল ব্যবহার করা যাবে না",
   "pw-file-unreadable": "ফাইলটি পড়া যায়নি",

@@ -32,6 +32,7 @@ export default {
   "pw-fe-rules-unconfirm-error": "Chcete-li pokračovat, přijměte pravidla",
   "pw-fe-captcha-error": "Potvrďte prosím, že nejste robot",
   "pw-required-mark": "*",
+  "pw-select-file": "Vybrat soubor",
   "pw-file-too-large": "Soubor je příliš velký",
   "pw-file-wrong-type": "Soubory tohoto typu nelze použít",
   "pw-file-unreadable": "Soubor se nepodařilo načíst",

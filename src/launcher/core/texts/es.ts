@@ -33,6 +33,7 @@ export default {
   "pw-fe-rules-unconfirm-error": "Acepte las reglas para continuar",
   "pw-fe-captcha-error": "Confirme que no es un robot",
   "pw-required-mark": "*",
+  "pw-select-file": "Elegir archivo",
   "pw-file-too-large": "El archivo es demasiado grande",
   "pw-file-wrong-type": "No se pueden usar archivos de este tipo",
   "pw-file-unreadable": "No se pudo leer el archivo",

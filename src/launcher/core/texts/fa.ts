@@ -31,6 +31,7 @@ export default {
   "pw-fe-rules-unconfirm-error": "برای ادامه، قوانین را بپذیرید",
   "pw-fe-captcha-error": "لطفاً تأیید کنید که ربات نیستید",
   "pw-required-mark": "*",
+  "pw-select-file": "انتخاب فایل",
   "pw-file-too-large": "حجم فایل بیش از حد مجاز است",
   "pw-file-wrong-type": "این نوع فایل قابل استفاده نیست",
   "pw-file-unreadable": "فایل خوانده نشد",

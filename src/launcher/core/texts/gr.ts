@@ -33,6 +33,7 @@ export default {
   "pw-fe-rules-unconfirm-error": "Αποδεχτείτε τους κανόνες για να συνεχίσετε",
   "pw-fe-captcha-error": "Επιβεβαιώστε ότι δεν είστε ρομπότ",
   "pw-required-mark": "*",
+  "pw-select-file": "Επιλογή αρχείου",
   "pw-file-too-large": "Το αρχείο είναι πολύ μεγάλο",
   "pw-file-wrong-type": "Δεν μπορούν να χρησιμοποιηθούν αρχεία αυτού του τύπου",
   "pw-file-unreadable": "Δεν ήταν δυνατή η ανάγνωση του αρχείου",

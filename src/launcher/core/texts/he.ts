@@ -31,6 +31,7 @@ export default {
   "pw-fe-rules-unconfirm-error": "כדי להמשיך יש לאשר את הכללים",
   "pw-fe-captcha-error": "יש לאשר שאינך רובוט",
   "pw-required-mark": "*",
+  "pw-select-file": "בחירת קובץ",
   "pw-file-too-large": "הקובץ גדול מדי",
   "pw-file-wrong-type": "לא ניתן להשתמש בקבצים מסוג זה",
   "pw-file-unreadable": "לא ניתן היה לקרוא את הקובץ",

@@ -32,6 +32,7 @@ export default {
   "pw-fe-rules-unconfirm-error": "Za nastavak prihvatite pravila",
   "pw-fe-captcha-error": "Potvrdite da niste robot",
   "pw-required-mark": "*",
+  "pw-select-file": "Odaberi datoteku",
   "pw-file-too-large": "Datoteka je prevelika",
   "pw-file-wrong-type": "Datoteke ove vrste ne mogu se koristiti",
   "pw-file-unreadable": "Datoteku nije moguće pročitati",

@@ -32,6 +32,7 @@ export default {
   "pw-fe-rules-unconfirm-error": "Շարունակելու համար ընդունեք կանոնները",
   "pw-fe-captcha-error": "Հաստատեք, որ ռոբոտ չեք",
   "pw-required-mark": "*",
+  "pw-select-file": "Ընտրել ֆայլ",
   "pw-file-too-large": "Ֆայլը չափազանց մեծ է",
   "pw-file-wrong-type": "Այս տեսակի ֆայլեր հնարավոր չէ օգտագործել",
   "pw-file-unreadable": "Հնարավոր չեղավ կարդալ ֆայլը",

@@ -32,6 +32,7 @@ export default {
   "pw-fe-rules-unconfirm-error": "Per continuare, accetti le regole",
   "pw-fe-captcha-error": "Confermi di non essere un robot",
   "pw-required-mark": "*",
+  "pw-select-file": "Scegli file",
   "pw-file-too-large": "Il file è troppo grande",
   "pw-file-wrong-type": "I file di questo tipo non possono essere usati",
   "pw-file-unreadable": "Impossibile leggere il file",

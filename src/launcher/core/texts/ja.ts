@@ -34,6 +34,7 @@ export default {
   "pw-fe-rules-unconfirm-error": "続けるには規約に同意してください",
   "pw-fe-captcha-error": "ロボットではないことを確認してください",
   "pw-required-mark": "*",
+  "pw-select-file": "ファイルを選択",
   "pw-file-too-large": "ファイルが大きすぎます",
   "pw-file-wrong-type": "この種類のファイルは使用できません",
   "pw-file-unreadable": "ファイルを読み込めませんでした",

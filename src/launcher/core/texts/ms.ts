@@ -32,6 +32,7 @@ export default {
   "pw-fe-rules-unconfirm-error": "Terima peraturan untuk meneruskan",
   "pw-fe-captcha-error": "Sila sahkan bahawa anda bukan robot",
   "pw-required-mark": "*",
+  "pw-select-file": "Pilih fail",
   "pw-file-too-large": "Fail terlalu besar",
   "pw-file-wrong-type": "Fail jenis ini tidak boleh digunakan",
   "pw-file-unreadable": "Fail tidak dapat dibaca",

@@ -32,6 +32,7 @@ export default {
   "pw-fe-rules-unconfirm-error": "Aceite as regras para continuar",
   "pw-fe-captcha-error": "Confirme que não é um robô",
   "pw-required-mark": "*",
+  "pw-select-file": "Escolher arquivo",
   "pw-file-too-large": "O arquivo é grande demais",
   "pw-file-wrong-type": "Arquivos deste tipo não podem ser usados",
   "pw-file-unreadable": "Não foi possível ler o arquivo",

@@ -33,6 +33,7 @@ export default {
   "pw-fe-rules-unconfirm-error": "Чтобы продолжить, примите правила",
   "pw-fe-captcha-error": "Подтвердите, что вы не робот",
   "pw-required-mark": "*",
+  "pw-select-file": "Выбрать файл",
   "pw-file-too-large": "Файл слишком большой",
   "pw-file-wrong-type": "Файлы этого типа использовать нельзя",
   "pw-file-unreadable": "Не удалось прочитать файл",

@@ -32,6 +32,7 @@ export default {
   "pw-fe-rules-unconfirm-error": "Pranoni rregullat për të vazhduar",
   "pw-fe-captcha-error": "Konfirmoni që nuk jeni robot",
   "pw-required-mark": "*",
+  "pw-select-file": "Zgjidh skedarin",
   "pw-file-too-large": "Skedari është shumë i madh",
   "pw-file-wrong-type": "Skedarët e këtij lloji nuk mund të përdoren",
   "pw-file-unreadable": "Skedari nuk mund të lexohej",

@@ -32,6 +32,7 @@ export default {
   "pw-fe-rules-unconfirm-error": "Devam etmek için kuralları kabul edin",
   "pw-fe-captcha-error": "Lütfen robot olmadığınızı onaylayın",
   "pw-required-mark": "*",
+  "pw-select-file": "Dosya seç",
   "pw-file-too-large": "Dosya çok büyük",
   "pw-file-wrong-type": "Bu türdeki dosyalar kullanılamaz",
   "pw-file-unreadable": "Dosya okunamadı",

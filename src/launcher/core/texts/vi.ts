@@ -32,6 +32,7 @@ export default {
   "pw-fe-rules-unconfirm-error": "Vui lòng chấp nhận quy định để tiếp tục",
   "pw-fe-captcha-error": "Vui lòng xác nhận bạn không phải là robot",
   "pw-required-mark": "*",
+  "pw-select-file": "Chọn tệp",
   "pw-file-too-large": "Tệp quá lớn",
   "pw-file-wrong-type": "Không thể dùng tệp loại này",
   "pw-file-unreadable": "Không thể đọc tệp",

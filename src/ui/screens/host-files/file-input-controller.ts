@@ -16,6 +16,7 @@ export class PokerWidgetFileInputController extends PokerWidgetBaseController {
     this.setScopeNoteHandler("PW_SELECT_FILE", (request) => this.selectFile(request));
     this.setScopeNoteHandler("PW_FILE_SELECTED", (answer) => this.onFileSelected(answer));
     this.setScopeNoteHandler("PW_DELETE_FILE", (fileInputKey) => this.changeFile(fileInputKey));
+    this.setScopeNoteHandler("POKER_WIDGET_PLAYER_ID_CHANGED", () => this.model?.removeAllRequests());
   }
 
   private get model() {

@@ -50,6 +50,11 @@ export class PokerWidgetFileInputModel extends PokerWidgetBaseModel<FileInputDat
     this.setParam("requests", Object.fromEntries(others));
   }
 
+  /** The fields look the same for another player, who has asked for nothing yet. */
+  removeAllRequests(): void {
+    this.setParam("requests", {});
+  }
+
   sendFileInputChangeImage(fileInputKey: string, fileData: FileData): void {
     this.emit("FILE_INPUT_CHANGED", { fileInputKey, fileData });
   }

@@ -94,6 +94,16 @@ test("a field keeps its file until there is another one, or until its widget emp
   expect(told.flat()).toEqual([0, "picture", 0, "me.png", 0, "", 0, ""]);
 });
 
+test("a file that the former player was asked for is for nobody", () => {
+  const told = show({ fileInputKey: "passport" });
+  buttons()[0]?.click();
+  Facade.instance().sendNotification("PokerWidgets--POKER_WIDGET_PLAYER_ID_CHANGED", 2);
+  answer({ id: "1", image: "the former one's", fileName: "id.png" });
+  buttons()[0]?.click();
+  answer({ id: "2", image: "picture", fileName: "me.png" });
+  expect(told.flat()).toEqual([0, "picture", 0, "me.png"]);
+});
+
 test("without a native client the page's own file input takes the tap", () => {
   registerParams({ "PokerWidgets--wrapper": "html5" });
   show({});
