@@ -9,7 +9,7 @@ import { serveBuild } from "../tools/serve-build.ts";
  */
 const SLOWDOWNS = [6, 1];
 const RUNS = 15;
-const WIDGETS = ["template", "change-display-name", "change-address", "change-phone", "cashier"];
+const WIDGETS = ["template", "change-display-name", "change-address", "change-phone", "change-avatar", "cashier"];
 
 interface Start {
   /** Until the page says "on-rendered", and until the picture has reached the screen. */

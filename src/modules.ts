@@ -15,6 +15,7 @@ export const modules: PageModules = {
     "change-display-name": () => import("./widgets/account/change-display-name"),
     "change-address": () => import("./widgets/account/change-address"),
     "change-phone": () => import("./widgets/account/change-phone"),
+    "change-avatar": () => import("./widgets/account/change-avatar"),
   },
   content: {
     template: { controllerType: "WIDGET_TEMPLATE_INITIALIZER", load: () => import("./widgets/template") },

@@ -1,5 +1,6 @@
 import { MoneyTransactionType } from "../../src/runtime/enums/money-transaction-type";
 import { book } from "./accounts";
+import { clubs, createPresets, defaultAvatar } from "./data/avatars";
 import { countries } from "./data/countries";
 import { currencies, exchangeRates } from "./data/currencies";
 import { payments } from "./data/payments";
@@ -64,6 +65,9 @@ const data = {
   transfers,
   payments,
   joinCodes,
+  avatarPresets: createPresets(24),
+  defaultAvatar,
+  clubs,
 };
 
 export type Data = typeof data;

@@ -1,5 +1,6 @@
 import { PermissionId } from "../../../src/launcher/session/permissions";
 import type { ResourceAttributes } from "../../../src/webapi/json-api";
+import { createOwnAvatars, type OwnAvatar, UPLOAD_LIMIT } from "./avatars";
 import { countryId } from "./countries";
 import { inCurrency, manyCurrencies } from "./currencies";
 import { createTickets, type Ticket } from "./tickets";
@@ -29,6 +30,12 @@ export interface Player {
   };
   /** The change of the phone number that waits for its codes. */
   phoneChange?: { phoneNumber: string; oldPhoneCode: string; newPhoneCode: string };
+  /** What they have sent. */
+  avatars: OwnAvatar[];
+  /** The one that others see, be it a preset or their own; 0 for the site's default. */
+  avatarId: number;
+  /** Whether the site looks at what they send before others do. */
+  awaitsApproval: boolean;
   permissions: number[];
   /** By ISO code, in the smallest unit. */
   balance: Record<string, { available: number; inPlay: number; bonus: number }>;
@@ -66,6 +73,9 @@ export const players: Record<number, Player> = {
       playerLevel: 2,
       registerStamp: "2021-04-17 19:30:05",
     },
+    avatars: createOwnAvatars(3),
+    avatarId: 1002,
+    awaitsApproval: false,
     permissions: Object.values(PermissionId),
     balance: {
       EUR: { available: 1_234_56, inPlay: 50_00, bonus: 10_00 },
@@ -106,6 +116,9 @@ export const players: Record<number, Player> = {
       playerLevel: 1,
       registerStamp: "2025-01-09 08:15:40",
     },
+    avatars: [],
+    avatarId: 0,
+    awaitsApproval: false,
     permissions: [PermissionId.Deposit, PermissionId.Cashout, PermissionId.History, PermissionId.PredefinedAvatars],
     balance: {
       INR: { available: 12_34_567_89, inPlay: 0, bonus: 0 },
@@ -134,6 +147,7 @@ const codes = manyCurrencies.map(({ isoCode }) => isoCode);
 
 addPlayer(3, "Everest", {
   about: "has much of everything",
+  avatars: createOwnAvatars(UPLOAD_LIMIT),
   balance: Object.fromEntries(
     codes.map((code, index) => {
       const amount = inCurrency(98_765_432 / (index + 1), code);
@@ -154,10 +168,16 @@ addPlayer(3, "Everest", {
 
 addPlayer(4, "Pebble", {
   about: "has nothing yet",
+  avatars: [],
+  avatarId: 0,
   balance: { EUR: { available: 0, inPlay: 0, bonus: 0 } },
   tickets: [],
   transactions: [],
   included: {},
 });
 
-addPlayer(5, "Vault", { about: "sends money with a code", confirmsTransfers: true });
+addPlayer(5, "Vault", {
+  about: "sends money with a code, and pictures for approval",
+  confirmsTransfers: true,
+  awaitsApproval: true,
+});

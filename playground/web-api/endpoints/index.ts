@@ -1,6 +1,7 @@
 import type { ApiDocument } from "../../../src/webapi/json-api";
 import { Refusal } from "../documents";
 import type { ReceivedRequest, World } from "../world";
+import { avatars } from "./avatars";
 import { Call, type Endpoints } from "./endpoint";
 import { history } from "./history";
 import { money } from "./money";
@@ -10,7 +11,16 @@ import { site } from "./site";
 import { transfers } from "./transfers";
 import { users } from "./users";
 
-const endpoints: Endpoints = { ...users, ...money, ...history, ...transfers, ...payments, ...promotions, ...site };
+const endpoints: Endpoints = {
+  ...users,
+  ...money,
+  ...history,
+  ...transfers,
+  ...payments,
+  ...promotions,
+  ...site,
+  ...avatars,
+};
 
 /** Does what a request asks for. */
 export function carryOut(world: World, request: ReceivedRequest): ApiDocument {

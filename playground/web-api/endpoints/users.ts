@@ -1,6 +1,7 @@
 import type { ApiDocument } from "../../../src/webapi/json-api";
 import type { Player } from "../data/players";
 import { refuseFields, resource, resources } from "../documents";
+import { findAvatar, NO_AVATAR } from "./avatars";
 import { type Call, createCode, type Endpoints } from "./endpoint";
 
 /** The details that players may change themselves. */
@@ -41,16 +42,22 @@ export const users: Endpoints = {
 
   "PUT users/me": (call) => {
     const { player, fields, data } = call;
-    const { countryId, zipCode, phoneNumber } = fields;
+    const { countryId, zipCode, phoneNumber, avatarId } = fields;
+    const avatar = findAvatar(call, Number(avatarId));
     const isCountry = data.countries.some(({ id }) => id === Number(countryId));
     refuseFields({
       countryId: countryId !== undefined && !isCountry && "There is no such country.",
       zipCode: !!zipCode && !ZIP_CODE.test(zipCode) && "This is not a postal code.",
       phoneNumber: !!phoneNumber && !PHONE_NUMBER.test(phoneNumber) && NO_PHONE_NUMBER,
+      avatarId: avatarId !== undefined && !avatar && NO_AVATAR,
     });
     player.details.countryId = Number(countryId ?? player.details.countryId);
     for (const name of CHANGEABLE) {
       player.details[name] = fields[name] ?? player.details[name];
+    }
+    if (avatar) {
+      player.avatarId = Number(avatarId);
+      return { data: resource("player", { avatarId: player.avatarId, avatarUrl: avatar.url }, player.details.id) };
     }
     return describePlayer(call);
   },

@@ -1,0 +1,1 @@
+export { QuillfenPokerWidgetChangeAvatarInitializer as default } from "./initializer";

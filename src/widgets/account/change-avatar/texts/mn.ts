@@ -1,0 +1,15 @@
+import type { TextTable } from "../../../../runtime/text/module-texts";
+
+export default {
+  "pw-change-avatar-title": "Аватар солих",
+  "pw-change-avatar-predefined-page": "Бэлэн",
+  "pw-change-avatar-customize-page": "Өөрийн зураг",
+  "pw-change-avatar-my-avatars-page": "Миний аватарууд",
+  "pw-change-avatar-select": "Сонгох",
+  "pw-change-avatar-apply": "Хэрэглэх",
+  "pw-change-avatar-close": "Хаах",
+  "pw-change-avatar-need-approve":
+    "Та профайл зургаа солих хүсэлт илгээлээ. Хэрэглэгчид туслах төв хүсэлтийг 48 цагийн дотор шийдвэрлэнэ.",
+  "pw-change-avatar-request-failed": "Хүсэлт амжилтгүй боллоо",
+  "pw-change-avatar-confirm-remove": "Аватарыг устгахдаа итгэлтэй байна уу?",
+} satisfies TextTable;
