@@ -6,6 +6,7 @@ import { MANNERS, type Manner } from "./native-client/native-client";
 import { currencies, manyCurrencies } from "./web-api/data/currencies";
 import { players } from "./web-api/data/players";
 import { TROUBLES, type TroubleKind } from "./web-api/troubles";
+import type { Changes, Data } from "./web-api/world";
 
 /** A device as the page sees it: the size of its screen, and what its web view says of itself. */
 export interface Device {
@@ -67,13 +68,19 @@ export const WIDGETS: readonly string[] = [
 /** The page of controls stands in the place of the template widget. */
 export const widgetType = ({ widget }: Pick<Choices, "widget">) => (widget === CONTROLS ? "template" : widget);
 
+type Size = [width: number, height: number];
+
+const SMALL_WINDOWS: Record<string, { phone: Size; desktop: Size }> = {
+  "change-display-name": { phone: [360, 189], desktop: [400, 210] },
+  "forgot-password": { phone: [360, 320], desktop: [500, 320] },
+  "user-activation": { phone: [360, 320], desktop: [564, 320] },
+};
+
 /** The size of the small window in which the client opens some widgets; the others fill the screen. */
-export function windowSize({
-  widget,
-  design,
-}: Pick<Choices, "widget" | "design">): [width: number, height: number] | undefined {
-  if (widget === "change-display-name") {
-    return [design === "phone" ? 360 : 400, design === "phone" ? 189 : 210];
+export function windowSize({ widget, design }: Pick<Choices, "widget" | "design">): Size | undefined {
+  const small = SMALL_WINDOWS[widget];
+  if (small) {
+    return design === "phone" ? small.phone : small.desktop;
   }
   return design === "desktop" && ["change-address", "change-phone", "change-avatar"].includes(widget)
     ? [564, 600]
@@ -117,33 +124,70 @@ export const SITES = {
   many: { label: "A dozen", currencies: manyCurrencies },
 };
 
-/** Whose cashier it is, as far as operators decide that when they build the page. */
-export const CASHIERS = {
-  quillfen: { label: "Quillfen", operator: { cashierLevel: "quillfen" } },
-  zorvek: { label: "Zorvek", operator: { cashierLevel: "zorvek" } },
-  base: { label: "Base", operator: { cashierLevel: "base" } },
-  everything: {
-    label: "Quillfen with all there is",
-    operator: {
-      cashierLevel: "quillfen",
-      moduleParams: {
-        "widget-cashier[cashierTabs]": [
-          "status",
-          "deposit",
-          "cashout",
-          "transfer",
-          "exchange",
-          "history",
-          "redeem-codes",
-        ],
-        "widget-cashier[openDepositInIFrame]": false,
-        "widget-cashier[allowPlayerPoints]": true,
-        "widget-cashier[showBonusColumn]": true,
-        "widget-cashier[allowTransferAutoLimits]": true,
+interface OperatorChoice {
+  label: string;
+  /** What they have decided when they built the page. */
+  operator?: Partial<Operator>;
+  /** What their web API says. */
+  data?: Changes<Data>;
+}
+
+function withParams(widget: string, params: Record<string, unknown>): Partial<Operator> {
+  const entries = Object.entries(params).map(([name, value]) => [`widget-${widget}[${name}]`, value]);
+  return { moduleParams: Object.fromEntries(entries) };
+}
+
+function activatedBy(userActivationType: string): Changes<Data> {
+  return { lobbyOptions: { other: { userActivationType } } };
+}
+
+/** How operators differ, by widget. The first one is the usual one. */
+export const OPERATORS: Record<string, Record<string, OperatorChoice>> = {
+  cashier: {
+    quillfen: { label: "Quillfen", operator: { cashierLevel: "quillfen" } },
+    zorvek: { label: "Zorvek", operator: { cashierLevel: "zorvek" } },
+    base: { label: "Base", operator: { cashierLevel: "base" } },
+    everything: {
+      label: "Quillfen with all there is",
+      operator: {
+        cashierLevel: "quillfen",
+        moduleParams: {
+          "widget-cashier[cashierTabs]": [
+            "status",
+            "deposit",
+            "cashout",
+            "transfer",
+            "exchange",
+            "history",
+            "redeem-codes",
+          ],
+          "widget-cashier[openDepositInIFrame]": false,
+          "widget-cashier[allowPlayerPoints]": true,
+          "widget-cashier[showBonusColumn]": true,
+          "widget-cashier[allowTransferAutoLimits]": true,
+        },
       },
     },
   },
-} satisfies Record<string, { label: string; operator: Partial<Operator> }>;
+  "forgot-password": {
+    email: { label: "Restores by e-mail" },
+    phone: {
+      label: "Restores by phone",
+      operator: withParams("forgot-password", { passwordRestoreType: "phone" }),
+    },
+    phoneAlone: {
+      label: "By phone, without countries",
+      operator: withParams("forgot-password", { passwordRestoreType: "phone", useCountrySelector: false }),
+    },
+  },
+  "user-activation": {
+    phone: { label: "Activates by phone", data: activatedBy("phone") },
+    email: { label: "Activates by e-mail", data: activatedBy("email") },
+  },
+};
+
+export const findOperator = ({ widget, operator }: Pick<Choices, "widget" | "operator">): OperatorChoice | undefined =>
+  OPERATORS[widget]?.[operator];
 
 /** How the web API answers, and how payment providers do. */
 export const API_STATES = { fine: "Fine", ...TROUBLES };
@@ -156,7 +200,8 @@ export interface Choices {
   player: string;
   currency: string;
   site: keyof typeof SITES;
-  cashier: keyof typeof CASHIERS;
+  /** One of those that the widget has. */
+  operator: string;
   webApi: "fine" | TroubleKind;
   /** How those answer who carry payments out. */
   providers: "fine" | TroubleKind;
@@ -171,15 +216,16 @@ export function readChoices(): Choices {
   const query = new URLSearchParams(location.search);
   const pick = <T extends string>(name: string, allowed: readonly T[], usual = allowed[0]!): T =>
     allowed.find((value) => value === query.get(name)) ?? usual;
+  const widget = pick("widget", WIDGETS);
   return {
-    widget: pick("widget", WIDGETS),
+    widget,
     language: pick("language", Object.keys(LANGUAGES)),
     design: pick("design", keysOf(DEVICES)),
     colour: pick("colour", keysOf(COLOURS)),
     player: pick("player", Object.keys(PLAYERS), "1"),
     currency: pick("currency", Object.keys(CURRENCIES)),
     site: pick("site", keysOf(SITES)),
-    cashier: pick("cashier", keysOf(CASHIERS)),
+    operator: pick("operator", keysOf(OPERATORS[widget] ?? { "": null })),
     webApi: pick("webApi", keysOf(API_STATES)),
     providers: pick("providers", keysOf(API_STATES)),
     manner: pick("manner", keysOf(MANNERS)),

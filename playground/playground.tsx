@@ -4,15 +4,16 @@ import type { Operator } from "../src/operator";
 import { CheckoutPanel } from "./checkout-panel";
 import {
   API_STATES,
-  CASHIERS,
   type Choices,
   COLOURS,
   CONTROLS,
   type Colour,
   CURRENCIES,
   DEVICES,
+  findOperator,
   keepChoices,
   LANGUAGES,
+  OPERATORS,
   PLAYERS,
   readChoices,
   SITES,
@@ -60,6 +61,10 @@ interface State {
 function pageAddress(choices: Choices): string {
   const { language: locale, design, params } = choices;
   const query = new URLSearchParams({ widgetType: widgetType(choices), clientId: "op1", locale, design });
+  if (choices.widget === "user-activation") {
+    // Who is still to be activated cannot log in: the client says who it is.
+    query.set("nick", players[Number(choices.player) || 4]!.details.nick);
+  }
   new URLSearchParams(params).forEach((value, name) => query.set(name, value));
   return `/playground/${choices.widget === CONTROLS ? "controls" : "page"}/?${query}`;
 }
@@ -70,9 +75,9 @@ sessionStorage.webApi = webApi.name;
 
 const providers = getProvidersAddress(location.host, webApi.name);
 
-/** What the chosen cashier's operator has decided, and where the stand-ins of the payment providers have their scripts. */
-function operatorOf({ cashier }: Choices): Partial<Operator> {
-  const chosen: Partial<Operator> = CASHIERS[cashier].operator;
+/** What the chosen operator has decided, and where the stand-ins of the payment providers have their scripts. */
+function operatorOf(choices: Choices): Partial<Operator> {
+  const chosen = findOperator(choices)?.operator;
   return {
     ...chosen,
     scriptHosts: [...(operator.scriptHosts ?? []), new URL(providers).origin],
@@ -80,7 +85,7 @@ function operatorOf({ cashier }: Choices): Partial<Operator> {
       "widget-cashier[rbkMoneyScriptUrl]": `${providers}/scripts/rbk-money.js`,
       "widget-cashier[instamojoScriptUrl]": `${providers}/scripts/instamojo.js`,
       "widget-cashier[razorpayScriptUrl]": `${providers}/scripts/razorpay.js`,
-      ...chosen.moduleParams,
+      ...chosen?.moduleParams,
     },
   };
 }
@@ -163,7 +168,7 @@ export class Playground extends Component<object, State> {
     this.#client.session = sessionOf(choices);
     this.#client.manner = choices.manner;
     page.operatorChoices = operatorOf(choices);
-    void webApi.change({ currencies: SITES[choices.site].currencies });
+    void webApi.change({ currencies: SITES[choices.site].currencies, ...findOperator(choices)?.data });
     void this.#trouble(choices);
     this.setState({ dialogs: [] });
     const { href, search } = page.location;
@@ -197,8 +202,8 @@ export class Playground extends Component<object, State> {
   #logRequest(request: ReceivedRequest): void {
     const isNew = request.status === undefined;
     this.#logAnswer(describeRequest(request), isNew);
-    for (const { phoneNumber, text } of isNew ? request.textMessages : []) {
-      this.#log({ sender: "sms", type: phoneNumber, data: { text }, raw: `${phoneNumber}: ${text}` });
+    for (const { to, text } of isNew ? request.textMessages : []) {
+      this.#log({ sender: "sms", type: to, data: { text }, raw: `${to}: ${text}` });
     }
   }
 
@@ -242,7 +247,7 @@ export class Playground extends Component<object, State> {
 
   override render() {
     const { choices, address, frameId, log, dialogs, pageId } = this.state;
-    const { widget, language, design, colour, player, currency, site, cashier, manner, params } = choices;
+    const { widget, language, design, colour, player, currency, site, manner, params } = choices;
     return (
       <>
         <header>
@@ -255,7 +260,9 @@ export class Playground extends Component<object, State> {
               label="Widget"
               value={widget}
               options={WIDGETS.map((type) => [type, type])}
-              onChange={(value) => this.#open({ widget: value })}
+              onChange={(value) =>
+                this.#open({ widget: value, operator: Object.keys(OPERATORS[value] ?? {})[0] ?? "" })
+              }
             />
             <Choice
               label="Device"
@@ -305,12 +312,12 @@ export class Playground extends Component<object, State> {
               options={labels(SITES)}
               onChange={(value) => this.#open({ site: value })}
             />
-            {widget === "cashier" && (
+            {OPERATORS[widget] && (
               <Choice
-                label="Cashier"
-                value={cashier}
-                options={labels(CASHIERS)}
-                onChange={(value) => this.#open({ cashier: value })}
+                label="Operator"
+                value={choices.operator}
+                options={labels(OPERATORS[widget])}
+                onChange={(value) => this.#open({ operator: value })}
               />
             )}
             <Choice

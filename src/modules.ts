@@ -16,6 +16,8 @@ export const modules: PageModules = {
     "change-address": () => import("./widgets/account/change-address"),
     "change-phone": () => import("./widgets/account/change-phone"),
     "change-avatar": () => import("./widgets/account/change-avatar"),
+    "forgot-password": () => import("./widgets/access/forgot-password"),
+    "user-activation": () => import("./widgets/access/user-activation"),
   },
   content: {
     template: { controllerType: "WIDGET_TEMPLATE_INITIALIZER", load: () => import("./widgets/template") },

@@ -1,6 +1,7 @@
 import { expect, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import type { Trouble } from "../playground/web-api/troubles";
+import type { Changes, Data } from "../playground/web-api/world";
 import { openSession } from "./open-session";
 
 interface FormOptions {
@@ -8,20 +9,19 @@ interface FormOptions {
   playerId?: number;
   /** What the player's account says in place of the playground's own data. */
   details?: object;
+  /** What else differs on the site. */
+  data?: Changes<Data>;
   /** Begins with the first request. */
   trouble?: Trouble;
 }
 
 /** Opens a widget's form and hands it to somebody who reads, types and presses. */
-export async function openForm(widgetType: string, { playerId = 1, details, trouble }: FormOptions = {}) {
-  const session = await openSession("", widgetType);
-  const { root, sent, world, signIn } = session;
-  if (details) {
-    await world.change({ players: { [playerId]: { details } } });
-  }
-  if (trouble) {
-    await world.setTroubles(trouble);
-  }
+export async function openForm(widgetType: string, { playerId = 1, details, data = {}, trouble }: FormOptions = {}) {
+  const session = await openSession("", widgetType, async (world) => {
+    await world.change({ ...(details && { players: { [playerId]: { details } } }), ...data });
+    await world.setTroubles(...(trouble ? [trouble] : []));
+  });
+  const { root, sent, signIn } = session;
   const find = <E extends Element>(selector: string) => {
     const element = root.querySelector<E>(selector);
     expect(element, selector).toBeTruthy();

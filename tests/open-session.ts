@@ -13,10 +13,16 @@ export const notify = (name: string, data?: unknown) =>
   Facade.instance().sendNotification(`PokerWidgets--${name}`, data);
 
 /** Opens the page with a web API of its own and notes down what it tells of its requests: "…_SUCCESS" and "…_FAILED". */
-export async function openSession(query = "", widgetType = "template") {
+export async function openSession(
+  query = "",
+  widgetType = "template",
+  /** What is done to the web API before the page can ask it. */
+  prepare?: (world: WebApiWorld) => Promise<void>,
+) {
   const world = new WebApiWorld(inject("webApiUrl"));
   const page = await launchPage(`widgetType=${widgetType}${query}`);
   await page.hear("on-rendered");
+  await prepare?.(world);
   page.send("change-web-api-url", { webApiUrl: world.url });
   const told: string[] = [];
   const send = Facade.instance().sendNotification;

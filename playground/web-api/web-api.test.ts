@@ -122,7 +122,7 @@ test("changes a phone number with a code from each phone", async () => {
   await send("POST", { phoneNumber: "+353867654321" });
   const outdated = await getCodes();
   await send("POST", { phoneNumber });
-  expect((await getTexts()).map((message) => message.phoneNumber)).toEqual(["+353 85 012 3456", phoneNumber]);
+  expect((await getTexts()).map((message) => message.to)).toEqual(["+353 85 012 3456", phoneNumber]);
   const codes = await getCodes();
   const wrong = "This code is wrong.";
   expect(complaints(await send("PUT", outdated))).toEqual({
@@ -137,7 +137,7 @@ test("changes a phone number with a code from each phone", async () => {
 
   await world.change({ players: { 2: { details: { phoneNumber: "" } } } });
   await send("POST", { phoneNumber: "+919876543210" }, "session-2");
-  expect((await getTexts()).map((message) => message.phoneNumber)).toEqual(["+919876543210", "+919876543210"]);
+  expect((await getTexts()).map((message) => message.to)).toEqual(["+919876543210", "+919876543210"]);
 });
 
 /** Asks and does what a player may with money. */
@@ -227,7 +227,7 @@ test("sends money to other players within the limits, to some with a code only",
     expect(complaints(await send(changes))).toEqual(Object.fromEntries(pointers));
   }
   const texts = (await world.getRequests()).flatMap(({ textMessages }) => textMessages);
-  expect(texts).toEqual([{ phoneNumber: "+44 7700 900125", text: expect.stringMatching(/\d{6}$/) }]);
+  expect(texts).toEqual([{ to: "+44 7700 900125", text: expect.stringMatching(/\d{6}$/) }]);
   expect(await send({ tfaCode: texts[0]?.text.slice(-6) })).toMatchObject(done);
 
   expect((await getBalance()).EUR?.available).toBe(1_134_56);

@@ -9,9 +9,10 @@ import { bonusCodes, joinCodes, levels, lobbyOptions, transfers } from "./data/s
 import { ACTIVE, USED } from "./data/tickets";
 import type { Trouble } from "./troubles";
 
-/** What arrives on a player's phone. */
+/** What arrives on a player's phone, or in their mails. */
 export interface TextMessage {
-  phoneNumber: string;
+  /** A phone number or an e-mail address. */
+  to: string;
   text: string;
 }
 

@@ -10,6 +10,8 @@ export interface ApiErrorObject {
   code?: string;
   title?: string | null;
   detail?: string | null;
+  /** In place of a detail: not every address of the web API keeps to the standard. */
+  message?: string | null;
   source?: unknown;
 }
 

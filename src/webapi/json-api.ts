@@ -25,6 +25,8 @@ export interface ApiDocument {
   meta?: any;
   links?: Record<string, unknown>;
   errors?: ApiErrorObject[];
+  /** Of some addresses: what the player should know, although nothing was wrong with the request. */
+  message?: string;
 }
 
 /**

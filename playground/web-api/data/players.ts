@@ -36,6 +36,12 @@ export interface Player {
   avatarId: number;
   /** Whether the site looks at what they send before others do. */
   awaitsApproval: boolean;
+  /** The code that lets them choose a new password, and what they have chosen. */
+  restoreCode?: string;
+  password?: string;
+  /** The code that activates the account, and whether one has. */
+  activationCode?: string;
+  isActivated?: boolean;
   permissions: number[];
   /** By ISO code, in the smallest unit. */
   balance: Record<string, { available: number; inPlay: number; bonus: number }>;

@@ -33,8 +33,9 @@ export class Call {
     this.world.renewRates();
   }
 
-  sendTextMessage(phoneNumber: string, text: string): void {
-    this.request.textMessages.push({ phoneNumber, text });
+  /** To a phone number or an e-mail address. */
+  sendTextMessage(to: string, text: string): void {
+    this.request.textMessages.push({ to, text });
   }
 
   /**

@@ -1,6 +1,7 @@
 import type { ApiDocument } from "../../../src/webapi/json-api";
 import { Refusal } from "../documents";
 import type { ReceivedRequest, World } from "../world";
+import { access } from "./access";
 import { avatars } from "./avatars";
 import { Call, type Endpoints } from "./endpoint";
 import { history } from "./history";
@@ -12,6 +13,7 @@ import { transfers } from "./transfers";
 import { users } from "./users";
 
 const endpoints: Endpoints = {
+  ...access,
   ...users,
   ...money,
   ...history,

@@ -1,6 +1,7 @@
 import type { ApiDocument } from "../../../src/webapi/json-api";
 import type { Player } from "../data/players";
 import { refuseFields, resource, resources } from "../documents";
+import { digitsOf, WRONG_CODE } from "./access";
 import { findAvatar, NO_AVATAR } from "./avatars";
 import { type Call, createCode, type Endpoints } from "./endpoint";
 
@@ -21,9 +22,6 @@ const ZIP_CODE = /^(?=.*\d)[a-z\d -]{3,10}$/i;
 const PHONE_NUMBER = /^\+?([ ().-]*\d){10,15}$/;
 
 const NO_PHONE_NUMBER = "This is not a whole phone number.";
-const WRONG_CODE = "This code is wrong.";
-
-const digitsOf = (phoneNumber: string) => phoneNumber.replace(/\D/g, "");
 
 function describePlayer({ player, query, data }: Call): ApiDocument {
   const { details, included } = player;

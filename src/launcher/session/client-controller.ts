@@ -5,7 +5,7 @@ import type { CountryInfoData } from "../../runtime/records/country-info-data";
 import type { CurrencyInfoData } from "../../runtime/records/currency-info-data";
 import { wait } from "../../runtime/timing";
 import { SESSION_CHANGE_TIME } from "../../webapi/base-web-service";
-import type { ApiDocument, ResourceAttributes } from "../../webapi/json-api";
+import type { ResourceAttributes } from "../../webapi/json-api";
 import type { LevelData } from "../../webapi/parsers/levels-data-parser";
 import type { LobbyOptions } from "../../webapi/parsers/lobby-data-parser";
 import type { Balance, UserDetails } from "../../webapi/parsers/users-data-parser";
@@ -377,7 +377,7 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
       flag: [this.model, "affiliateBonusCodeRequested"],
       call: () => this.getScopeParam("affiliatesWebService").getBonusCodes(query),
       accepts: () => true,
-      parse: (document: ApiDocument & { message?: string }) => {
+      parse: (document) => {
         if (document.errors && !document.data) {
           const failure = { success: false, data: document.message ?? "" } as const;
           this.sendScopeNotification("WA_GET_AFFILIATE_BONUS_CODE_FAILED", failure);

@@ -102,6 +102,8 @@ export type NotificationName =
   | "WA_CLOSE"
   | "WA_CHANGE_PARAMS"
   | "WA_CHANGE_FIELD"
+  | "WA_SEND_FORM"
+  | "WA_CANCEL_REQUEST"
   | "PW_REFRESH"
   | "PW_CHANGE_PAGE"
   // Shared web API requests and session data

@@ -36,7 +36,16 @@ interface FieldProps {
 type TextFieldProps = FieldProps &
   Pick<
     InputFieldProps,
-    "value" | "maxLength" | "autoFocus" | "autoComplete" | "autoCapitalize" | "readOnly" | "aria-label"
+    | "value"
+    | "type"
+    | "inputMode"
+    | "maxLength"
+    | "autoFocus"
+    | "autoComplete"
+    | "autoCapitalize"
+    | "spellCheck"
+    | "readOnly"
+    | "aria-label"
   >;
 
 /** Of widgets that have a text for the wait until codes can be sent again. */
@@ -178,6 +187,33 @@ export abstract class AccountFormContainer<
           {...input}
         />
       </LabelledField>
+    );
+  }
+
+  /** A code that has come to the player. */
+  protected renderCodeField(name: keyof F & string, props: TextFieldProps) {
+    return this.renderTextField(name, {
+      maxLength: this.getScopeParam("codeLength"),
+      autoComplete: "one-time-code",
+      // It may have letters, and phones begin with a capital one.
+      autoCapitalize: "none",
+      ...props,
+    });
+  }
+
+  /** The code that the player waits for, and the button beside it that sends it. */
+  protected renderCodeBlock(name: keyof F & string, { label, confirm }: { label: ComponentChildren; confirm: string }) {
+    return (
+      <div class="validate-code-block">
+        <div class="validate-code-block-content">
+          {this.renderCodeField(name, { className: `code-${name}`, label, autoFocus: true })}
+          {this.renderButton(confirm, {
+            className: "confirm-button success-button",
+            disabled: !this.allowEdit() || !this.getValue(name),
+            onTouchTap: this.onOk,
+          })}
+        </div>
+      </div>
     );
   }
 

@@ -25,8 +25,8 @@ export interface FieldChange {
 export abstract class AccountFormController<F extends object> extends WidgetScreenController {
   /** The fields that the player has edited. What the account says fills the others. */
   private readonly edited = new Set<string>();
-  /** When the account last took what the player had written. */
-  private acceptTime = Number.NEGATIVE_INFINITY;
+  /** When the web API last took what the player had sent. */
+  private takenTime = Number.NEGATIVE_INFINITY;
 
   constructor(
     scope: string,
@@ -117,6 +117,7 @@ export abstract class AccountFormController<F extends object> extends WidgetScre
   protected changeField({ name, value, byPlayer = true }: FieldChange): void {
     if (byPlayer) {
       this.edited.add(name);
+      this.takenTime = Number.NEGATIVE_INFINITY;
     }
     this.screenModel.setParams({ [name]: value } as Partial<F & AccountFormData>);
   }
@@ -127,7 +128,7 @@ export abstract class AccountFormController<F extends object> extends WidgetScre
    */
   protected async send(request: () => Promise<void>): Promise<void> {
     // The second press of a player in a hurry may come when the first has been answered.
-    const isSecondPress = performance.now() - this.acceptTime < DOUBLE_TAP_TIME;
+    const isSecondPress = performance.now() - this.takenTime < DOUBLE_TAP_TIME;
     if (!this.screenModel.getScreenReady() || this.requests.isBusy() || isSecondPress) {
       return;
     }
@@ -141,9 +142,14 @@ export abstract class AccountFormController<F extends object> extends WidgetScre
     }
   }
 
+  /** What the player has sent was taken: a second press in this moment means nothing new. */
+  protected markTaken(): void {
+    this.takenTime = performance.now();
+  }
+
   /** The account has taken what the player has written: from now on its word counts again. */
   protected accept(): void {
-    this.acceptTime = performance.now();
+    this.markTaken();
     this.edited.clear();
     this.askForDetails();
   }
@@ -155,7 +161,12 @@ export abstract class AccountFormController<F extends object> extends WidgetScre
     if (error instanceof SessionOverError) {
       return;
     }
-    this.showErrors(readFormErrors(error, this.getFieldNames(), readLastName(this.getParam("helperModel"))));
+    this.showErrors(this.readErrors(error));
+  }
+
+  /** Sorts what is wrong with what was sent. */
+  protected readErrors(error: HandledError): FormErrors {
+    return readFormErrors(error, this.getFieldNames(), readLastName(this.getParam("helperModel")));
   }
 
   /** A form that has one place for all errors names no fields, and shows the text there. */
@@ -171,5 +182,11 @@ declare module "../../runtime/names/notifications" {
   interface Notifications {
     /** What stands in a field of the widget's form now. */
     WA_CHANGE_FIELD: FieldChange;
+    /** The native client names the player, or another way. A message without data brings nothing. */
+    WA_CHANGE_PARAMS: { nick?: string; mode?: unknown } | undefined;
+    /** The player sends the first step of a form that goes on with codes, or wants new codes. */
+    WA_SEND_FORM: undefined;
+    /** The player goes back from the codes to the first step. */
+    WA_CANCEL_REQUEST: undefined;
   }
 }

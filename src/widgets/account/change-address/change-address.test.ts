@@ -7,7 +7,7 @@ import { openForm } from "../../../../tests/open-form";
 import { getModel, notify } from "../../../../tests/open-session";
 import { Facade } from "../../../runtime/facade/facade";
 import { HelperModel } from "../../../runtime/helper/helper-model";
-import { PhoneNumber } from "./phone-number";
+import { PhoneNumber } from "../../shared/phone-number";
 
 const SAVE = "PUT users/me";
 const open = (options?: Parameters<typeof openForm>[1]) => openForm("change-address", options);

@@ -3,8 +3,8 @@ import type { UserDetails } from "../../../webapi/parsers/users-data-parser";
 import { AccountFormController } from "../../shared/account-form-controller";
 import { AccountRequestController, readAttributes } from "../../shared/account-request-controller";
 import type { FieldError, FieldErrors } from "../../shared/field-errors";
+import { PhoneNumber } from "../../shared/phone-number";
 import { type AddressFieldName, type AddressFields, isFixed } from "./model";
-import { PhoneNumber } from "./phone-number";
 
 type AddressData = Partial<Record<AddressFieldName, string>>;
 

@@ -81,7 +81,7 @@ export class PokerWidgetChangePhoneTimerController extends ResendTimerController
 export class PokerWidgetChangePhoneScreenController extends AccountFormController<PhoneFields> {
   constructor(scope: string) {
     super(scope, "POKER_WIDGET_CHANGE_PHONE_SCREEN_CONTROLLER", "pw-change-phone-request-failed");
-    this.setScopeNoteHandler("WA_CH_PH_SEND_NEW_PHONE", () => this.requestCodes());
+    this.setScopeNoteHandler("WA_SEND_FORM", () => this.requestCodes());
   }
 
   get screenModel() {

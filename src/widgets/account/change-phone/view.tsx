@@ -29,7 +29,7 @@ export class PokerWidgetChangePhoneContainer extends AccountFormContainer<PhoneF
   }
 
   private readonly onSendCodes = (event?: MouseEvent): void =>
-    this.press(event, () => this.sendScopeNotification("WA_CH_PH_SEND_NEW_PHONE", undefined));
+    this.press(event, () => this.sendScopeNotification("WA_SEND_FORM", undefined));
 
   override render() {
     const Scroll = this.getComponent("ScrollPanel");
@@ -118,15 +118,11 @@ export class PokerWidgetChangePhoneContainer extends AccountFormContainer<PhoneF
   }
 
   private renderCode(name: "oldPhoneCode" | "newPhoneCode", label: TextKey, className: string) {
-    return this.renderTextField(name, {
+    return this.renderCodeField(name, {
       className: clsx("small", className),
       label: this.getLabelText(label),
       error: this.getError(name),
       autoFocus: name === "oldPhoneCode",
-      maxLength: this.getScopeParam("codeLength"),
-      autoComplete: "one-time-code",
-      // It may have letters, and phones begin with a capital one.
-      autoCapitalize: "none",
     });
   }
 }

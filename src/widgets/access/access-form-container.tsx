@@ -1,0 +1,24 @@
+import clsx from "clsx";
+import { AccountFormContainer, type AccountFormState } from "../shared/account-form-container";
+
+/** What the forms for getting into an account have in common to see. */
+export abstract class AccessFormContainer<F extends object> extends AccountFormContainer<F, AccountFormState<F>> {
+  /** What the page calls a field. */
+  protected abstract getTitle(name: string): string;
+
+  protected readonly onSend = (event?: MouseEvent): void =>
+    this.press(event, () => this.sendScopeNotification("WA_SEND_FORM"));
+
+  protected readonly onCancelRequest = (event?: MouseEvent): void =>
+    this.press(event, () => this.sendScopeNotification("WA_CANCEL_REQUEST"));
+
+  /** The first thing that is wrong. */
+  protected renderErrorBar() {
+    const [name] = Object.keys(this.state.screenModel?.errors ?? {});
+    return (
+      <div class={clsx("errors", name && "active with-error")} role="alert">
+        {name && <div class="errors-content">{this.getError(name, this.getTitle(name))}</div>}
+      </div>
+    );
+  }
+}

@@ -1,0 +1,125 @@
+import { expect, test, vi } from "vitest";
+import { userEvent } from "vitest/browser";
+import { openForm } from "../../../../tests/open-form";
+import { Facade } from "../../../runtime/facade/facade";
+
+const SEND = "POST users/me/password-restore";
+const CONFIRM = "PUT users/me/password-restore";
+
+const set = (name: string, value: unknown) =>
+  Facade.instance().registerParam(`PokerWidgets--widget-forgot-password[${name}]`, value, 5);
+
+/** A guest's form. */
+const open = async () => {
+  const form = await openForm("forgot-password", { playerId: 0 });
+  await form.whenReady();
+  return form;
+};
+
+async function openWithCode() {
+  set("passwordRestoreType", "phone");
+  const form = await open();
+  await userEvent.selectOptions(form.find(".country select"), "Ireland");
+  await userEvent.click(form.control("phone"));
+  await userEvent.keyboard("085 012 3456");
+  await form.press(".ok-button");
+  await vi.waitFor(() => expect(document.activeElement).toBe(form.control("code-code")));
+  return { ...form, code: (await form.world.getData()).players[1]!.restoreCode! };
+}
+
+test("a link comes by mail, once, however often the player and the client press", async () => {
+  const { press, fill, texts, send, heard, world, control } = await open();
+  await press(".ok-button");
+  expect(texts(".errors")).toEqual(["Please fill in “E-mail”"]);
+  await fill("email", "nobody@example.com");
+  expect(texts(".errors")).toEqual([""]);
+  await press(".ok-button");
+  await vi.waitFor(() => expect(texts(".errors")).toEqual(["There is no account with this e-mail address."]));
+  await fill("email", " maeve@example.com ");
+  await press(".ok-button");
+  send("ok", { widgetType: "forgot-password" });
+  await vi.waitFor(() => expect(heard()).toHaveLength(2));
+  send("ok", { widgetType: "forgot-password" });
+  expect((await world.getRequests(SEND)).map(({ fields }) => fields.value)).toEqual([
+    "nobody@example.com",
+    "maeve@example.com",
+  ]);
+  expect(heard()).toEqual([expect.stringMatching("We have sent you a mail"), "poker://on-close"]);
+  expect(control("email").value).toBe(" maeve@example.com ");
+});
+
+test("a code comes to the phone, and lets the player choose a password", async () => {
+  const { press, fill, texts, send, heard, world, control, code, whenReady } = await openWithCode();
+  expect((await world.getRequests(SEND))[0]?.fields).toMatchObject({ value: "+353850123456", type: "phone" });
+  expect(control("phone").disabled).toBe(true);
+  await fill("code-code", "1");
+  await press(".confirm-button");
+  await vi.waitFor(() => expect(texts(".errors")).toEqual(["This code is wrong."]));
+  await whenReady();
+  await fill("code-code", code);
+  await press(".confirm-button");
+  send("ok", { widgetType: "forgot-password" });
+  await vi.waitFor(() => expect(document.activeElement).toBe(control("password")));
+  expect(texts(".errors")).toEqual([""]);
+
+  await userEvent.keyboard("correct horse");
+  await press(".change-password-button");
+  await vi.waitFor(() => expect(texts(".errors")).toEqual(["Both passwords must be the same."]));
+  await whenReady();
+  await fill("confirm-password", "correct horse");
+  // What is wrong stays to be read meanwhile.
+  expect(texts(".errors")).toEqual(["Both passwords must be the same."]);
+  await press(".change-password-button");
+  send("ok", { widgetType: "forgot-password" });
+  await vi.waitFor(() => expect(heard()).toHaveLength(2));
+  expect(heard()).toEqual([expect.stringMatching("Your password has been changed"), "poker://on-close"]);
+  expect((await world.getData()).players[1]?.password).toBe("correct horse");
+  expect(await world.getRequests(CONFIRM)).toHaveLength(4);
+});
+
+test("a code that is being sent again cannot be taken back, and after a while nobody has to wait", async () => {
+  set("resendWaitTime", 1.2);
+  const { press, texts, world, control, whenReady, code, fill } = await openWithCode();
+  await fill("code-code", code);
+  expect(texts(".resend-button")).toEqual([expect.stringMatching(/^Resend code\. Wait: [01]s$/)]);
+  await vi.waitFor(() => expect(texts(".resend-button")).toEqual(["Resend code"]));
+  await world.setTroubles({ kind: "held", request: SEND });
+  await press(".resend-button");
+  await press(".cancel-request-button");
+  await world.getRequests(SEND, 2);
+  await world.release();
+  await whenReady();
+  expect(control("code-code").value).toBe(code);
+  await press(".cancel-request-button");
+  await vi.waitFor(() => expect(control("phone").disabled).toBe(false));
+  expect(control("phone").value).toBe("+353 85 012 3456");
+});
+
+test.each([
+  ["of the code", "broken", "The request has failed. Please try again."],
+  ["of the new password", "cut", "Try to log in with the new one."],
+  ["without a word", "error", "The request has failed. Please try again."],
+] as const)("the answer %s is lost or empty: the player reads what to do", async (what, kind, text) => {
+  const { press, fill, heard, world, code, whenReady, control } = await openWithCode();
+  await fill("code-code", code);
+  if (what === "of the new password") {
+    await press(".confirm-button");
+    await vi.waitFor(() => expect(document.activeElement).toBe(control("password")));
+    await fill("password", "correct horse");
+    await fill("confirm-password", "correct horse");
+    await whenReady();
+  }
+  await world.setTroubles({ kind, request: CONFIRM, times: 1, errors: [] });
+  await press(what === "of the new password" ? ".change-password-button" : ".confirm-button");
+  await vi.waitFor(() => expect(heard()).toEqual([expect.stringContaining(text)]));
+});
+
+test("the client says who needs another password", async () => {
+  const { texts, send } = await open();
+  send("change-params", { widgetType: "forgot-password" });
+  send("change-params", { widgetType: "forgot-password", data: { mode: "1", nick: "Ann" } });
+  await vi.waitFor(() =>
+    expect(texts(".description")).toEqual(["Ann, please choose a new password for your account."]),
+  );
+  expect(texts(".title")).toEqual([]);
+});

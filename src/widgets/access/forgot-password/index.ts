@@ -1,0 +1,1 @@
+export { QuillfenPokerWidgetForgotPasswordInitializer as default } from "./initializer";

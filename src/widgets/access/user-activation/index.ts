@@ -1,0 +1,1 @@
+export { QuillfenPokerWidgetUserActivationInitializer as default } from "./initializer";

@@ -1,0 +1,76 @@
+import { expect, test, vi } from "vitest";
+import { openForm } from "../../../../tests/open-form";
+
+const SEND = "PUT users/code";
+const CONFIRM = "PUT users";
+
+async function open(userActivationType: string) {
+  const form = await openForm("user-activation", {
+    playerId: 0,
+    data: { lobbyOptions: { other: { userActivationType } } },
+  });
+  form.send("change-params", { widgetType: "user-activation" });
+  form.send("change-params", { widgetType: "user-activation", data: { nick: "river" } });
+  return form;
+}
+
+async function openWithCode() {
+  const form = await open("phone");
+  await form.whenReady();
+  await form.press(".send-codes");
+  await vi.waitFor(() => expect(document.activeElement).toBe(form.control("code-phoneCode")));
+  return { ...form, code: (await form.world.getData()).players[1]!.activationCode! };
+}
+
+test("a code that comes to the phone activates the account", async () => {
+  const { world, press, fill, texts, send, heard, whenReady, code } = await openWithCode();
+  expect((await world.getRequests(SEND)).map(({ fields }) => fields)).toEqual([{ identity: "river" }]);
+  await fill("code-phoneCode", "1");
+  await press(".confirm-button");
+  await vi.waitFor(() => expect(texts(".errors")).toEqual(["This code is wrong."]));
+  await whenReady();
+  await fill("code-phoneCode", code);
+  expect(texts(".errors")).toEqual([""]);
+  await press(".confirm-button");
+  send("ok", { widgetType: "user-activation" });
+  await vi.waitFor(() => expect(heard()).toHaveLength(2));
+  send("ok", { widgetType: "user-activation" });
+  expect(heard()).toEqual(["poker://on-user-activated", "poker://on-close"]);
+  expect(await world.getRequests(CONFIRM)).toHaveLength(2);
+});
+
+test("the mail is sent again, once", async () => {
+  const { world, press, send, heard, whenReady } = await open("email");
+  await whenReady();
+  await press(".resend-email-button");
+  send("ok", { widgetType: "user-activation" });
+  await vi.waitFor(() => expect(heard()).toHaveLength(1));
+  expect(heard()).toEqual(["poker://alert/The mail has been sent again.//Information"]);
+  expect(await world.getRequests(SEND)).toHaveLength(1);
+});
+
+test("what the web API has to say is told, and the form stays as it is", async () => {
+  const { world, press, fill, heard, whenReady, texts, code } = await openWithCode();
+  await world.change({ players: { 1: { isActivated: true } } });
+  await world.setTroubles({ kind: "error", request: CONFIRM, errors: [], times: 1 });
+  await fill("code-phoneCode", code);
+  await press(".confirm-button");
+  await vi.waitFor(() => expect(heard()).toEqual([expect.stringContaining("The request has failed.")]));
+  await whenReady();
+  await press(".cancel-request-button");
+  await vi.waitFor(() => expect(texts(".send-codes")).toEqual(["Send code"]));
+  await press(".send-codes");
+  await vi.waitFor(() => expect(heard()[1]).toContain("This account is active already."));
+  expect(texts(".description")).toHaveLength(1);
+});
+
+test.each([
+  ["there is no way to activate", undefined, ".account-form:not(.not-filled) .close-button .simple-button-content"],
+  ["the way cannot be asked for", { kind: "error", request: "lobby/options" }, ".close-widget-button"],
+] as const)("when %s the widget can be closed", async (_case, trouble, button) => {
+  const { root, heard, isBusy } = await openForm("user-activation", { playerId: 0, trouble });
+  await vi.waitFor(() => expect(root.querySelector(button)).toBeTruthy());
+  expect(isBusy()).toBe(!trouble);
+  root.querySelector<HTMLElement>(button)?.click();
+  await vi.waitFor(() => expect(heard().at(-1)).toBe("poker://on-close"));
+});
