@@ -440,3 +440,23 @@ test("can be reached while more answers are held back than a browser waits for",
   await world.release();
   expect(await asked).toHaveLength(8);
 });
+
+test("pictures of players and clubs are taken within limits", async () => {
+  const { world, ask } = open();
+  const send = async (address: string, fields: Record<string, string>, method = "POST", player = 1) => {
+    const body = new URLSearchParams(fields);
+    const { errors } = await ask(`${address}?auth=session-${player}`, { method, body });
+    return errors?.[0]?.title;
+  };
+  const picture = "data:image/png;base64,AAAA";
+  const none = "There is no such avatar.";
+  expect(await send("v2/users/me/avatars", { avatar: "data:text/plain;base64,AAAA" })).toBe("This file is no picture.");
+  expect(await send("v2/users/me/avatars", { avatar: picture }, "POST", 3)).toMatch("delete one first");
+  expect(await send("v2/users/me/avatars", { avatar: picture }, "POST", 5)).toBe(undefined);
+  expect(await send("users/me", { avatarId: "1004" }, "PUT", 5)).toBe(none);
+  expect(await send("users/me", { avatarId: "99" }, "PUT")).toBe(none);
+  expect(await send("v2/users/me/avatars/99", {}, "DELETE")).toBe(none);
+  expect(await send("clubs/9/logo", { logo: picture })).toBe("There is no such club.");
+  const { players } = await world.getData();
+  expect([players[5]?.avatarId, players[5]?.avatars.at(-1)?.isApproved]).toEqual([1002, false]);
+});

@@ -54,7 +54,7 @@ async function readPhoto(address = ""): Promise<string> {
 }
 
 test("a preset is chosen once, and stays in use although it is none of the player's own pictures", async () => {
-  const { goTo, all, shown, selected, world, whenReady, heard } = await open();
+  const { goTo, all, shown, selected, confirm, world, whenReady, heard } = await open();
   const { avatarPresets } = await world.getData();
   await goTo("predefined");
   await world.setTroubles({ kind: "held", request: CHANGE });
@@ -76,6 +76,12 @@ test("a preset is chosen once, and stays in use although it is none of the playe
   await vi.waitFor(() => expect(selected()).toEqual([false, false, true]));
   await whenReady();
   expect([await world.getRequests(LIST), heard()]).toEqual([expect.objectContaining({ length: 2 }), []]);
+
+  // Nobody has heard that it was deleted, but it is.
+  await world.setTroubles({ kind: "broken", request: remove(1003) });
+  await userEvent.click(all(".remove-button")[2]!);
+  confirm();
+  await vi.waitFor(() => expect([all(".my-avatar").length, shown(".current-avatar-block")]).toEqual([2, ""]));
 });
 
 test("each picture that the player deletes is deleted, and one that cannot be is there again", async () => {

@@ -22,7 +22,7 @@ export class PokerWidgetChangeAvatarScreenController extends WidgetScreenControl
     isThere: () => this.screenModel.getMyAvatars() !== null,
     ask: () => this.loadMyAvatars(),
   };
-  /** What a change has answered. It counts until a list names the avatar in use: presets stand in none. */
+  /** What a change has answered. It counts until a list names the avatar in use, which no list does of a preset. */
   private changed: ChangedAvatar | null = null;
   private uploadTime = Number.NEGATIVE_INFINITY;
   private toldError: unknown;
@@ -121,8 +121,8 @@ export class PokerWidgetChangeAvatarScreenController extends WidgetScreenControl
     if (selected) {
       this.changed = null;
     }
+    this.replaceMyAvatars(myAvatars);
     this.screenModel.setParams({
-      myAvatars,
       avatarId: selected?.id ?? this.changed?.avatarId ?? "",
       avatarUrl: selected?.url ?? this.changed?.avatarUrl ?? "",
     });
@@ -130,6 +130,13 @@ export class PokerWidgetChangeAvatarScreenController extends WidgetScreenControl
       // Some sites have none, and players can do without.
       void quietly(this.showDefaultAvatar());
     }
+  }
+
+  private replaceMyAvatars(myAvatars: OwnAvatar[]): void {
+    const isChanged = ({ id, url }: OwnAvatar) => id === this.changed?.avatarId || url === this.changed?.avatarUrl;
+    const isDeleted = this.screenModel.getMyAvatars()?.some(isChanged) && !myAvatars.some(isChanged);
+    this.changed = isDeleted ? null : this.changed;
+    this.screenModel.setMyAvatars(myAvatars);
   }
 
   private async showDefaultAvatar(): Promise<void> {
@@ -228,11 +235,7 @@ export class PokerWidgetChangeAvatarScreenController extends WidgetScreenControl
     try {
       await this.requests.removeAvatar(avatarId);
       const myAvatars = this.screenModel.getMyAvatars() ?? [];
-      const removed = myAvatars.find(({ id }) => id === avatarId);
-      if (this.changed?.avatarId === avatarId || this.changed?.avatarUrl === removed?.url) {
-        this.changed = null;
-      }
-      this.screenModel.setMyAvatars(myAvatars.filter((avatar) => avatar !== removed));
+      this.replaceMyAvatars(myAvatars.filter(({ id }) => id !== avatarId));
       await quietly(this.loadMyAvatars());
     } catch (error) {
       await this.showFailure(error);

@@ -52,12 +52,13 @@ export class PokerWidgetChangeAvatarContainer extends PermanentWidgetContainer<o
   private renderTabs(pages: readonly AvatarsTabName[]) {
     const Item = this.getComponent("MenuItem");
     return (
-      <div class="tab-buttons">
+      <div class="tab-buttons" role="radiogroup">
         {pages.map((page) => (
           <Item
             key={page}
             className={clsx("tab-button", page)}
-            role="tab"
+            role="radio"
+            aria-checked={page === this.state.screenModel?.page}
             tabIndex={0}
             select={page === this.state.screenModel?.page}
             onTouchTap={() => this.sendScopeNotification("PW_CH_AV_CHANGE_PAGE", page)}

@@ -2,8 +2,8 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
   "pw-change-avatar-title": "Փոխել ավատարը",
-  "pw-change-avatar-predefined-page": "Պատրաստի",
-  "pw-change-avatar-customize-page": "Սեփական",
+  "pw-change-avatar-predefined-page": "Ընտրանի",
+  "pw-change-avatar-customize-page": "Իմ նկարը",
   "pw-change-avatar-my-avatars-page": "Իմ ավատարները",
   "pw-change-avatar-select": "Ընտրել",
   "pw-change-avatar-apply": "Կիրառել",
