@@ -9,7 +9,16 @@ import { serveBuild } from "../tools/serve-build.ts";
  */
 const SLOWDOWNS = [6, 1];
 const RUNS = 15;
-const WIDGETS = ["template", "change-display-name", "change-address", "change-phone", "change-avatar", "cashier"];
+const WIDGETS = [
+  "template",
+  "change-display-name",
+  "change-address",
+  "change-phone",
+  "change-avatar",
+  "forgot-password",
+  "user-activation",
+  "cashier",
+];
 
 interface Start {
   /** Until the page says "on-rendered", and until the picture has reached the screen. */
@@ -78,7 +87,7 @@ test("start of the page", async () => {
   ] as Array<[name: string, url: string]>;
   const lines = [
     "",
-    "Gzipped bytes that arrive before the widget is ready (aims: 100 kB for the template, 120 kB for the cashier)",
+    "Gzipped bytes that arrive before the widget is ready (aims: 100 kB for the template, 120 kB for the cashier, 115 kB for the others)",
   ];
 
   for (const slowdown of SLOWDOWNS) {

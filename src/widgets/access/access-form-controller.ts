@@ -1,3 +1,4 @@
+import type { SessionChange } from "../../runtime/entries/widget-state-commands";
 import type { ApiErrorObject, HandledError } from "../../runtime/errors";
 import type { ControllerName } from "../../runtime/names/registry";
 import type { TextKey } from "../../runtime/names/texts";
@@ -12,10 +13,22 @@ import type { ResendTimerController } from "../shared/resend-countdown";
  * What is wrong stands in one place, and goes when they change something.
  */
 export abstract class AccessFormController<F extends object> extends AccountFormController<F> {
+  /** Who the form was last emptied for; 0 for a guest. */
+  private playerId = 0;
+
   constructor(scope: string, type: ControllerName, failureText: TextKey) {
     super(scope, type, failureText);
     this.setScopeNoteHandler("WA_SEND_FORM", () => this.sendForm());
     this.setScopeNoteHandler("WA_CANCEL_REQUEST", () => this.cancelRequest());
+  }
+
+  /** Who is only named now has been here before: what they have typed is theirs. */
+  override resetWidget(change?: SessionChange): void {
+    const { playerId: former } = this;
+    this.playerId = this.getClientModel()?.getPlayerId() ?? 0;
+    if (!change || former > 0) {
+      super.resetWidget(change);
+    }
   }
 
   protected abstract get timer(): ResendTimerController;

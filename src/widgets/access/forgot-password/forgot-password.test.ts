@@ -123,3 +123,14 @@ test("the client says who needs another password", async () => {
   );
   expect(texts(".title")).toEqual([]);
 });
+
+test("a player who is only named while they type keeps what they have typed; the next one does not get it", async () => {
+  const { control, fill, signIn, whenReady } = await open();
+  await fill("email", "maeve@example.com");
+  signIn(1);
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(control("email").value).toBe("maeve@example.com");
+  signIn(2);
+  await vi.waitFor(() => expect(control("email").value).toBe(""));
+  await whenReady();
+});
