@@ -2,6 +2,7 @@ import texts from "../src/launcher/core/texts/en";
 import { modules } from "../src/modules";
 import type { Operator } from "../src/operator";
 import type { UiThemeKey } from "../src/runtime/names/theme-keys";
+import { FIELD_NAMES } from "../src/widgets/access/user-verification/fields";
 import { MANNERS, type Manner } from "./native-client/native-client";
 import { currencies, manyCurrencies } from "./web-api/data/currencies";
 import { players } from "./web-api/data/players";
@@ -82,7 +83,8 @@ export function windowSize({ widget, design }: Pick<Choices, "widget" | "design"
   if (small) {
     return design === "phone" ? small.phone : small.desktop;
   }
-  return design === "desktop" && ["change-address", "change-phone", "change-avatar"].includes(widget)
+  return design === "desktop" &&
+    ["change-address", "change-phone", "change-avatar", "user-verification"].includes(widget)
     ? [564, 600]
     : undefined;
 }
@@ -141,6 +143,11 @@ function activatedBy(userActivationType: string): Changes<Data> {
   return { lobbyOptions: { other: { userActivationType } } };
 }
 
+/** Page and web API have to agree on whether there is a code. */
+function verifiedBy(label: string, params: { use2FA: boolean; verificationFields?: readonly string[] }) {
+  return { label, operator: withParams("user-verification", params), data: { verifiesByCode: params.use2FA } };
+}
+
 /** How operators differ, by widget. The first one is the usual one. */
 export const OPERATORS: Record<string, Record<string, OperatorChoice>> = {
   cashier: {
@@ -183,6 +190,11 @@ export const OPERATORS: Record<string, Record<string, OperatorChoice>> = {
   "user-activation": {
     phone: { label: "Activates by phone", data: activatedBy("phone") },
     email: { label: "Activates by e-mail", data: activatedBy("email") },
+  },
+  "user-verification": {
+    usual: verifiedBy("The usual fields", { use2FA: false }),
+    code: verifiedBy("The usual fields and a code", { use2FA: true }),
+    all: verifiedBy("All fields and a code", { use2FA: true, verificationFields: FIELD_NAMES }),
   },
 };
 

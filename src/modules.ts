@@ -18,6 +18,7 @@ export const modules: PageModules = {
     "change-avatar": () => import("./widgets/account/change-avatar"),
     "forgot-password": () => import("./widgets/access/forgot-password"),
     "user-activation": () => import("./widgets/access/user-activation"),
+    "user-verification": () => import("./widgets/access/user-verification"),
   },
   content: {
     template: { controllerType: "WIDGET_TEMPLATE_INITIALIZER", load: () => import("./widgets/template") },

@@ -69,6 +69,8 @@ const data = {
   avatarPresets: createPresets(24),
   defaultAvatar,
   clubs,
+  /** Whether who has sent their papers gets a code that confirms it. */
+  verifiesByCode: false,
 };
 
 export type Data = typeof data;

@@ -27,6 +27,14 @@ export interface Player {
     preferedCurrencyId: number;
     playerLevel: number;
     registerStamp: string;
+    /** The site knows who they are, or looks at what they have sent. */
+    verified?: boolean;
+    verifyRequest?: boolean;
+    birthDate?: string;
+    passportNumber?: string;
+    /** The name of what was sent before. */
+    passportFile?: string;
+    bankAccountNumber?: string;
   };
   /** The change of the phone number that waits for its codes. */
   phoneChange?: { phoneNumber: string; oldPhoneCode: string; newPhoneCode: string };
@@ -39,6 +47,8 @@ export interface Player {
   /** The code that lets them choose a new password, and what they have chosen. */
   restoreCode?: string;
   password?: string;
+  /** The code that confirms their papers. */
+  verificationCode?: string;
   /** The code that activates the account, and whether one has. */
   activationCode?: string;
   isActivated?: boolean;
@@ -171,6 +181,8 @@ addPlayer(3, "Everest", {
     })),
   },
 });
+
+players[3]!.details.verified = true;
 
 addPlayer(4, "Pebble", {
   about: "has nothing yet",

@@ -11,6 +11,7 @@ import { promotions } from "./promotions";
 import { site } from "./site";
 import { transfers } from "./transfers";
 import { users } from "./users";
+import { verification } from "./verification";
 
 const endpoints: Endpoints = {
   ...access,
@@ -22,6 +23,7 @@ const endpoints: Endpoints = {
   ...promotions,
   ...site,
   ...avatars,
+  ...verification,
 };
 
 /** Does what a request asks for. */

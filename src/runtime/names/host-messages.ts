@@ -136,6 +136,7 @@ export interface PageMessages {
   "on-register": Message;
   "on-phone-number-changed": Message<{ phoneNumber: string }>;
   "on-user-activated": Message;
+  "on-user-verified": Message;
   "on-tfa-type-changed": Message;
   "on-tfa-operations-changed": Message;
   "on-joined-promotions": Message;
@@ -154,12 +155,7 @@ export type PageMessageData<T extends PageMessageType> = PageMessages[T] extends
 
 /** Known to clients, but neither sent nor understood by the page. */
 export type UnusedMessageType =
-  | "on-signed-in"
-  | "on-user-verified"
-  | "on-casino-categories-changed"
-  | "on-facebook-login"
-  | "on-google-login"
-  | "open-login-window";
+  "on-signed-in" | "on-casino-categories-changed" | "on-facebook-login" | "on-google-login" | "open-login-window";
 
 /** What the native client finds as `pokerWidgets` on the page; an empty object until the page has started. */
 export interface PageApi {

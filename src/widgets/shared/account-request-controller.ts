@@ -1,9 +1,11 @@
 import { PokerWidgetBaseController } from "../../runtime/controllers/poker-widget-base-controller";
+import { SessionOverError } from "../../runtime/errors";
 import type { BaseModel } from "../../runtime/models/base-model";
 import type { PageMessageData, PageMessages, PageMessageType } from "../../runtime/names/host-messages";
 import type { ControllerName, ModelName } from "../../runtime/names/registry";
 import { ScopeUtil } from "../../runtime/scope-util";
 import { type ApiDocument, type ResourceAttributes, toList } from "../../webapi/json-api";
+import type { UserDetails } from "../../webapi/parsers/users-data-parser";
 import { isWriting, type LoadOptions, load, type RequestKey } from "../../webapi/request";
 
 /** A flag for each request is true while it is under way. There may be other things beside the flags. */
@@ -47,6 +49,26 @@ export class AccountRequestController extends PokerWidgetBaseController {
       lostText,
       parse: (document) => document,
     });
+  }
+
+  /**
+   * What the account says now: something may have been done, and only the answer been lost. It is asked quietly, since the
+   * player reads of that anyway; nothing comes back when it is silent.
+   */
+  protected async askAccount(flag: string): Promise<UserDetails | undefined> {
+    try {
+      return await load(this, {
+        kind: "read",
+        flag: [this.model, flag],
+        call: () => this.getWidgetsScopeParam("userWebService").getUserDetails(),
+        parse: (document) => this.getParam("usersDataParser").parseUserDetailsData(document),
+      });
+    } catch (error) {
+      if (error instanceof SessionOverError) {
+        throw error;
+      }
+      return undefined;
+    }
   }
 
   sendToClient<T extends PageMessageType>(type: T, data?: PageMessageData<T>): void {

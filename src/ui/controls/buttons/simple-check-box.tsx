@@ -43,6 +43,9 @@ export class SimpleCheckBox extends BaseComponent<SimpleCheckBoxProps> {
     return (
       <Panel
         className={clsx(this.getBaseClassName(), className, { checked, disabled: disable })}
+        role="checkbox"
+        aria-checked={Boolean(checked)}
+        aria-disabled={disable}
         tabIndex={tabIndex}
         autoFocus={autoFocus}
         onTouchTap={disable ? undefined : this.toggle}

@@ -1,7 +1,6 @@
 import { countries, type Need, userDetails } from "../../../launcher/session/needs";
 import { SessionOverError } from "../../../runtime/errors";
 import type { UserDetails } from "../../../webapi/parsers/users-data-parser";
-import { load } from "../../../webapi/request";
 import { AccountFormController } from "../../shared/account-form-controller";
 import { AccountRequestController, readAttributes } from "../../shared/account-request-controller";
 import { toPlainNumber, withoutFreePlaces } from "../../shared/phone-number";
@@ -45,23 +44,10 @@ export class PokerWidgetChangePhoneController extends AccountRequestController {
     }
   }
 
-  /** Asks quietly: the player already reads why their codes did not help. */
-  private isAccountNumber(phoneNumber: string): Promise<boolean> {
+  private async isAccountNumber(phoneNumber: string): Promise<boolean> {
     const digitsOf = (number?: string | null) => number?.replace(/\D/g, "");
-    return load(this, {
-      kind: "read",
-      flag: [this.getScopeModel("POKER_WIDGET_CHANGE_PHONE_MODEL")!, "validateCodesRequested"],
-      call: () => this.getWidgetsScopeParam("userWebService").getUserDetails(),
-      parse: (document) => this.getParam("usersDataParser").parseUserDetailsData(document),
-    }).then(
-      (details) => digitsOf(details.phoneNumber) === digitsOf(phoneNumber),
-      (error) => {
-        if (error instanceof SessionOverError) {
-          throw error;
-        }
-        return false;
-      },
-    );
+    const details = await this.askAccount("validateCodesRequested");
+    return details !== undefined && digitsOf(details.phoneNumber) === digitsOf(phoneNumber);
   }
 
   /** The account is still being asked: the codes do not go out again before it has answered. */

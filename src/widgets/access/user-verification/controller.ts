@@ -1,0 +1,311 @@
+import { countries, type Need, userDetails } from "../../../launcher/session/needs";
+import { type ApiErrorObject, HandledError } from "../../../runtime/errors";
+import type { FormErrorKey } from "../../../runtime/names/form-fields";
+import { NoAnswerError } from "../../../webapi/base-web-service";
+import type { ApiDocument } from "../../../webapi/json-api";
+import type { UserDetails } from "../../../webapi/parsers/users-data-parser";
+import { AnswerError, type RequestKey } from "../../../webapi/request";
+import type { FieldChange } from "../../shared/account-form-controller";
+import type { FieldErrors } from "../../shared/field-errors";
+import { ResendTimerController } from "../../shared/resend-countdown";
+import { AccessFormController } from "../access-form-controller";
+import { AccessRequestController } from "../access-request-controller";
+import {
+  createValue,
+  type DocumentName,
+  getField,
+  isDocument,
+  isFixed,
+  readAccountValue,
+  type VerificationFieldName,
+} from "./fields";
+import { forDocuments, isReading, isSettled, UserVerificationState, type VerificationFields } from "./model";
+
+type VerificationFlag = "verifyRequested" | "validateCodeRequested";
+
+export class PokerWidgetUserVerificationController extends AccessRequestController {
+  constructor(scope: string) {
+    super(
+      scope,
+      "POKER_WIDGET_USER_VERIFICATION_CONTROLLER",
+      "POKER_WIDGET_USER_VERIFICATION_MODEL",
+      "pw-user-ver-request-failed",
+    );
+  }
+
+  /** Has a code sent if the operator wants one; otherwise this is all. */
+  async verifyUser(data: object): Promise<void> {
+    const call = () => this.getWidgetsScopeParam("userWebService").verifyUser(data);
+    await (this.getScopeParam("use2FA")
+      ? this.request("verifyRequested", data, call)
+      : this.finish("verifyRequested", data, call));
+  }
+
+  /** Gives what the web API has to say when it has not taken the code. */
+  async validateCode(phoneCode: string): Promise<string | undefined> {
+    const { message } = await this.finish("validateCodeRequested", phoneCode, () =>
+      this.getWidgetsScopeParam("userWebService").verifyUserValidateCodes({ phoneCode }),
+    );
+    return message;
+  }
+
+  /** The last step. When its answer is lost, the account knows whether the operator has got the request. */
+  private async finish(
+    flag: VerificationFlag,
+    key: RequestKey,
+    call: () => Promise<ApiDocument>,
+  ): Promise<ApiDocument> {
+    try {
+      return await this.request(flag, key, call, "pw-answer-lost");
+    } catch (error) {
+      const details = error instanceof NoAnswerError && (await this.askAccount(flag));
+      if (!details) {
+        throw error;
+      }
+      if (!details.verifyRequest && !details.verified) {
+        throw new HandledError(this.getLocalizedString("pw-user-ver-request-failed"));
+      }
+      return {};
+    }
+  }
+
+  /** The account is still being asked: nothing goes out again before it has answered. */
+  override isBusy(): boolean {
+    const model = this.getScopeModel("POKER_WIDGET_USER_VERIFICATION_MODEL")!;
+    return model.getVerifyRequested() || model.getValidateCodeRequested();
+  }
+}
+
+export class PokerWidgetUserVerificationTimerController extends ResendTimerController {
+  constructor(scope: string) {
+    super(scope, "POKER_WIDGET_USER_VERIFICATION_TIMER_CONTROLLER", "POKER_WIDGET_USER_VERIFICATION_TIMER_MODEL");
+  }
+}
+
+export class PokerWidgetUserVerificationScreenController extends AccessFormController<VerificationFields> {
+  constructor(scope: string) {
+    super(scope, "POKER_WIDGET_USER_VERIFICATION_SCREEN_CONTROLLER", "pw-user-ver-request-failed");
+    this.setScopeNoteHandler("WA_USER_VER_START_READ_FILE", ({ key, value }) =>
+      this.screenModel.setParams({ [`${key}Read`]: true, [`${key}Data`]: value }),
+    );
+    this.setScopeNoteHandler("WA_USER_VER_COMPLETE_READ_FILE", ({ key, value }) => this.completeReading(key, value));
+    this.setScopeNoteHandler("WA_USER_VER_READ_FILE_ERROR", ({ key, value }) => {
+      this.dropDocument(key);
+      this.showError(value.text);
+    });
+  }
+
+  get screenModel() {
+    return this.getScopeModel("POKER_WIDGET_USER_VERIFICATION_SCREEN_MODEL")!;
+  }
+
+  protected get requests() {
+    return this.getScopeController("POKER_WIDGET_USER_VERIFICATION_CONTROLLER")!;
+  }
+
+  protected get timer() {
+    return this.getScopeController("POKER_WIDGET_USER_VERIFICATION_TIMER_CONTROLLER")!;
+  }
+
+  protected override getFieldNames(): readonly VerificationFieldName[] {
+    return this.getScopeParam("verificationFields");
+  }
+
+  protected override getNeeds(): readonly Need[] {
+    return this.getFieldNames().includes("country") ? [userDetails, countries] : [userDetails];
+  }
+
+  /** The model does not know the fields that are the operator's own. */
+  protected override clear(): void {
+    super.clear();
+    this.screenModel.setParams(Object.fromEntries(this.getFieldNames().map((name) => [name, createValue(name)])));
+  }
+
+  protected override readAccount(details: UserDetails): Partial<VerificationFields> {
+    const { verified, verifyRequest } = details;
+    const values = this.getFieldNames().map((name) => [name, this.readAccountValue(name, details)]);
+    return { ...Object.fromEntries(values), verified, verifyRequest };
+  }
+
+  private readAccountValue(name: VerificationFieldName, details = this.getClientModel()?.getUserDetails()) {
+    const value = readAccountValue(name, details, this.getParam("helperModel"));
+    // Some accounts tell their country by its name alone.
+    return name === "country" ? value || this.getClientModel()?.getUserCountryId() || 0 : value;
+  }
+
+  /** What the account has and the player cannot change is never theirs. */
+  protected override isEdited(name: string): boolean {
+    return (
+      super.isEdited(name) && !isFixed(name, this.getClientModel()?.getUserDetails(), this.getParam("helperModel"))
+    );
+  }
+
+  protected getFirstStep(): Partial<VerificationFields> {
+    return { state: UserVerificationState.SEND_FORM };
+  }
+
+  // What the player enters
+
+  /** A text with a character that its field does not take is refused as a whole. */
+  protected override changeField({ name, value, ...change }: FieldChange): void {
+    if (isDocument(name)) {
+      super.changeField({ ...change, name, value: this.nameDocument(name, String(value)) });
+    } else if (this.fits(name, value)) {
+      super.changeField({ ...change, name, value });
+    }
+  }
+
+  private fits(name: string, value: unknown): boolean {
+    const pattern = this.getScopeParam(`${name as VerificationFieldName}Pattern`);
+    return !pattern || !value || getField(name).kind === "country" || new RegExp(pattern).test(String(value));
+  }
+
+  /** Gives what the field shows. A photo just taken may have no name, and a name without a content is no document. */
+  private nameDocument(name: DocumentName, fileName: string): string | boolean {
+    const hasContent = Boolean(this.screenModel.getParam(`${name}Data`));
+    if (hasContent && this.fits(name, fileName)) {
+      return fileName || true;
+    }
+    if (fileName) {
+      this.dropDocument(name);
+      this.sendWidgetsScopeNotification("PW_DELETE_FILE", getFileInputKey(name));
+      this.showError(this.getLocalizedString(hasContent ? "pw-file-wrong-type" : "pw-file-unreadable"));
+    }
+    return this.readAccountValue(name) as string | boolean;
+  }
+
+  /** The native client hands over the content. What the page reads itself goes out as the file that it is. */
+  private completeReading(name: DocumentName, content: string): void {
+    const isFromClient = this.getWidgetsScopeParam("wrapper") === "qt";
+    this.screenModel.setParams({ [`${name}Read`]: false, ...(isFromClient && { [`${name}Data`]: content || null }) });
+  }
+
+  private dropDocument(name: DocumentName): void {
+    this.screenModel.setParams({
+      [`${name}Read`]: false,
+      [`${name}Data`]: null,
+      [name]: this.readAccountValue(name),
+    });
+  }
+
+  // What is sent
+
+  protected async submit(): Promise<void> {
+    const { state, phoneCode } = this.screenModel.getData(["state", "phoneCode"]);
+    if (state === UserVerificationState.SEND_FORM) {
+      await this.sendForm();
+    } else if (state === UserVerificationState.VALIDATE_CODE && phoneCode) {
+      await this.validateCode(phoneCode);
+    }
+  }
+
+  protected async sendForm(): Promise<void> {
+    const fields = this.screenModel.getData();
+    if (isSettled(fields) || isReading(fields)) {
+      return;
+    }
+    await this.send(async () => {
+      const errors = this.getErrors();
+      if (Object.keys(errors).length > 0) {
+        this.screenModel.setErrors(errors);
+        return;
+      }
+      await this.requests.verifyUser(this.getUserVerificationData()).catch((error) => this.refuse(error));
+      this.markTaken();
+      if (this.getScopeParam("use2FA")) {
+        this.screenModel.setState(UserVerificationState.VALIDATE_CODE);
+        this.timer.startTimer();
+      } else {
+        this.complete();
+      }
+    });
+  }
+
+  /** The operator may have got a request elsewhere, and the account knows. */
+  private refuse(error: unknown): never {
+    if (error instanceof AnswerError) {
+      this.askForDetails();
+    }
+    throw error;
+  }
+
+  private validateCode(phoneCode: string): Promise<void> {
+    return this.send(async () => {
+      const message = await this.requests.validateCode(phoneCode);
+      if (message) {
+        this.showError(message);
+      } else {
+        this.markTaken();
+        this.complete();
+      }
+    });
+  }
+
+  private complete(): void {
+    this.screenModel.setParams({
+      state: UserVerificationState.VERIFICATION_COMPLETE,
+      verifyRequest: true,
+      ...forDocuments("Data", null),
+    });
+    this.requests.sendToClient("on-user-verified");
+    this.askForDetails();
+  }
+
+  getErrors(): FieldErrors {
+    const errors = this.getFieldNames().map((name) => [name, this.getFieldError(name)] as const);
+    return Object.fromEntries(errors.flatMap(([name, type]) => (type ? [[name, { type }]] : [])));
+  }
+
+  private getFieldError(name: VerificationFieldName): FormErrorKey | undefined {
+    const value = this.screenModel.getParam(name);
+    // Who has begun to write a mail address has one.
+    const isRequired = this.getScopeParam(`${name}Required`) || (name === "email" && this.isEdited(name));
+    if (isRequired && !value) {
+      return "pw-fe-required-error";
+    }
+    if (name === "confirmBankAccountNumber" && value !== this.screenModel.getBankAccountNumber()) {
+      return "pw-bank-account-number-unconfirm-error";
+    }
+    return name === "rulesConfirm" && !value ? "pw-fe-rules-unconfirm-error" : undefined;
+  }
+
+  getUserVerificationData(): Record<string, unknown> {
+    const data: Record<string, unknown> = {};
+    for (const name of this.getFieldNames()) {
+      const value = this.screenModel.getParam(isDocument(name) ? `${name}Data` : name);
+      if (!["confirmBankAccountNumber", "rulesConfirm"].includes(name) && !(isDocument(name) && !value)) {
+        data[name] = value ?? "";
+      }
+    }
+    // The web API calls it so, and gets it last.
+    const { playerState, ...others } = data;
+    return playerState === undefined ? data : { ...others, state: playerState };
+  }
+
+  /** A `message` is for the operator: the player reads that it has failed. */
+  protected override readRefusal(errors: readonly ApiErrorObject[]): string | null | undefined {
+    const first = errors.find(({ detail, message }) => detail || message);
+    return first?.message ? "" : first?.detail;
+  }
+}
+
+/** Names the field of a document towards the native client. */
+export const getFileInputKey = (name: DocumentName) => `user-verification-file-input-${name}`;
+
+declare module "../../../runtime/names/registry" {
+  interface Controllers {
+    POKER_WIDGET_USER_VERIFICATION_CONTROLLER: PokerWidgetUserVerificationController;
+    POKER_WIDGET_USER_VERIFICATION_SCREEN_CONTROLLER: PokerWidgetUserVerificationScreenController;
+    POKER_WIDGET_USER_VERIFICATION_TIMER_CONTROLLER: PokerWidgetUserVerificationTimerController;
+  }
+}
+
+declare module "../../../runtime/names/notifications" {
+  interface Notifications {
+    /** The page reads a file that the player has picked in it. */
+    WA_USER_VER_START_READ_FILE: { key: DocumentName; value: File };
+    /** Its content is there, or that of a file from the native client. */
+    WA_USER_VER_COMPLETE_READ_FILE: { key: DocumentName; value: string };
+    WA_USER_VER_READ_FILE_ERROR: { key: DocumentName; value: { text: string } };
+  }
+}

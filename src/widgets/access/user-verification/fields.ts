@@ -1,0 +1,116 @@
+import type { HelperModel } from "../../../runtime/helper/helper-model";
+import type { InputFieldProps } from "../../../ui/controls/text-fields/input-field";
+import type { UserDetails } from "../../../webapi/parsers/users-data-parser";
+
+type InputSettings = Pick<InputFieldProps, "inputMode" | "autoComplete" | "autoCapitalize" | "spellCheck">;
+
+interface FieldDescription {
+  kind: "text" | "date" | "country" | "file" | "rules";
+  /** What the widget's settings begin with. A field without a pattern takes everything. */
+  required?: boolean;
+  pattern?: string;
+  /** What the account calls it, if it has another name there. */
+  account?: string;
+  /** How it is typed, and what the browser fills it in with. */
+  input?: InputSettings;
+}
+
+const PUNCTUATION = '!"#$%&()*+,-./:;<=>?@[]^_`{|}~';
+
+const anythingBut = (characters: string) => `^[^${characters.replace(/[\]^-]/g, "\\$&")}]+$`;
+
+const NUMBER = anythingBut(PUNCTUATION);
+const NAME = anythingBut(`${PUNCTUATION}0123456789`);
+const EMAIL = anythingBut(PUNCTUATION.replace(/[.@]/g, ""));
+const ADDRESS = anythingBut(PUNCTUATION.replace(/[,.]/g, ""));
+
+const CODE: InputSettings = { autoComplete: "off", autoCapitalize: "characters", spellCheck: false };
+
+/** All that a form can ask for. An operator says which of it, and in which order. */
+export const FIELDS = {
+  passportNum: { kind: "text", required: true, pattern: NUMBER, account: "passportNumber", input: CODE },
+  email: {
+    kind: "text",
+    required: true,
+    pattern: EMAIL,
+    input: { inputMode: "email", autoComplete: "email", autoCapitalize: "none", spellCheck: false },
+  },
+  firstName: { kind: "text", required: true, pattern: NAME, input: { autoComplete: "given-name" } },
+  familyName: { kind: "text", required: true, pattern: NAME, input: { autoComplete: "family-name" } },
+  middleName: { kind: "text", required: false, pattern: NAME, input: { autoComplete: "additional-name" } },
+  birthDate: { kind: "date", required: true, pattern: "" },
+  country: { kind: "country", required: true, pattern: NAME, account: "countryId" },
+  city: { kind: "text", required: true, pattern: NAME, input: { autoComplete: "address-level2" } },
+  playerState: {
+    kind: "text",
+    required: true,
+    pattern: NAME,
+    account: "state",
+    input: { autoComplete: "address-level1" },
+  },
+  address: { kind: "text", required: true, pattern: ADDRESS, input: { autoComplete: "street-address" } },
+  zipCode: { kind: "text", required: true, pattern: NUMBER, input: { ...CODE, autoComplete: "postal-code" } },
+  phoneNumber: { kind: "text", input: { inputMode: "tel", autoComplete: "tel" } },
+  passportFile: { kind: "file", required: true, pattern: "" },
+  registrationFile: { kind: "file", required: false, pattern: "" },
+  utilityBillFile: { kind: "file", required: false, pattern: "" },
+  otherFile: { kind: "file", required: false, pattern: "" },
+  bankAccountNumber: { kind: "text", required: true, pattern: NUMBER, input: CODE },
+  confirmBankAccountNumber: { kind: "text", account: "bankAccountNumber", input: CODE },
+  ifscCode: { kind: "text", required: true, pattern: NUMBER, input: CODE },
+  accountHolderName: { kind: "text", required: true, pattern: NUMBER, input: { autoComplete: "name" } },
+  rulesConfirm: { kind: "rules" },
+} as const satisfies Record<string, FieldDescription>;
+
+export type VerificationFieldName = keyof typeof FIELDS;
+
+type NamesOf<K extends FieldDescription["kind"]> = {
+  [N in VerificationFieldName]: (typeof FIELDS)[N] extends { kind: K } ? N : never;
+}[VerificationFieldName];
+
+export type DocumentName = NamesOf<"file">;
+
+export const FIELD_NAMES = Object.keys(FIELDS) as VerificationFieldName[];
+
+/** Operators may list fields of their own: these are plain texts. */
+export const getField = (name: string): FieldDescription =>
+  Object.hasOwn(FIELDS, name) ? FIELDS[name as VerificationFieldName] : { kind: "text" };
+
+export const isDocument = (name: string): name is DocumentName => getField(name).kind === "file";
+
+export const DOCUMENT_NAMES = FIELD_NAMES.filter(isDocument);
+
+/** What stands in a field of each kind. */
+interface Values {
+  text: string;
+  /** "1990-05-01", or "" for none. */
+  date: string;
+  /** An id; 0 for none. */
+  country: number;
+  /** The name of a document that is there, or true when it has none. */
+  file: string | boolean;
+  rules: boolean;
+}
+
+export type FieldValues = { [N in VerificationFieldName]: Values[(typeof FIELDS)[N]["kind"]] };
+
+const EMPTY: Values = { text: "", date: "", country: 0, file: "", rules: false };
+
+export const createValue = (name: string) => EMPTY[getField(name).kind];
+
+/** What the account has of a field. */
+export function readAccountValue(
+  name: string,
+  details: UserDetails | null | undefined,
+  helper: Pick<HelperModel, "convertDateToString">,
+): Values[keyof Values] {
+  const { kind, account = name } = getField(name);
+  const value = details?.[account];
+  return (kind === "date" ? helper.convertDateToString(value) : value) || EMPTY[kind];
+}
+
+/** Texts and dates that the account has are for the operator alone to change. */
+export const isFixed = (
+  name: string,
+  ...account: [UserDetails | null | undefined, Parameters<typeof readAccountValue>[2]]
+) => ["text", "date"].includes(getField(name).kind) && Boolean(readAccountValue(name, ...account));

@@ -1,0 +1,1 @@
+export { QuillfenPokerWidgetUserVerificationInitializer as default } from "./initializer";

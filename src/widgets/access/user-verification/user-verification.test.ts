@@ -1,0 +1,209 @@
+import { afterEach, expect, test, vi } from "vitest";
+import { cdp, userEvent } from "vitest/browser";
+import { countryId } from "../../../../playground/web-api/data/countries";
+import { openForm } from "../../../../tests/open-form";
+import { getModel, notify } from "../../../../tests/open-session";
+import { Facade } from "../../../runtime/facade/facade";
+
+const SEND = "POST users/me/verify";
+const CONFIRM = "PUT users/me/verify";
+const DETAILS = "GET users/me";
+const PHOTO = "data:image/png;base64,AAAA";
+
+const set = (name: string, value: unknown) =>
+  Facade.instance().registerParam(`PokerWidgets--widget-user-verification[${name}]`, value, 5);
+
+const useCode = () => {
+  set("use2FA", true);
+  return { verifiesByCode: true };
+};
+
+const setTimezone = (timezoneId: string) => cdp().send("Emulation.setTimezoneOverride", { timezoneId });
+
+afterEach(() => setTimezone(""));
+
+async function open(options?: Parameters<typeof openForm>[1]) {
+  const form = await openForm("user-verification", options);
+  const { send, sent, press, texts, world, fill } = form;
+  return {
+    ...form,
+    ok: () => send("ok", { widgetType: "user-verification" }),
+    /** The native client brings a file for the newest question. */
+    pick: async (name: string, file: object = { image: PHOTO, fileName: "" }) => {
+      const count = sent.length;
+      await userEvent.click(form.find(`.${name}-field .upload-button`));
+      expect(sent.slice(count)).toEqual([expect.stringContaining("select-file")]);
+      const id = sent.filter((command) => command.startsWith("poker://select-file")).length;
+      send("file-selected", { id: String(id), ...file });
+    },
+    told: () => form.heard().filter((command) => !command.startsWith("poker://select-file")),
+    fillIn: async () => {
+      await fill("passportNum-field", "AB 123456");
+      await fill("birthDate-field", "1990-05-01");
+    },
+    sendForm: async () => {
+      await press(".send-codes");
+      await form.whenReady();
+    },
+    message: () => texts(".verification-request-message"),
+    getFields: async (address = SEND) => (await world.getRequests(address)).map(({ fields }) => fields),
+  };
+}
+
+test.each(["America/Los_Angeles", "Pacific/Auckland"])("in %s players send who they are, once", async (timezone) => {
+  await setTimezone(timezone);
+  const { fillIn, pick, press, ok, told, getFields, control, message, texts, world } = await open();
+  expect([control("firstName-field").value, control("firstName-field").disabled]).toEqual(["Maeve", true]);
+  await press(".send-codes");
+  expect(texts(".errors")).toEqual(["Please fill in “Passport number”"]);
+  await fillIn();
+  expect(texts(".errors")).toEqual([""]);
+  await pick("passportFile");
+  await press(".send-codes");
+  ok();
+  await vi.waitFor(() => expect(message()).toEqual(["We have received your details and are checking them."]));
+  await vi.waitFor(() => expect(getModel("POKER_WIDGET_CLIENT_MODEL").getUserDetails()?.verifyRequest).toBe(true));
+  // An older answer does not open the form again.
+  await world.change({ players: { 1: { details: { verifyRequest: false } } } });
+  notify("WA_GET_USER_DETAILS_REQUEST");
+  await vi.waitFor(() => expect(getModel("POKER_WIDGET_CLIENT_MODEL").getUserDetails()?.verifyRequest).toBe(false));
+  ok();
+  expect(message()).toHaveLength(1);
+  expect(control("passportNum-field").disabled).toBe(true);
+  expect((await getFields()).map(Object.entries)).toEqual([
+    [
+      ["passportNum", "AB 123456"],
+      ["firstName", "Maeve"],
+      ["familyName", "Byrne"],
+      ["birthDate", "1990-05-01"],
+      ["passportFile", PHOTO],
+    ],
+  ]);
+  expect(told()).toEqual(["poker://on-user-verified"]);
+});
+
+test("a document counts by its content, and goes with its player", async () => {
+  const { fillIn, pick, press, told, getFields, texts, root, signIn, whenReady, control } = await open();
+  await fillIn();
+  const isChosen = () => root.querySelector(".passportFile-field .selected") !== null;
+  await pick("passportFile", { fileName: "passport.png" });
+  await vi.waitFor(() => expect(told()).toEqual([expect.stringContaining("The file could not be read")]));
+  expect(isChosen()).toBe(false);
+  await press(".send-codes");
+  expect(texts(".errors")).toEqual(["Please fill in “Photo of your passport”"]);
+  await pick("passportFile");
+  await vi.waitFor(() => expect(isChosen()).toBe(true));
+  signIn(2);
+  await vi.waitFor(() => expect(control("firstName-field").value).toBe("Arjun"));
+  await whenReady();
+  expect([isChosen(), control("passportNum-field").value, control("birthDate-field").value]).toEqual([false, "", ""]);
+  expect(await getFields()).toEqual([]);
+});
+
+test("a code confirms the form, which is sent whole when another one is wanted", async () => {
+  const data = useCode();
+  set("resendWaitTime", 0.5);
+  const { fillIn, pick, press, fill, told, getFields, texts, world, whenReady, control, ok, message } = await open({
+    data,
+  });
+  await fillIn();
+  await pick("passportFile");
+  await press(".send-codes");
+  await vi.waitFor(() => expect(document.activeElement).toBe(control("code-phoneCode")));
+  const getCode = async () => (await world.getData()).players[1]!.verificationCode!;
+  const oldCode = await getCode();
+  await vi.waitFor(() => expect(texts(".send-codes")).toEqual(["Resend code"]));
+  await world.setTroubles({ kind: "held", request: SEND });
+  await press(".send-codes");
+  await press(".cancel-request-button");
+  await world.getRequests(SEND, 2);
+  await world.release();
+  await whenReady();
+  const [first, second] = await getFields();
+  expect(second).toEqual(first);
+  await fill("code-phoneCode", oldCode);
+  await press(".validate-code-block .confirm-button");
+  await vi.waitFor(() => expect(texts(".errors")).toEqual(["This code is wrong."]));
+  await whenReady();
+  await fill("code-phoneCode", await getCode());
+  await press(".validate-code-block .confirm-button");
+  ok();
+  await vi.waitFor(() => expect(message()).toHaveLength(1));
+  expect(await getFields(CONFIRM)).toHaveLength(2);
+  expect(told()).toEqual(["poker://on-user-verified"]);
+});
+
+test.each([
+  ["the form", false],
+  ["the code", true],
+])("the answer to %s is lost: the account says what has become of it", async (_, hasCode) => {
+  const last = hasCode ? CONFIRM : SEND;
+  const form = await open({ data: hasCode ? useCode() : {} });
+  const { fillIn, pick, press, told, world, message, fill, control, whenReady } = form;
+  await fillIn();
+  await pick("passportFile");
+  if (hasCode) {
+    await press(".send-codes");
+    await vi.waitFor(() => expect(document.activeElement).toBe(control("code-phoneCode")));
+    await fill("code-phoneCode", (await world.getData()).players[1]!.verificationCode!);
+  }
+  const button = hasCode ? ".validate-code-block .confirm-button" : ".send-codes";
+  await world.setTroubles({ kind: "error", request: last, times: 1, errors: [] });
+  await press(button);
+  await vi.waitFor(() => expect(told()).toEqual([expect.stringContaining("The request has failed.")]));
+  await whenReady();
+  await world.setTroubles({ kind: "broken", request: last, times: 1 });
+  await press(button);
+  await vi.waitFor(() => expect(message()).toHaveLength(1));
+  expect(told().slice(1)).toEqual(["poker://on-user-verified"]);
+});
+
+test("nobody can say what has become of the request: the player reads that, and then why it cannot be sent again", async () => {
+  const { fillIn, pick, press, told, world, message, whenReady } = await open();
+  await fillIn();
+  await pick("passportFile");
+  await world.setTroubles({ kind: "cut", request: SEND, times: 1 }, { kind: "broken", request: DETAILS, times: 1 });
+  await press(".send-codes");
+  await vi.waitFor(() => expect(told()).toEqual([expect.stringContaining("may have been carried out")]));
+  await whenReady();
+  expect(message()).toEqual([]);
+  await press(".send-codes");
+  await vi.waitFor(() => expect(message()).toHaveLength(1));
+  expect(told()).toHaveLength(1);
+});
+
+test("what is shown is what is checked and sent", async () => {
+  set("verificationFields", [
+    "firstName",
+    "middleName",
+    "country",
+    "playerState",
+    "phoneNumber",
+    "passportFile",
+    "rulesConfirm",
+  ]);
+  const details = { firstName: "", rulesConfirm: true, passportFile: "passport.png", countryId: countryId("IE") };
+  const { fill, control, press, world, getFields, root, find } = await open({ details });
+  await fill("firstName-field", "Mave");
+  await fill("middleName-field", "Ann");
+  await fill("middleName-field", "Ann 2");
+  await fill("playerState-field", "Connacht");
+  expect(control("middleName-field").value).toBe("Ann");
+  await userEvent.selectOptions(control("country-field"), "Germany");
+  await world.change({ players: { 1: { details: { firstName: "Maeve", countryId: countryId("GB") } } } });
+  notify("WA_GET_USER_DETAILS_REQUEST");
+  await vi.waitFor(() => expect(control("firstName-field").value).toBe("Maeve"));
+  const box = find<HTMLElement>(".rulesConfirm-field");
+  await userEvent.click(box);
+  await vi.waitFor(() => expect(root.querySelector(".send-codes.disable")).toBeTruthy());
+  await userEvent.click(box);
+  await press(".send-codes");
+  await vi.waitFor(async () => expect(await getFields()).toHaveLength(1));
+  expect(Object.entries((await getFields())[0]!)).toEqual([
+    ["firstName", "Maeve"],
+    ["middleName", "Ann"],
+    ["country", String(countryId("DE"))],
+    ["phoneNumber", "+353 85 012 3456"],
+    ["state", "Connacht"],
+  ]);
+});
