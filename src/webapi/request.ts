@@ -203,6 +203,13 @@ class Loading {
     return names.every((name) => this.asked[name] === now[name]);
   }
 
+  /** Players get into their account while a form for guests is being sent: it is theirs from then on. */
+  followPlayer(): void {
+    if (this.options.kind === "write" && this.asked.playerId === 0) {
+      this.asked = { ...this.asked, playerId: getSession(this.owner).playerId };
+    }
+  }
+
   /** The `others` ask for the same: as soon as this one is answered, nobody waits for them any more. */
   start(others: readonly Loading[]): void {
     this.carryOut(others).then(this.settle, this.fail);
@@ -250,8 +257,9 @@ class Loading {
     this.enter();
     if (kind === "write" && getSessionDelay(this.owner) > 0) {
       // The token may be the next player's already, or still the former one's: who follows gets nothing of what stood here.
+      // Without any it was a form for guests.
       await wait(getSessionDelay(this.owner));
-      if (this.isForNobody() || !this.isUnchanged(["auth"])) {
+      if (this.isForNobody() || (this.asked.auth && !this.isUnchanged(["auth"]))) {
         throw new SessionOverError();
       }
     }
@@ -349,6 +357,7 @@ function followSession(owner: Owner): void {
     followed.add(session);
     session.addListener("PARAM_CHANGED", ({ name }) => {
       if (name === "playerId" || name === "webApiEpoch") {
+        underWay.forEach((loading) => loading.followPlayer());
         underWay.forEach((loading) => loading.showFlag());
       }
     });

@@ -114,7 +114,7 @@ test.each([
   await vi.waitFor(() => expect(heard()).toEqual([expect.stringContaining(text)]));
 });
 
-test("the client says who needs another password", async () => {
+test("the client says who needs another password, and has its own words for things", async () => {
   const { texts, send } = await open();
   send("change-params", { widgetType: "forgot-password" });
   send("change-params", { widgetType: "forgot-password", data: { mode: "1", nick: "Ann" } });
@@ -122,6 +122,8 @@ test("the client says who needs another password", async () => {
     expect(texts(".description")).toEqual(["Ann, please choose a new password for your account."]),
   );
   expect(texts(".title")).toEqual([]);
+  send("change-converters", { converters: { "pw-fp-send": "Go" } });
+  await vi.waitFor(() => expect(texts(".ok-button")).toEqual(["Go"]));
 });
 
 test("a player who is only named while they type keeps what they have typed; the next one does not get it", async () => {
@@ -133,4 +135,20 @@ test("a player who is only named while they type keeps what they have typed; the
   signIn(2);
   await vi.waitFor(() => expect(control("email").value).toBe(""));
   await whenReady();
+});
+
+test.each([
+  ["a player who is named meanwhile hears", [1], 2],
+  ["the next one does not hear", [1, 2], 0],
+])("%s what became of the form", async (_case, players, count) => {
+  const { press, fill, world, heard, signIn, whenReady } = await open();
+  await fill("email", "maeve@example.com");
+  await world.setTroubles({ kind: "held", request: SEND });
+  await press(".ok-button");
+  await world.getRequests(SEND, 1);
+  players.forEach((player) => signIn(player));
+  await world.release();
+  await new Promise((resolve) => setTimeout(resolve, 200));
+  await whenReady();
+  expect(heard()).toHaveLength(count);
 });
