@@ -96,6 +96,8 @@ export class PokerWidgetLocalizationController extends PokerWidgetBaseController
     const texts = data[operator.wireNames.converters];
     if (texts) {
       this.model.setConverters(texts);
+      // They may come when the page has been drawn.
+      this.sendScopeNotification("POKER_WIDGET_FORCE_RENDER");
     }
   }
 
