@@ -1,5 +1,6 @@
 import { lobbyOptions, type Need } from "../../../launcher/session/needs";
-import { HandledError } from "../../../runtime/errors";
+import { HandledError, SessionOverError } from "../../../runtime/errors";
+import type { ApiDocument } from "../../../webapi/json-api";
 import { AnswerError } from "../../../webapi/request";
 import { ResendTimerController } from "../../shared/resend-countdown";
 import { AccessFormController } from "../access-form-controller";
@@ -23,8 +24,9 @@ export class PokerWidgetUserActivationController extends AccessRequestController
   }
 
   private changeNick(nick?: string): void {
-    if (nick !== undefined) {
+    if (nick !== undefined && nick !== this.getNick()) {
       this.getScopeModel("POKER_WIDGET_USER_ACTIVATION_MODEL")?.setNick(nick);
+      this.getScopeController("POKER_WIDGET_USER_ACTIVATION_SCREEN_CONTROLLER")?.forgetCode();
     }
   }
 
@@ -35,21 +37,24 @@ export class PokerWidgetUserActivationController extends AccessRequestController
   /** By text message or, with the flag of the mail, in a mail. Gives what the web API has to say instead. */
   async sendCode(flag: "sendCodeRequested" | "resendEmailRequested"): Promise<string | undefined> {
     const data = { identity: this.getNick() };
-    const { message } = await this.request(flag, data, () =>
-      this.getWidgetsScopeParam("userWebService").activationSendCode(data),
-    );
-    return message;
+    const call = () => this.getWidgetsScopeParam("userWebService").activationSendCode(data);
+    return this.readMessage(data.identity, this.request(flag, data, call));
   }
 
   /** Gives what the web API has to say when it has not activated the account. */
   async validateCode(phoneCode: string): Promise<string | undefined> {
     const data = { phoneCode, nick: this.getNick() };
-    const { message } = await this.request(
-      "validateCodeRequested",
-      data,
-      () => this.getWidgetsScopeParam("userWebService").activationValidateCode(data),
-      "pw-answer-lost",
-    );
+    const call = () => this.getWidgetsScopeParam("userWebService").activationValidateCode(data);
+    return this.readMessage(data.nick, this.request("validateCodeRequested", data, call, "pw-answer-lost"));
+  }
+
+  /** The client may name somebody else meanwhile, who would be told that their account is active. */
+  private async readMessage(nick: string, answer: Promise<ApiDocument>): Promise<string | undefined> {
+    const { message } = await answer.finally(() => {
+      if (nick !== this.getNick()) {
+        throw new SessionOverError();
+      }
+    });
     return message;
   }
 }
@@ -96,10 +101,16 @@ export class PokerWidgetUserActivationScreenController extends AccessFormControl
     return { screenState: UserActivationState.SEND_CODE };
   }
 
+  /** Whoever the client names now has not been sent one. */
+  forgetCode(): void {
+    this.screenModel.setParams({ ...this.getFirstStep(), phoneCode: "", errors: {} });
+    this.timer.clearTimer();
+  }
+
   protected async submit(): Promise<void> {
     const { SEND_CODE, VALIDATE_CODE } = UserActivationState;
-    const { screenState, phoneCode } = this.screenModel.getData(["screenState", "phoneCode"]);
-    if (screenState === SEND_CODE) {
+    const { activationType, screenState, phoneCode } = this.screenModel.getData();
+    if (screenState === SEND_CODE && activationType) {
       await this.sendForm();
     } else if (screenState === VALIDATE_CODE && phoneCode) {
       await this.validateCode(phoneCode);

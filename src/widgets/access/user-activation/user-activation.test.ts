@@ -39,6 +39,18 @@ test("a code that comes to the phone activates the account", async () => {
   expect(await world.getRequests(CONFIRM)).toHaveLength(2);
 });
 
+test("whoever the client names meanwhile begins with a code of their own", async () => {
+  const { world, press, fill, texts, send, heard, whenReady, code } = await openWithCode();
+  await fill("code-phoneCode", code);
+  await world.setTroubles({ kind: "held", request: CONFIRM });
+  await press(".confirm-button");
+  await world.getRequests(CONFIRM, 1);
+  send("change-params", { widgetType: "user-activation", data: { nick: "monsoon" } });
+  await world.release();
+  await whenReady();
+  expect([texts(".send-codes"), heard()]).toEqual([["Send code"], []]);
+});
+
 test("the mail is sent again, once", async () => {
   const { world, press, send, heard, whenReady } = await open("email");
   await whenReady();
@@ -68,9 +80,12 @@ test.each([
   ["there is no way to activate", undefined, ".account-form:not(.not-filled) .close-button .simple-button-content"],
   ["the way cannot be asked for", { kind: "error", request: "lobby/options" }, ".close-widget-button"],
 ] as const)("when %s the widget can be closed", async (_case, trouble, button) => {
-  const { root, heard, isBusy } = await openForm("user-activation", { playerId: 0, trouble });
+  const { root, heard, isBusy, send, world } = await openForm("user-activation", { playerId: 0, trouble });
   await vi.waitFor(() => expect(root.querySelector(button)).toBeTruthy());
   expect(isBusy()).toBe(!trouble);
+  send("ok", { widgetType: "user-activation" });
+  await new Promise((resolve) => setTimeout(resolve, 100));
   root.querySelector<HTMLElement>(button)?.click();
   await vi.waitFor(() => expect(heard().at(-1)).toBe("poker://on-close"));
+  expect(await world.getRequests(SEND)).toEqual([]);
 });
