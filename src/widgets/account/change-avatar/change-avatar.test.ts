@@ -142,9 +142,11 @@ test("the player cuts an avatar from a photo and turns it", async () => {
 test("a picture that awaits approval is not in use yet, and one that cannot be shown cannot be applied", async () => {
   const { find, press, pick, shown, world, whenReady, heard } = await open({ playerId: 5 });
   const before = shown(".current-avatar-block");
-  await userEvent.click(find(".upload-button"));
-  pick("data:image/heic;base64,AAAA");
-  await vi.waitFor(() => expect(heard()).toContain("poker://alert/The file could not be read//Error"));
+  for (const picture of ["data:image/heic;base64,AAAA", ""]) {
+    await userEvent.click(find(".upload-button"));
+    pick(picture);
+    await vi.waitFor(() => expect(heard().at(-1)).toBe("poker://alert/The file could not be read//Error"));
+  }
   await press(".apply-button");
   await userEvent.click(find(".upload-button"));
   pick(drawPhoto(300, 200));

@@ -58,7 +58,7 @@ export class PokerWidgetCustomizeAvatarsContainer extends AvatarsPageContainer<S
   private readonly onCrop = (avatar: string): void => this.sendScopeNotification("PW_CH_AV_UPLOAD_AVATAR", { avatar });
 
   private readonly onPicked = (value: string): void =>
-    this.sendScopeNotification("WA_CHANGE_FIELD", { name: "image", value });
+    value ? this.sendScopeNotification("WA_CHANGE_FIELD", { name: "image", value }) : this.onUnreadable();
 
   private readonly onError = (error: { text: string }): void =>
     this.sendScopeNotification("PW_CH_AV_READ_FILE_ERROR", error);
