@@ -44,7 +44,7 @@ test("a link comes by mail, once, however often the player and the client press"
     "nobody@example.com",
     "maeve@example.com",
   ]);
-  expect(heard()).toEqual([expect.stringMatching("We have sent you a mail"), "poker://on-close"]);
+  expect(heard()).toEqual([expect.stringMatching("We have sent you an e-mail"), "poker://on-close"]);
   expect(control("email").value).toBe(" maeve@example.com ");
 });
 
@@ -96,9 +96,9 @@ test("a code that is being sent again cannot be taken back, and after a while no
 });
 
 test.each([
-  ["of the code", "broken", "The request has failed. Please try again."],
+  ["of the code", "broken", "The request failed. Please try again."],
   ["of the new password", "cut", "Try to log in with the new one."],
-  ["without a word", "error", "The request has failed. Please try again."],
+  ["without a word", "error", "The request failed. Please try again."],
 ] as const)("the answer %s is lost or empty: the player reads what to do", async (what, kind, text) => {
   const { press, fill, heard, world, code, whenReady, control } = await openWithCode();
   await fill("code-code", code);

@@ -57,7 +57,7 @@ test("the mail is sent again, once", async () => {
   await press(".resend-email-button");
   send("ok", { widgetType: "user-activation" });
   await vi.waitFor(() => expect(heard()).toHaveLength(1));
-  expect(heard()).toEqual(["poker://alert/The mail has been sent again.//Information"]);
+  expect(heard()).toEqual(["poker://alert/The e-mail has been sent again.//Information"]);
   expect(await world.getRequests(SEND)).toHaveLength(1);
 });
 
@@ -67,7 +67,7 @@ test("what the web API has to say is told, and the form stays as it is", async (
   await world.setTroubles({ kind: "error", request: CONFIRM, errors: [], times: 1 });
   await fill("code-phoneCode", code);
   await press(".confirm-button");
-  await vi.waitFor(() => expect(heard()).toEqual([expect.stringContaining("The request has failed.")]));
+  await vi.waitFor(() => expect(heard()).toEqual([expect.stringContaining("The request failed.")]));
   await whenReady();
   await press(".cancel-request-button");
   await vi.waitFor(() => expect(texts(".send-codes")).toEqual(["Send code"]));

@@ -2,9 +2,9 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
   "pw-fp-title": "Forgot Password",
-  "pw-fp-description-email": "Enter your e-mail address, and we will send you a link for a new password.",
+  "pw-fp-description-email": "Enter your e-mail address, and we will send you a link to choose a new password.",
   "pw-fp-description-phone": "Enter your phone number, and we will send you a code.",
-  "pw-fp-description-confirm-phone": "Enter the code that we have sent to your phone.",
+  "pw-fp-description-confirm-phone": "Enter the code that we sent to your phone.",
   "pw-fp-description-change-password": "Choose a new password.",
   "pw-fp-description-need-change-password": "{0}, please choose a new password for your account.",
   "pw-fp-field-email": "E-mail",
@@ -21,9 +21,9 @@ export default {
   "pw-fp-cancel-request": "Back",
   "pw-fp-change-password": "Save",
   "pw-fp-cancel": "Cancel",
-  "pw-fp-check-email": "We have sent you a mail. Follow the link in it to choose a new password.",
+  "pw-fp-check-email": "We have sent you an e-mail. Follow the link in it to choose a new password.",
   "pw-fp-password-changed": "Your password has been changed.",
-  "pw-fp-request-failed": "The request has failed. Please try again.",
+  "pw-fp-request-failed": "The request failed. Please try again.",
   "pw-fp-answer-lost":
     "The server's answer did not arrive, but your password may have been changed. Try to log in with the new one.",
 } satisfies TextTable;

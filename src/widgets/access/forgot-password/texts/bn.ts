@@ -1,0 +1,28 @@
+import type { TextTable } from "../../../../runtime/text/module-texts";
+
+export default {
+  "pw-fp-title": "পাসওয়ার্ড পুনরুদ্ধার",
+  "pw-fp-description-email": "আপনার ই-মেইল ঠিকানা লিখুন। নতুন পাসওয়ার্ড বেছে নেওয়ার জন্য আমরা একটি লিংক পাঠাব।",
+  "pw-fp-description-phone": "আপনার ফোন নম্বর লিখুন। আমরা একটি কোড পাঠাব।",
+  "pw-fp-description-confirm-phone": "আপনার ফোনে পাঠানো কোডটি লিখুন।",
+  "pw-fp-description-change-password": "একটি নতুন পাসওয়ার্ড বেছে নিন।",
+  "pw-fp-description-need-change-password": "{0}, আপনার অ্যাকাউন্টের জন্য একটি নতুন পাসওয়ার্ড বেছে নিন।",
+  "pw-fp-field-email": "ই-মেইল",
+  "pw-fp-field-country": "দেশ",
+  "pw-fp-field-phone": "ফোন নম্বর",
+  "pw-fp-field-code": "কোড",
+  "pw-fp-field-password": "নতুন পাসওয়ার্ড",
+  "pw-fp-field-confirm-password": "পাসওয়ার্ড আবার লিখুন",
+  "pw-fp-send": "পাঠান",
+  "pw-fp-resend": "আবার পাঠান",
+  "pw-fp-resend-wait-time": "{0} পরে",
+  "pw-fp-resend-button-wait-template": "{1} {0}",
+  "pw-fp-confirm": "নিশ্চিত করুন",
+  "pw-fp-cancel-request": "ফিরে যান",
+  "pw-fp-change-password": "সংরক্ষণ করুন",
+  "pw-fp-cancel": "বাতিল করুন",
+  "pw-fp-check-email": "আপনাকে একটি ই-মেইল পাঠানো হয়েছে। নতুন পাসওয়ার্ড বেছে নিতে তার ভেতরের লিংকটি খুলুন।",
+  "pw-fp-password-changed": "আপনার পাসওয়ার্ড বদলানো হয়েছে।",
+  "pw-fp-request-failed": "অনুরোধটি সম্পন্ন হয়নি। আবার চেষ্টা করুন।",
+  "pw-fp-answer-lost": "সার্ভারের উত্তর আসেনি, তবে আপনার পাসওয়ার্ড বদলে গিয়ে থাকতে পারে। নতুন পাসওয়ার্ড দিয়ে লগ ইন করে দেখুন।",
+} satisfies TextTable;

@@ -1,0 +1,28 @@
+import type { TextTable } from "../../../../runtime/text/module-texts";
+
+export default {
+  "pw-fp-title": "Zapomenuté heslo",
+  "pw-fp-description-email": "Zadejte svůj e-mail a my vám pošleme odkaz pro nastavení nového hesla.",
+  "pw-fp-description-phone": "Zadejte své telefonní číslo a my vám pošleme kód.",
+  "pw-fp-description-confirm-phone": "Zadejte kód, který jsme vám poslali na telefon.",
+  "pw-fp-description-change-password": "Zvolte si nové heslo.",
+  "pw-fp-description-need-change-password": "{0}, zvolte si prosím nové heslo ke svému účtu.",
+  "pw-fp-field-email": "E-mail",
+  "pw-fp-field-country": "Země",
+  "pw-fp-field-phone": "Telefon",
+  "pw-fp-field-code": "Kód",
+  "pw-fp-field-password": "Nové heslo",
+  "pw-fp-field-confirm-password": "Heslo znovu",
+  "pw-fp-send": "Poslat",
+  "pw-fp-resend": "Poslat znovu",
+  "pw-fp-resend-wait-time": "za {0}",
+  "pw-fp-resend-button-wait-template": "{0} {1}",
+  "pw-fp-confirm": "Potvrdit",
+  "pw-fp-cancel-request": "Zpět",
+  "pw-fp-change-password": "Uložit",
+  "pw-fp-cancel": "Zrušit",
+  "pw-fp-check-email": "Poslali jsme vám e-mail. Nové heslo si nastavíte pomocí odkazu v něm.",
+  "pw-fp-password-changed": "Vaše heslo bylo změněno.",
+  "pw-fp-request-failed": "Požadavek se nezdařil. Zkuste to prosím znovu.",
+  "pw-fp-answer-lost": "Odpověď serveru nedorazila, ale vaše heslo mohlo být změněno. Zkuste se přihlásit s novým.",
+} satisfies TextTable;

@@ -1,0 +1,28 @@
+import type { TextTable } from "../../../../runtime/text/module-texts";
+
+export default {
+  "pw-fp-title": "Восстановить пароль",
+  "pw-fp-description-email": "Введите адрес эл. почты, и мы пришлём ссылку для создания нового пароля.",
+  "pw-fp-description-phone": "Введите номер телефона, и мы пришлём код.",
+  "pw-fp-description-confirm-phone": "Введите код, отправленный на телефон.",
+  "pw-fp-description-change-password": "Придумайте новый пароль.",
+  "pw-fp-description-need-change-password": "{0}, придумайте новый пароль для своего аккаунта.",
+  "pw-fp-field-email": "Эл. почта",
+  "pw-fp-field-country": "Страна",
+  "pw-fp-field-phone": "Телефон",
+  "pw-fp-field-code": "Код",
+  "pw-fp-field-password": "Новый пароль",
+  "pw-fp-field-confirm-password": "Повторите пароль",
+  "pw-fp-send": "Отправить",
+  "pw-fp-resend": "Выслать снова",
+  "pw-fp-resend-wait-time": "через {0}",
+  "pw-fp-resend-button-wait-template": "{0} {1}",
+  "pw-fp-confirm": "Подтвердить",
+  "pw-fp-cancel-request": "Назад",
+  "pw-fp-change-password": "Сохранить",
+  "pw-fp-cancel": "Отмена",
+  "pw-fp-check-email": "Мы отправили вам письмо. Перейдите по ссылке в нём, чтобы задать новый пароль.",
+  "pw-fp-password-changed": "Пароль изменён.",
+  "pw-fp-request-failed": "Не удалось выполнить запрос. Попробуйте ещё раз.",
+  "pw-fp-answer-lost": "Ответ сервера не получен, но ваш пароль мог быть изменён. Попробуйте войти с новым.",
+} satisfies TextTable;

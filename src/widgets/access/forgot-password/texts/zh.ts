@@ -1,0 +1,28 @@
+import type { TextTable } from "../../../../runtime/text/module-texts";
+
+export default {
+  "pw-fp-title": "找回密码",
+  "pw-fp-description-email": "请输入您的电子邮箱，我们将向您发送设置新密码的链接。",
+  "pw-fp-description-phone": "请输入您的手机号码，我们将向您发送验证码。",
+  "pw-fp-description-confirm-phone": "请输入发送到您手机的验证码。",
+  "pw-fp-description-change-password": "请设置新密码。",
+  "pw-fp-description-need-change-password": "{0}，请为您的账户设置新密码。",
+  "pw-fp-field-email": "电子邮箱",
+  "pw-fp-field-country": "国家",
+  "pw-fp-field-phone": "手机号码",
+  "pw-fp-field-code": "验证码",
+  "pw-fp-field-password": "新密码",
+  "pw-fp-field-confirm-password": "确认密码",
+  "pw-fp-send": "发送",
+  "pw-fp-resend": "重新发送",
+  "pw-fp-resend-wait-time": "{0}后",
+  "pw-fp-resend-button-wait-template": "{1}{0}",
+  "pw-fp-confirm": "确认",
+  "pw-fp-cancel-request": "返回",
+  "pw-fp-change-password": "保存",
+  "pw-fp-cancel": "取消",
+  "pw-fp-check-email": "我们已向您发送邮件。请点击邮件中的链接设置新密码。",
+  "pw-fp-password-changed": "您的密码已修改。",
+  "pw-fp-request-failed": "请求失败，请重试。",
+  "pw-fp-answer-lost": "未收到服务器的响应，但您的密码可能已修改。请尝试用新密码登录。",
+} satisfies TextTable;
