@@ -208,11 +208,14 @@ test.each<[what: string, permissions: number[], clubId: string, pages: string[],
   ["not even a club's logo", [], "1", [], ""],
 ])("a player who may change %s", async (_, permissions, clubId, pages, page) => {
   Facade.instance().registerParam("PokerWidgets--clubId", Number(clubId), 5);
+  // A link could name a club for this widget alone: the player would change its logo on the page for their avatar.
+  Facade.instance().registerParam("PokerWidgets--widget-change-avatar[clubId]", 1, 5);
   const { world, signIn, whenReady, texts, all, find, shown, send, pick, press, heard } = await open({ playerId: 0 });
   await world.change({ players: { 1: { permissions } } });
   signIn(1);
   await whenReady();
   expect(texts(".tab-button")).toEqual(pages);
+  expect(await world.getRequests("GET clubs/1/logo")).toHaveLength(clubId ? 1 : 0);
   expect(all(".change-avatar-page-content > div").map(({ className }) => className.split(/[ -]/)[2] ?? "")).toEqual(
     page ? [page] : [],
   );

@@ -30,7 +30,7 @@ export class PokerWidgetChangeAvatarController extends AccountRequestController 
 
   override init(): void {
     super.init();
-    this.avatarModel.setClubId(this.getScopeParam("clubId") || null);
+    this.avatarModel.setClubId(this.getWidgetsScopeParam("clubId") || null);
   }
 
   loadPresets(): Promise<AvatarPreset[]> {

@@ -1,7 +1,6 @@
 import { registerContentServices } from "../../../launcher/core/content-services";
 import { addStyleSheets } from "../../../runtime/components/style-sheets";
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
-import { ScopeUtil } from "../../../runtime/scope-util";
 import { registerControls } from "../../../ui/controls/control-set";
 import { crop } from "../../../ui/controls/crop";
 import { pictures } from "../../../ui/controls/pictures";
@@ -36,10 +35,8 @@ export class PokerWidgetChangeAvatarInitializer extends PermanentWidgetInitializ
 
   override initPokerWidgetDefault(scope: string): void {
     super.initPokerWidgetDefault(scope);
-    const widgetsScope = this.getWidgetsScopeName();
-    registerContentServices(widgetsScope);
+    registerContentServices(this.getWidgetsScopeName());
     registerControls(scrolling, pictures, crop, hostFiles);
-    this.addScopeAliasParam(scope, "clubId", ScopeUtil.getName(widgetsScope, "clubId"));
     const isClub = this.getClubId() !== null;
     this.registerScopeParamDefaults(scope, {
       baseHeight: this.getWidgetsScopeParam("design") === "phone" ? null : 550,
@@ -63,8 +60,9 @@ export class PokerWidgetChangeAvatarInitializer extends PermanentWidgetInitializ
     });
   }
 
+  /** The page's own: a setting of this widget alone would come too late for the tabs. */
   getClubId(): number | null {
-    return this.getScopeParam("clubId") || null;
+    return this.getWidgetsScopeParam("clubId") || null;
   }
 
   getTabs(): readonly AvatarsTabName[] {
