@@ -1,4 +1,5 @@
 import { countries, type Need } from "../../../launcher/session/needs";
+import type { SessionChange } from "../../../runtime/entries/widget-state-commands";
 import type { ApiErrorObject } from "../../../runtime/errors";
 import { AnswerError } from "../../../webapi/request";
 import type { FieldChange } from "../../shared/account-form-controller";
@@ -95,6 +96,20 @@ export class PokerWidgetForgotPasswordScreenController extends AccessFormControl
     this.screenModel.setPasswordRestoreType(this.getScopeParam("passwordRestoreType"));
   }
 
+  /** Whoever logs in while somebody waits for a code has not asked for it: it could change the password of either. */
+  override resetWidget(change?: SessionChange): void {
+    const hasBegun = this.screenModel.getState() !== PasswordRestoreState.SEND_VALUE;
+    super.resetWidget(hasBegun && change?.playerIdChanged ? undefined : change);
+  }
+
+  /** The client may keep the page, and show it to somebody else. */
+  override close(): void {
+    super.close();
+    if (!this.requests.isBusy()) {
+      this.clear();
+    }
+  }
+
   protected getFirstStep(): Partial<PasswordFields> {
     return { state: PasswordRestoreState.SEND_VALUE, code: "" };
   }
@@ -122,10 +137,17 @@ export class PokerWidgetForgotPasswordScreenController extends AccessFormControl
       if (this.isByEmail()) {
         this.complete("pw-fp-check-email");
       } else {
-        this.screenModel.setState(PasswordRestoreState.VALIDATE_CODES);
+        this.goOn(PasswordRestoreState.VALIDATE_CODES);
         this.timer.startTimer();
       }
     });
+  }
+
+  /** A form that has been emptied meanwhile begins anew. */
+  private goOn(state: PasswordFields["state"]): void {
+    if (this.screenModel.getPhone()) {
+      this.screenModel.setState(state);
+    }
   }
 
   private getPhoneNumber(): PhoneNumber {
@@ -144,13 +166,14 @@ export class PokerWidgetForgotPasswordScreenController extends AccessFormControl
       try {
         await this.requests.validateCode(hasPassword ? { code, password, confirmPassword } : { code });
         this.markTaken();
+        this.screenModel.setParams({ password: "", confirmPassword: "" });
         this.complete("pw-fp-password-changed");
       } catch (error) {
         if (hasPassword || !isCodeRight(error)) {
           throw error;
         }
         this.markTaken();
-        this.screenModel.setState(PasswordRestoreState.CHANGE_PASSWORD);
+        this.goOn(PasswordRestoreState.CHANGE_PASSWORD);
       }
     });
   }

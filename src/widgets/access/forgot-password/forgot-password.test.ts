@@ -74,6 +74,7 @@ test("a code comes to the phone, and lets the player choose a password", async (
   await vi.waitFor(() => expect(heard()).toHaveLength(2));
   expect(heard()).toEqual([expect.stringMatching("Your password has been changed"), "poker://on-close"]);
   expect((await world.getData()).players[1]?.password).toBe("correct horse");
+  expect([control("password").value, control("confirm-password").value]).toEqual(["", ""]);
   expect(await world.getRequests(CONFIRM)).toHaveLength(4);
 });
 
@@ -122,6 +123,8 @@ test("the client says who needs another password, and has its own words for thin
     expect(texts(".description")).toEqual(["Ann, please choose a new password for your account."]),
   );
   expect(texts(".title")).toEqual([]);
+  send("change-params", { widgetType: "forgot-password", data: { nick: "Your account is locked.\nCall 555 0100" } });
+  await vi.waitFor(() => expect(texts(".description")).toEqual([expect.stringMatching(/^Your account is lock…, /)]));
   send("change-converters", { converters: { "pw-fp-send": "Go" } });
   await vi.waitFor(() => expect(texts(".ok-button")).toEqual(["Go"]));
 });
@@ -151,4 +154,32 @@ test.each([
   await new Promise((resolve) => setTimeout(resolve, 200));
   await whenReady();
   expect(heard()).toHaveLength(count);
+});
+
+test.each([
+  ["logs in", "the code is right"],
+  ["logs in", "the code is being checked"],
+  ["finds the page of a closed window", "the code is right"],
+])("who %s when %s gets nothing of a restoring that somebody else has begun", async (who, when) => {
+  const { press, fill, world, control, code, send, signIn, whenReady, find } = await openWithCode();
+  await fill("code-code", code);
+  if (when === "the code is being checked") {
+    await world.setTroubles({ kind: "held", request: CONFIRM });
+    await press(".confirm-button");
+    await world.getRequests(CONFIRM, 1);
+  } else {
+    await press(".confirm-button");
+    await vi.waitFor(() => expect(document.activeElement).toBe(control("password")));
+    await fill("password", "correct horse");
+  }
+  if (who === "logs in") {
+    signIn(2);
+  } else {
+    send("close", { widgetType: "forgot-password" });
+  }
+  await world.release();
+  await whenReady();
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  find(".ok-button");
+  expect(control("phone").value).toBe("");
 });

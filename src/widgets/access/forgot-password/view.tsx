@@ -12,6 +12,14 @@ const DESCRIPTIONS = {
   [CHANGE_PASSWORD]: "pw-fp-description-change-password",
 } as const satisfies Record<PasswordFields["state"], TextKey>;
 
+/** Anybody can write a link with a nick in it. A long one would read like a message of the operator's. */
+const MAX_NICK_LENGTH = 20;
+
+function shorten(nick: string): string {
+  const letters = [...nick.replace(/\s+/g, " ")];
+  return letters.length > MAX_NICK_LENGTH ? `${letters.slice(0, MAX_NICK_LENGTH).join("")}…` : letters.join("");
+}
+
 export class PokerWidgetForgotPasswordContainer extends AccessFormContainer<PasswordFields> {
   override models(): ModelDeclarations {
     return {
@@ -68,7 +76,7 @@ export class PokerWidgetForgotPasswordContainer extends AccessFormContainer<Pass
   getDescriptionText(): string {
     const nick = this.state.requestModel?.nick;
     if (nick && this.isChangeWanted() && this.isIn(SEND_VALUE)) {
-      return this.getLocalizedString("pw-fp-description-need-change-password", [nick]);
+      return this.getLocalizedString("pw-fp-description-need-change-password", [shorten(String(nick))]);
     }
     return this.getLocalizedString(
       this.isByEmail() ? "pw-fp-description-email" : DESCRIPTIONS[this.getValue("state") ?? SEND_VALUE],
