@@ -1,5 +1,5 @@
-import { expect, test, vi } from "vitest";
-import { userEvent } from "vitest/browser";
+import { expect, onTestFinished, test, vi } from "vitest";
+import { page, userEvent } from "vitest/browser";
 import { openForm } from "../../../../tests/open-form";
 import { Facade } from "../../../runtime/facade/facade";
 
@@ -76,6 +76,19 @@ test("a code comes to the phone, and lets the player choose a password", async (
   expect((await world.getData()).players[1]?.password).toBe("correct horse");
   expect([control("password").value, control("confirm-password").value]).toEqual(["", ""]);
   expect(await world.getRequests(CONFIRM)).toHaveLength(4);
+});
+
+test("the small window of a phone has room for the code and all buttons, however long the labels are", async () => {
+  const size = [innerWidth, innerHeight] as const;
+  onTestFinished(() => page.viewport(...size));
+  await page.viewport(360, 320);
+  const { send, control, texts, find, fill } = await openWithCode();
+  send("change-locale", { locale: "hy" });
+  await vi.waitFor(() => expect(texts(".confirm-button")).toEqual(["Հաստատել"]));
+  await fill("code-code", "888888");
+  const field = control("code-code");
+  expect(field.scrollWidth).toBeLessThanOrEqual(field.clientWidth);
+  expect(find(".cancel-button").getBoundingClientRect().bottom).toBeLessThanOrEqual(innerHeight);
 });
 
 test("a code that is being sent again cannot be taken back, and after a while nobody has to wait", async () => {
