@@ -7,7 +7,7 @@ import type { PanelProps } from "../panel";
 
 type ItemPanelProps = Pick<
   PanelProps,
-  "className" | "style" | "imageKey" | "tooltip" | "onTouchTap" | "role" | "aria-checked" | "tabIndex"
+  "className" | "style" | "imageKey" | "tooltip" | "onTouchTap" | "role" | "aria-checked" | "tabIndex" | "hotKeysMap"
 >;
 
 export interface MenuItemProps extends ItemPanelProps {
@@ -21,8 +21,8 @@ export interface MenuItemProps extends ItemPanelProps {
   value?: string | number | null;
 }
 
-/** Whoever came by keyboard chooses as in a list of check boxes. */
-const KEYS = { toggleCheckBox: tapByKey };
+/** Whoever came by keyboard chooses as in a list of check boxes, unless the owner names the keys of a button. */
+const KEYS = { toggleCheckBox: tapByKey, clickButton: tapByKey };
 
 export class MenuItem extends BaseComponent<MenuItemProps> {
   static readonly defaultProps = {
@@ -45,7 +45,7 @@ export class MenuItem extends BaseComponent<MenuItemProps> {
         role={props.role}
         aria-checked={props["aria-checked"]}
         tabIndex={props.tabIndex}
-        hotKeysMap={this.getParam("checkboxKeyMap")}
+        hotKeysMap={props.hotKeysMap ?? this.getParam("checkboxKeyMap")}
         hotKeysHandlers={KEYS}
         onTouchTap={disable || (select && !allowToggle) ? undefined : onTouchTap}
       >

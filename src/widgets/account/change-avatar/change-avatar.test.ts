@@ -115,7 +115,7 @@ test("each picture that the player deletes is deleted, and one that cannot be is
 });
 
 test("the player cuts an avatar from a photo and turns it", async () => {
-  const { find, press, pick, send, goTo, shown, selected, world, whenReady, heard } = await open();
+  const { find, press, pick, send, shown, selected, world, whenReady, heard } = await open();
   await press(".apply-button");
   send("ok", { widgetType: "change-avatar" });
   await userEvent.dblClick(find(".upload-button"));
@@ -134,7 +134,8 @@ test("the player cuts an avatar from a photo and turns it", async () => {
   expect(uploads.map(({ query }) => query.include)).toEqual(["user-avatars-state"]);
   expect(await readPhoto(uploads[0]?.fields.avatar)).toBe("500x500 blue red");
   expect(shown(".current-avatar-block")).toBe(uploads[0]?.fields.avatar);
-  await goTo("my-avatars");
+  find<HTMLElement>(".tab-button.my-avatars").focus();
+  await userEvent.keyboard("{Enter}");
   expect(selected()).toEqual([false, false, false, true]);
   expect(heard()).toHaveLength(1);
 });

@@ -51,6 +51,8 @@ export class PokerWidgetChangeAvatarContainer extends PermanentWidgetContainer<o
 
   private renderTabs(pages: readonly AvatarsTabName[]) {
     const Item = this.getComponent("MenuItem");
+    // Otherwise Enter would be the OK of the page that is open, and send the picture there.
+    const keys = { ...this.getParam("checkboxKeyMap"), ...this.getParam("buttonKeyMap") };
     return (
       <div class="tab-buttons" role="radiogroup">
         {pages.map((page) => (
@@ -60,6 +62,7 @@ export class PokerWidgetChangeAvatarContainer extends PermanentWidgetContainer<o
             role="radio"
             aria-checked={page === this.state.screenModel?.page}
             tabIndex={0}
+            hotKeysMap={keys}
             select={page === this.state.screenModel?.page}
             onTouchTap={() => this.sendScopeNotification("PW_CH_AV_CHANGE_PAGE", page)}
           >
