@@ -17,6 +17,7 @@ const WIDGETS = [
   "change-avatar",
   "forgot-password",
   "user-activation",
+  "user-verification",
   "cashier",
 ];
 

@@ -1,6 +1,7 @@
 import { countries, type Need, userDetails } from "../../../launcher/session/needs";
 import { type ApiErrorObject, HandledError } from "../../../runtime/errors";
 import type { FormErrorKey } from "../../../runtime/names/form-fields";
+import { registerControls } from "../../../ui/controls/control-set";
 import { NoAnswerError } from "../../../webapi/base-web-service";
 import type { ApiDocument } from "../../../webapi/json-api";
 import type { UserDetails } from "../../../webapi/parsers/users-data-parser";
@@ -83,6 +84,14 @@ export class PokerWidgetUserVerificationTimerController extends ResendTimerContr
 }
 
 export class PokerWidgetUserVerificationScreenController extends AccessFormController<VerificationFields> {
+  private hasLaterControls = false;
+
+  /** They arrive while the account is asked. */
+  private readonly laterControls: Need = {
+    isThere: () => this.hasLaterControls,
+    ask: () => this.loadControls(),
+  };
+
   constructor(scope: string) {
     super(scope, "POKER_WIDGET_USER_VERIFICATION_SCREEN_CONTROLLER", "pw-user-ver-request-failed");
     this.setScopeNoteHandler("WA_USER_VER_START_READ_FILE", ({ key, value }) =>
@@ -112,7 +121,19 @@ export class PokerWidgetUserVerificationScreenController extends AccessFormContr
   }
 
   protected override getNeeds(): readonly Need[] {
-    return this.getFieldNames().includes("country") ? [userDetails, countries] : [userDetails];
+    const needs = [userDetails, this.laterControls];
+    return this.getFieldNames().includes("country") ? [...needs, countries] : needs;
+  }
+
+  /** Without them there is the error screen, where the player can try again. */
+  private async loadControls(): Promise<void> {
+    try {
+      const { laterControls } = await import("./later-controls");
+      registerControls(...laterControls);
+      this.hasLaterControls = true;
+    } catch (error) {
+      console.error(error);
+    }
   }
 
   /** The model does not know the fields that are the operator's own. */

@@ -1,11 +1,9 @@
 import { addStyleSheets } from "../../../runtime/components/style-sheets";
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
 import { registerControls } from "../../../ui/controls/control-set";
-import { dates } from "../../../ui/controls/dates";
 import { scrolling } from "../../../ui/controls/scroll";
 import { selectBoxes } from "../../../ui/controls/select/select-boxes";
 import { textFields } from "../../../ui/controls/text-fields";
-import { hostFiles } from "../../../ui/screens/host-files";
 import accountForms from "../../shared/account-forms.scss?inline";
 import { PermanentWidgetInitializer } from "../../shared/permanent-widget-initializer";
 import accessForms from "../access-forms.scss?inline";
@@ -38,7 +36,7 @@ export class PokerWidgetUserVerificationInitializer extends PermanentWidgetIniti
 
   override initPokerWidgetDefault(scope: string): void {
     super.initPokerWidgetDefault(scope);
-    registerControls(textFields, selectBoxes, dates, hostFiles, scrolling);
+    registerControls(textFields, selectBoxes, scrolling);
     for (const name of FIELD_NAMES) {
       const { required, pattern } = getField(name);
       if (pattern !== undefined) {

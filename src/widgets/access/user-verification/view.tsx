@@ -174,7 +174,19 @@ export class PokerWidgetUserVerificationContainer extends AccessFormContainer<Ve
     }
   }
 
+  /** A field whose control has not arrived. */
+  private renderAwaited(className: string, label: ComponentChildren) {
+    return (
+      <LabelledField className={className} label={label}>
+        <div class="awaited-control" />
+      </LabelledField>
+    );
+  }
+
   private renderDateField(name: VerificationFieldName, { className, label, disabled }: FieldFrame) {
+    if (!this.state.screenModel?.screenReady) {
+      return this.renderAwaited(clsx("date-field", className), label);
+    }
     const Picker = this.getComponent("DatePickerComponent");
     return (
       <LabelledField className={clsx("date-field", className)} label={label}>
@@ -196,6 +208,9 @@ export class PokerWidgetUserVerificationContainer extends AccessFormContainer<Ve
   }
 
   private renderDocumentField(name: DocumentName, { className, label, disabled }: FieldFrame) {
+    if (!this.state.screenModel?.screenReady) {
+      return this.renderAwaited(clsx("file-field", className), label);
+    }
     const FileInput = this.getWidgetsScopePrototypeComponent("PokerWidgetFileInputFieldContainer");
     const value = this.getValue(name);
     return (
