@@ -56,19 +56,19 @@ export class AccountRequestController extends PokerWidgetBaseController {
    * player reads of that anyway; nothing comes back when it is silent.
    */
   protected async askAccount(flag: string): Promise<UserDetails | undefined> {
-    try {
-      return await load(this, {
-        kind: "read",
-        flag: [this.model, flag],
-        call: () => this.getWidgetsScopeParam("userWebService").getUserDetails(),
-        parse: (document) => this.getParam("usersDataParser").parseUserDetailsData(document),
-      });
-    } catch (error) {
-      if (error instanceof SessionOverError) {
-        throw error;
-      }
-      return undefined;
+    const session = this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL");
+    const playerId = session?.getPlayerId();
+    const details = await load(this, {
+      kind: "read",
+      flag: [this.model, flag],
+      call: () => this.getWidgetsScopeParam("userWebService").getUserDetails(),
+      parse: (document) => this.getParam("usersDataParser").parseUserDetailsData(document),
+    }).catch(() => undefined);
+    // The next player's account says nothing of what the former one has sent.
+    if (session?.getPlayerId() !== playerId) {
+      throw new SessionOverError();
     }
+    return details;
   }
 
   sendToClient<T extends PageMessageType>(type: T, data?: PageMessageData<T>): void {

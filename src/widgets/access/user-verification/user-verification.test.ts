@@ -172,6 +172,34 @@ test("nobody can say what has become of the request: the player reads that, and 
   expect(told()).toHaveLength(1);
 });
 
+test("the next player hears nothing of what the former one has sent", async () => {
+  const { fillIn, pick, press, told, world, message, whenReady, signIn, control } = await open({
+    data: { players: { 2: { details: { verifyRequest: true } } } },
+  });
+  await fillIn();
+  await pick("passportFile");
+  await world.setTroubles({ kind: "broken", request: SEND }, { kind: "held", request: DETAILS, times: 1 });
+  await press(".send-codes");
+  await world.getRequests(DETAILS, 2);
+  signIn(2);
+  await vi.waitFor(() => expect(control("firstName-field").value).toBe("Arjun"));
+  await world.release();
+  await whenReady();
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect([message().length, told()]).toEqual([1, []]);
+});
+
+test("without a native client the page's own file goes out", async () => {
+  Facade.instance().registerParam("PokerWidgets--wrapper", "html5", 5);
+  const { fillIn, press, getFields, find, message } = await open();
+  await fillIn();
+  await userEvent.upload(find(".passportFile-field input"), new File(["photo"], "me.png", { type: "image/png" }));
+  await vi.waitFor(() => expect(find(".passportFile-field .selected")).toBeTruthy());
+  await press(".send-codes");
+  await vi.waitFor(() => expect(message()).toHaveLength(1));
+  expect((await getFields())[0]?.passportFile).toBe(`data:image/png;name=me.png;base64,${btoa("photo")}`);
+});
+
 test("what is shown is what is checked and sent", async () => {
   set("verificationFields", [
     "firstName",

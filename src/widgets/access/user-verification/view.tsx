@@ -45,8 +45,9 @@ export class PokerWidgetUserVerificationContainer extends AccessFormContainer<Ve
     return this.getScopeParam("verificationFields");
   }
 
-  protected getTitle(name: VerificationFieldName | "phoneCode"): string {
-    return this.getLocalizedString(`pw-user-ver-field-${name}`);
+  /** What the web API says of the whole form names no field. */
+  protected getTitle(name: VerificationFieldName | "phoneCode" | "form"): string {
+    return name === "form" ? "" : this.getLocalizedString(`pw-user-ver-field-${name}`);
   }
 
   /** A file is still being read, or the account is asked what has become of the request. */
