@@ -182,7 +182,9 @@ export class PokerWidgetForgotPasswordScreenController extends AccessFormControl
   protected override readRefusal(errors: readonly ApiErrorObject[]): string | null | undefined {
     const atCode = errors.filter(isAtCode);
     const hasPassword = this.screenModel.getState() === PasswordRestoreState.CHANGE_PASSWORD;
-    return super.readRefusal(atCode.length === 0 || hasPassword ? errors : atCode);
+    // What points at nothing, such as too many attempts, concerns all that was sent.
+    const isGeneral = !errors[0]?.source;
+    return super.readRefusal(atCode.length === 0 || hasPassword || isGeneral ? errors : atCode);
   }
 
   private complete(text: "pw-fp-check-email" | "pw-fp-password-changed"): void {

@@ -52,6 +52,17 @@ test("a code comes to the phone, and lets the player choose a password", async (
   const { press, fill, texts, send, heard, world, control, code, whenReady } = await openWithCode();
   expect((await world.getRequests(SEND))[0]?.fields).toMatchObject({ value: "+353850123456", type: "phone" });
   expect(control("phone").disabled).toBe(true);
+  const wrong = { source: { pointer: "code" }, detail: "Wrong." };
+  await world.setTroubles({
+    kind: "error",
+    request: CONFIRM,
+    errors: [{ detail: "Too many attempts." }, wrong],
+    times: 1,
+  });
+  await fill("code-code", "0");
+  await press(".confirm-button");
+  await vi.waitFor(() => expect(texts(".errors")).toEqual(["Too many attempts."]));
+  await whenReady();
   await fill("code-code", "1");
   await press(".confirm-button");
   await vi.waitFor(() => expect(texts(".errors")).toEqual(["This code is wrong."]));
@@ -75,7 +86,7 @@ test("a code comes to the phone, and lets the player choose a password", async (
   expect(heard()).toEqual([expect.stringMatching("Your password has been changed"), "poker://on-close"]);
   expect((await world.getData()).players[1]?.password).toBe("correct horse");
   expect([control("password").value, control("confirm-password").value]).toEqual(["", ""]);
-  expect(await world.getRequests(CONFIRM)).toHaveLength(4);
+  expect(await world.getRequests(CONFIRM)).toHaveLength(5);
 });
 
 test("the small window of a phone has room for the code and all buttons, however long the labels are", async () => {

@@ -98,12 +98,12 @@ export class PokerWidgetUserActivationScreenController extends AccessFormControl
   }
 
   protected getFirstStep(): Partial<ActivationFields> {
-    return { screenState: UserActivationState.SEND_CODE };
+    return { screenState: UserActivationState.SEND_CODE, phoneCode: "" };
   }
 
   /** Whoever the client names now has not been sent one. */
   forgetCode(): void {
-    this.screenModel.setParams({ ...this.getFirstStep(), phoneCode: "", errors: {} });
+    this.screenModel.setParams({ ...this.getFirstStep(), errors: {} });
     this.timer.clearTimer();
   }
 

@@ -1,4 +1,5 @@
 import { expect, test, vi } from "vitest";
+import { userEvent } from "vitest/browser";
 import { openForm } from "../../../../tests/open-form";
 
 const SEND = "PUT users/code";
@@ -37,6 +38,18 @@ test("a code that comes to the phone activates the account", async () => {
   send("ok", { widgetType: "user-activation" });
   expect(heard()).toEqual(["poker://on-user-activated", "poker://on-close"]);
   expect(await world.getRequests(CONFIRM)).toHaveLength(2);
+});
+
+test("who goes back and has a new code sent can type it at once", async () => {
+  const { world, press, fill, control, whenReady } = await openWithCode();
+  await fill("code-phoneCode", "123456");
+  await press(".cancel-request-button");
+  await press(".send-codes");
+  await world.getRequests(SEND, 2);
+  await whenReady();
+  await vi.waitFor(() => expect(document.activeElement).toBe(control("code-phoneCode")));
+  await userEvent.keyboard("654321");
+  expect(control("code-phoneCode").value).toBe("654321");
 });
 
 test("whoever the client names meanwhile begins with a code of their own", async () => {
