@@ -55,7 +55,7 @@ async function readPhoto(address = ""): Promise<string> {
 
 test("a preset is chosen once, and stays in use although it is none of the player's own pictures", async () => {
   const { goTo, all, shown, selected, confirm, world, whenReady, heard } = await open();
-  const { avatarPresets } = await world.getData();
+  const { avatarPresets, defaultAvatar } = await world.getData();
   await goTo("predefined");
   await world.setTroubles({ kind: "held", request: CHANGE });
   await userEvent.dblClick(all(".predefined-avatar")[3]!);
@@ -81,7 +81,17 @@ test("a preset is chosen once, and stays in use although it is none of the playe
   await world.setTroubles({ kind: "broken", request: remove(1003) });
   await userEvent.click(all(".remove-button")[2]!);
   confirm();
-  await vi.waitFor(() => expect([all(".my-avatar").length, shown(".current-avatar-block")]).toEqual([2, ""]));
+  await vi.waitFor(() =>
+    expect([all(".my-avatar").length, shown(".current-avatar-block")]).toEqual([2, defaultAvatar?.url]),
+  );
+});
+
+test("a preset that has been in use for long is shown although the player has pictures of their own", async () => {
+  const { goTo, shown, selected, world } = await open({ data: { players: { 1: { avatarId: 4 } } } });
+  const { avatarPresets } = await world.getData();
+  await vi.waitFor(() => expect(shown(".current-avatar-block")).toBe(avatarPresets[3]?.url));
+  await goTo("predefined");
+  expect(selected().indexOf(true)).toBe(3);
 });
 
 test("each picture that the player deletes is deleted, and one that cannot be is there again", async () => {
@@ -107,7 +117,7 @@ test("each picture that the player deletes is deleted, and one that cannot be is
   expect(pictures()).toEqual([third]);
   expect(first).not.toBe(third);
   // The second one was in use, and the site has a picture for who has none.
-  expect(shown(".current-avatar-block")).toBe("");
+  expect(shown(".current-avatar-block")).toBe((await world.getData()).defaultAvatar?.url);
   expect(heard().filter((command) => !command.startsWith("poker://show-confirm"))).toEqual([
     "poker://alert/Internal server error//Error",
   ]);

@@ -126,8 +126,8 @@ export class PokerWidgetChangeAvatarScreenController extends WidgetScreenControl
       avatarId: selected?.id ?? this.changed?.avatarId ?? "",
       avatarUrl: selected?.url ?? this.changed?.avatarUrl ?? "",
     });
-    if (myAvatars.length === 0 && !this.changed) {
-      // Some sites have none, and players can do without.
+    if (!selected && !this.changed) {
+      // The player uses one of the site's. Some sites have none, and players can do without.
       void quietly(this.showDefaultAvatar());
     }
   }
@@ -141,7 +141,7 @@ export class PokerWidgetChangeAvatarScreenController extends WidgetScreenControl
 
   private async showDefaultAvatar(): Promise<void> {
     const { id, url } = await this.requests.getDefaultAvatar();
-    if (!this.changed && this.screenModel.getMyAvatars()?.length === 0) {
+    if (!this.changed && !this.screenModel.getMyAvatars()?.some(({ selected }) => selected)) {
       this.screenModel.setParams({ avatarId: id || "", avatarUrl: url || "" });
     }
   }
