@@ -231,6 +231,8 @@ export class PokerWidgetUserVerificationScreenController extends AccessFormContr
         this.screenModel.setErrors(errors);
         return;
       }
+      // A file that the player is still choosing would look as if it had been sent, too.
+      this.getWidgetsScopeModel("POKER_WIDGET_FILE_INPUT_MODEL")?.removeAllRequests();
       await this.requests.verifyUser(this.getUserVerificationData()).catch((error) => this.refuse(error));
       this.markTaken();
       if (this.getScopeParam("use2FA")) {

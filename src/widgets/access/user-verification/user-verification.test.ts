@@ -25,17 +25,19 @@ afterEach(() => setTimezone(""));
 async function open(options?: Parameters<typeof openForm>[1]) {
   const form = await openForm("user-verification", options);
   const { send, sent, press, texts, world, fill } = form;
+  /** Gives the native client's answer. */
+  const ask = async (name: string) => {
+    const count = sent.length;
+    await userEvent.click(form.find(`.${name}-field .upload-button`));
+    expect(sent.slice(count)).toEqual([expect.stringContaining("select-file")]);
+    const id = sent.filter((command) => command.startsWith("poker://select-file")).length;
+    return (file: object = { image: PHOTO, fileName: "" }) => send("file-selected", { id: String(id), ...file });
+  };
   return {
     ...form,
     ok: () => send("ok", { widgetType: "user-verification" }),
-    /** The native client brings a file for the newest question. */
-    pick: async (name: string, file: object = { image: PHOTO, fileName: "" }) => {
-      const count = sent.length;
-      await userEvent.click(form.find(`.${name}-field .upload-button`));
-      expect(sent.slice(count)).toEqual([expect.stringContaining("select-file")]);
-      const id = sent.filter((command) => command.startsWith("poker://select-file")).length;
-      send("file-selected", { id: String(id), ...file });
-    },
+    ask,
+    pick: async (name: string, file?: object) => (await ask(name))(file),
     told: () => form.heard().filter((command) => !command.startsWith("poker://select-file")),
     fillIn: async () => {
       await fill("passportNum-field", "AB 123456");
@@ -103,13 +105,14 @@ test("a document counts by its content, and goes with its player", async () => {
 test("a code confirms the form, which is sent whole when another one is wanted", async () => {
   const data = useCode();
   set("resendWaitTime", 0.5);
-  const { fillIn, pick, press, fill, told, getFields, texts, world, whenReady, control, ok, message } = await open({
-    data,
-  });
+  const form = await open({ data });
+  const { fillIn, ask, pick, press, fill, told, getFields, texts, world, whenReady, control, ok, message } = form;
   await fillIn();
   await pick("passportFile");
+  const pickLate = await ask("passportFile");
   await press(".send-codes");
   await vi.waitFor(() => expect(document.activeElement).toBe(control("code-phoneCode")));
+  pickLate({ image: `${PHOTO}AAAA` });
   const getCode = async () => (await world.getData()).players[1]!.verificationCode!;
   const oldCode = await getCode();
   await vi.waitFor(() => expect(texts(".send-codes")).toEqual(["Resend code"]));
@@ -207,11 +210,13 @@ test("what is shown is what is checked and sent", async () => {
     "country",
     "playerState",
     "phoneNumber",
+    "bankAccountNumber",
+    "confirmBankAccountNumber",
     "passportFile",
     "rulesConfirm",
   ]);
   const details = { firstName: "", rulesConfirm: true, passportFile: "passport.png", countryId: countryId("IE") };
-  const { fill, control, press, world, getFields, root, find } = await open({ details });
+  const { fill, control, press, world, getFields, root, find, texts } = await open({ details });
   await fill("firstName-field", "Mave");
   await fill("middleName-field", "Ann");
   await fill("middleName-field", "Ann 2");
@@ -225,6 +230,11 @@ test("what is shown is what is checked and sent", async () => {
   await userEvent.click(box);
   await vi.waitFor(() => expect(root.querySelector(".send-codes.disable")).toBeTruthy());
   await userEvent.click(box);
+  await fill("bankAccountNumber-field", "123456");
+  await fill("confirmBankAccountNumber-field", "123465");
+  await press(".send-codes");
+  expect(texts(".errors")).toEqual(["The account numbers do not match"]);
+  await fill("confirmBankAccountNumber-field", "123456");
   await press(".send-codes");
   await vi.waitFor(async () => expect(await getFields()).toHaveLength(1));
   expect(Object.entries((await getFields())[0]!)).toEqual([
@@ -232,6 +242,7 @@ test("what is shown is what is checked and sent", async () => {
     ["middleName", "Ann"],
     ["country", String(countryId("DE"))],
     ["phoneNumber", "+353 85 012 3456"],
+    ["bankAccountNumber", "123456"],
     ["state", "Connacht"],
   ]);
 });
