@@ -76,32 +76,14 @@ test("a handle takes its side along and leaves the others", () => {
   expect(four(drawn)).toEqual([20, 80, 70, 20]);
 });
 
-test("a frame stays in the picture when it is moved and when the picture gets smaller", () => {
+test("a frame stays in the picture when it is moved, and keeps what it shows when the picture is drawn smaller", () => {
   const bounds = { area: size(300, 200), ratio: 1 };
   expect(moveFrame(frame([50, 50, 100, 100]), place(-70, 30), bounds)).toEqual({ frameX: 0, frameY: 80 });
   expect(moveFrame(frame([50, 50, 100, 100]), place(900, 900), bounds)).toEqual({ frameX: 200, frameY: 100 });
-  const cases: Array<[before: Four, after: Four]> = [
-    [
-      [50, 50, 100, 100],
-      [50, 50, 100, 100],
-    ],
-    [
-      [50, 150, 100, 100],
-      [50, 150, 50, 50],
-    ],
-    [
-      [-20, 50, 100, 100],
-      [0, 50, 100, 100],
-    ],
-    // Nothing of it is left.
-    [
-      [400, 50, 100, 100],
-      [50, 0, 200, 200],
-    ],
-  ];
-  for (const [before, after] of cases) {
-    expect(four(refitFrame(frame(before), bounds))).toEqual(after);
-  }
+  const small = { area: size(150, 100), ratio: 1 };
+  expect(four(refitFrame(frame([50, 60, 100, 100]), bounds.area, small))).toEqual([25, 30, 50, 50]);
+  // There was no room for one.
+  expect(four(refitFrame(frame([0, 0, 0, 0]), size(0, 0), small))).toEqual([25, 0, 100, 100]);
 });
 
 test("turning", () => {

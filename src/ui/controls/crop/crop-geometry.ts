@@ -119,12 +119,11 @@ function keepInside(position: number, length: number, limit: number): [position:
   return [start, Math.min(length, limit - start)];
 }
 
-/** The frame in an area of another size: its upper left corner stays, and it does not grow with the picture. */
-export function refitFrame({ frameX, frameY, frameW, frameH }: Frame, bounds: Bounds): Frame {
-  const { width, height } = bounds.area;
-  const start = { x: clamp(frameX, 0, width), y: clamp(frameY, 0, height) };
-  const frame = spanFrame(start, { x: start.x + frameW, y: start.y + frameH }, bounds);
-  return isEmpty(frame) ? createFrame(bounds) : frame;
+/** The frame when the picture is drawn in another size: what the player has framed stays in it. */
+export function refitFrame({ frameX, frameY, frameW, frameH }: Frame, before: Size, bounds: Bounds): Frame {
+  const scale = before.width > 0 ? bounds.area.width / before.width : 0;
+  const scaled = { frameX: frameX * scale, frameY: frameY * scale, frameW: frameW * scale, frameH: frameH * scale };
+  return isEmpty(scaled) ? createFrame(bounds) : scaled;
 }
 
 /** The angle around the middle of the area from one place to another: clockwise, at most half a turn. */

@@ -132,7 +132,8 @@ export class CropImageComponent extends BaseComponent<CropImageProps, CropImageS
     }
     this.setState((state) => {
       const room = { width, height };
-      const frame = state.picture && refitFrame(state, this.getBounds({ ...state, room }));
+      const { area } = this.getBounds(state);
+      const frame = state.picture && refitFrame(state, area, this.getBounds({ ...state, room }));
       return { room, ...frame, frameActive: frame !== null };
     });
   };

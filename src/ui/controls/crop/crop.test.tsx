@@ -123,12 +123,15 @@ test("the frame follows the room that the picture has", async () => {
   page.style.display = "";
   await vi.waitFor(() => expect(frame()).toBe("60,10,200,200"));
   page.style.width = "170px";
-  await vi.waitFor(() => expect(frame()).toBe("60,10,100,100"));
+  await vi.waitFor(() => expect(frame()).toBe("35,10,100,100"));
   for (const display of ["none", ""]) {
     page.style.display = display;
     await new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
-    expect(frame()).toBe("60,10,100,100");
+    expect(frame()).toBe("35,10,100,100");
   }
+  // Somebody who turns their phone there and back cuts what they have framed before.
+  page.style.width = "320px";
+  await vi.waitFor(() => expect(frame()).toBe("60,10,200,200"));
 });
 
 test("another picture, one that cannot be loaded, and none", async () => {
