@@ -138,6 +138,7 @@ test("the player cuts an avatar from a photo and turns it", async () => {
   send("ok", { widgetType: "change-avatar" });
   await world.getRequests(LIST, 2);
   await whenReady();
+  await settle(350);
   send("ok", { widgetType: "change-avatar" });
   await settle();
   const uploads = await world.getRequests(UPLOAD);

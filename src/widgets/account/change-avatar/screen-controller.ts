@@ -2,7 +2,6 @@ import { type Need, permissions } from "../../../launcher/session/needs";
 import type { SessionChange } from "../../../runtime/entries/widget-state-commands";
 import { HandledError, SessionOverError } from "../../../runtime/errors";
 import type { OwnParam } from "../../../runtime/names/params";
-import { DOUBLE_TAP_TIME } from "../../../ui/controls/second-tap";
 import type { FieldChange } from "../../shared/account-form-controller";
 import { WidgetScreenController } from "../../shared/screen-controller";
 import type { ChangedAvatar } from "./controller";
@@ -24,7 +23,8 @@ export class PokerWidgetChangeAvatarScreenController extends WidgetScreenControl
   };
   /** What a change has answered. It counts until a list names the avatar in use, which no list does of a preset. */
   private changed: ChangedAvatar | null = null;
-  private uploadTime = Number.NEGATIVE_INFINITY;
+  /** The cut that the player has sent last, while it is what they have. */
+  private uploaded = "";
   private toldError: unknown;
 
   constructor(scope: string) {
@@ -77,6 +77,7 @@ export class PokerWidgetChangeAvatarScreenController extends WidgetScreenControl
   override resetWidget(change?: SessionChange): void {
     if (change?.playerIdChanged) {
       this.changed = null;
+      this.uploaded = "";
       this.requestModel.setAvatarPresets(null);
     }
     super.resetWidget(change);
@@ -191,6 +192,7 @@ export class PokerWidgetChangeAvatarScreenController extends WidgetScreenControl
     const own = myAvatars.find(({ selected }) => selected);
     const avatarUrl = changed.avatarUrl ?? own?.url ?? this.screenModel.getAvatarUrl() ?? "";
     this.changed = { avatarId, avatarUrl };
+    this.uploaded = "";
     this.screenModel.setParams({ myAvatars, avatarId, avatarUrl });
     if (!own) {
       void quietly(this.loadMyAvatars());
@@ -198,14 +200,13 @@ export class PokerWidgetChangeAvatarScreenController extends WidgetScreenControl
   }
 
   private async upload(avatar: string): Promise<void> {
-    // The client's OK may come right after a tap on the button.
-    const isSecondPress = performance.now() - this.uploadTime < DOUBLE_TAP_TIME;
-    if (!this.canChange() || isSecondPress) {
+    // A player in a hurry, or the client's OK after a tap, would fill the list with copies of one picture.
+    if (!this.canChange() || avatar === this.uploaded) {
       return;
     }
     try {
       const { url, status } = await this.requests.uploadAvatar(avatar);
-      this.uploadTime = performance.now();
+      this.uploaded = avatar;
       if (status?.hasNotApproved) {
         const text = this.getLocalizedString("pw-change-avatar-need-approve");
         this.sendWidgetsScopeNotification("POKER_WIDGET_SHOW_ALERT", { text });
@@ -234,6 +235,7 @@ export class PokerWidgetChangeAvatarScreenController extends WidgetScreenControl
   private async removeAvatar(avatarId: number): Promise<void> {
     try {
       await this.requests.removeAvatar(avatarId);
+      this.uploaded = "";
       const myAvatars = this.screenModel.getMyAvatars() ?? [];
       this.replaceMyAvatars(myAvatars.filter(({ id }) => id !== avatarId));
       await quietly(this.loadMyAvatars());
