@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { ignoreHastyTaps, ignoreSecondTap } from "./second-tap";
+import { ignoreHastyTaps, ignoreRepeatedTap, ignoreSecondTap } from "./second-tap";
 
 /** A click that the page hears of whenever it has time, with the moment at which the player has made it. */
 function tap(timeStamp: number, options: MouseEventInit = {}): MouseEvent {
@@ -37,4 +37,18 @@ test("nobody has aimed at what has just come into sight, however many taps follo
   ignoreHastyTaps();
   const now = performance.now();
   expect([200, 400, 600, 950].map((time) => isHeard(tap(now + time)))).toEqual([false, false, false, true]);
+});
+
+test("who taps once more when the answer comes does not press what has taken the button's place", () => {
+  const now = performance.now();
+  const sent = tap(now - 2000);
+  const button = document.createElement("button");
+  button.dispatchEvent(sent);
+  ignoreRepeatedTap(sent, document.body);
+  const taps = [tap(now + 400), tap(now + 400, { clientX: 100 }), tap(now + 900)];
+  expect(taps.map(isHeard)).toEqual([false, true, true]);
+
+  ignoreRepeatedTap(sent, document.body);
+  document.body.dispatchEvent(new InputEvent("input"));
+  expect(isHeard(tap(now + 400))).toBe(true);
 });

@@ -19,10 +19,24 @@ export function ignoreSecondTap(
     if (field && event.target === field) {
       return false;
     }
-    const distance = Math.hypot(event.clientX - first.clientX, event.clientY - first.clientY);
     // Not every phone counts taps as browsers count the clicks of a mouse.
-    return event.detail > 1 || (isTouchScreen && distance < DOUBLE_TAP_DISTANCE);
+    return event.detail > 1 || (isTouchScreen && isBeside(event, first));
   });
+}
+
+const isBeside = (event: MouseEvent, first: MouseEvent) =>
+  Math.hypot(event.clientX - first.clientX, event.clientY - first.clientY) < DOUBLE_TAP_DISTANCE;
+
+/**
+ * The answer to a tap has come, and the page may show something else in the button's place. Who has waited for it taps
+ * there once more, and sees only then what has changed.
+ */
+export function ignoreRepeatedTap(first: MouseEvent, page: Element): void {
+  const button = first.target;
+  const isOther = ({ target }: MouseEvent) => target !== button && page.contains(target as Node);
+  const stop = ignoreTaps(performance.now() + 2 * DOUBLE_TAP_TIME, (event) => isOther(event) && isBeside(event, first));
+  // Who writes has seen it.
+  document.addEventListener("input", stop, { once: true, capture: true });
 }
 
 /** For what comes into sight by itself or after a while: nobody has aimed at it yet, nor with the taps that follow at once. */
@@ -34,12 +48,15 @@ export function ignoreHastyTaps(): void {
  * What counts is when the player has tapped. A slow phone reports a tap when it has drawn what the one before it has
  * shown, and no timer knows how long that takes.
  */
-function ignoreTaps(end: number, isIgnored: (event: MouseEvent) => boolean, withFollowing = false): void {
+function ignoreTaps(end: number, isIgnored: (event: MouseEvent) => boolean, withFollowing = false): () => void {
   let lastMoment = end;
+  const stop = () => {
+    document.removeEventListener("mousedown", onTap, true);
+    document.removeEventListener("click", onTap, true);
+  };
   const onTap = (event: MouseEvent): void => {
     if (event.timeStamp > lastMoment) {
-      document.removeEventListener("mousedown", onTap, true);
-      document.removeEventListener("click", onTap, true);
+      stop();
     } else if (event.detail > 0 && isIgnored(event)) {
       // A press alone would open a system list or take the keyboard. A script's click has no count.
       event.preventDefault();
@@ -53,4 +70,5 @@ function ignoreTaps(end: number, isIgnored: (event: MouseEvent) => boolean, with
   };
   document.addEventListener("mousedown", onTap, true);
   document.addEventListener("click", onTap, true);
+  return stop;
 }

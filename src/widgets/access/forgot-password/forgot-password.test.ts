@@ -102,6 +102,24 @@ test("the small window of a phone has room for the code and all buttons, however
   expect(find(".cancel-button").getBoundingClientRect().bottom).toBeLessThanOrEqual(innerHeight);
 });
 
+test("a second tap on the button that has sent the code does not close the form whose button lies there now", async () => {
+  const taps: MouseEvent[] = [];
+  const listen = (event: MouseEvent) => taps.push(event);
+  document.addEventListener("click", listen, true);
+  const { find, heard } = await openWithCode();
+  document.removeEventListener("click", listen, true);
+  const { clientX, clientY, timeStamp } = taps.at(-1)!;
+  const tapCancel = (x: number) => {
+    const tap = new MouseEvent("click", { detail: 1, bubbles: true, cancelable: true, clientX: x, clientY });
+    Object.defineProperty(tap, "timeStamp", { value: timeStamp + 400 });
+    find(".cancel-button .simple-button-content").dispatchEvent(tap);
+  };
+  tapCancel(clientX);
+  expect(heard()).toEqual([]);
+  tapCancel(clientX + 100);
+  expect(heard()).toEqual(["poker://on-close"]);
+});
+
 test("a code that is being sent again cannot be taken back, and after a while nobody has to wait", async () => {
   set("resendWaitTime", 1.2);
   const { press, texts, world, control, whenReady, code, fill } = await openWithCode();
