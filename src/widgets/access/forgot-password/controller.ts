@@ -137,6 +137,8 @@ export class PokerWidgetForgotPasswordScreenController extends AccessFormControl
       if (this.isByEmail()) {
         this.complete("pw-fp-check-email");
       } else {
+        // An older code would leave no room for the new one.
+        this.screenModel.setCode("");
         this.goOn(PasswordRestoreState.VALIDATE_CODES);
         this.timer.startTimer();
       }

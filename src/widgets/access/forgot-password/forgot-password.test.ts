@@ -132,7 +132,8 @@ test("a code that is being sent again cannot be taken back, and after a while no
   await world.getRequests(SEND, 2);
   await world.release();
   await whenReady();
-  expect(control("code-code").value).toBe(code);
+  // There is room for the new one.
+  expect(control("code-code").value).toBe("");
   await press(".cancel-request-button");
   await vi.waitFor(() => expect(control("phone").disabled).toBe(false));
   expect(control("phone").value).toBe("+353 85 012 3456");

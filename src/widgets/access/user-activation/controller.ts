@@ -133,7 +133,8 @@ export class PokerWidgetUserActivationScreenController extends AccessFormControl
       if (message) {
         this.showError(message);
       } else {
-        this.screenModel.setScreenState(UserActivationState.VALIDATE_CODE);
+        // An older code would leave no room for the new one.
+        this.screenModel.setParams({ screenState: UserActivationState.VALIDATE_CODE, phoneCode: "" });
       }
     });
   }
