@@ -69,7 +69,11 @@ export class FileInputField<P = object, S = object> extends BaseComponent<
   /** For fields that have a picker of their own. Here the page's file input lies over the button and takes the tap. */
   onUploadButtonClick(): void {}
 
+  /** The browser's picker outlives the field: whoever sees another one in its place has not chosen this file. */
   readonly handleChange = ({ currentTarget: input }: TargetedEvent<HTMLInputElement>): void => {
+    if (!input.isConnected) {
+      return;
+    }
     this.readFile(input.files?.[0], input.value.replace(/^.*[\\/]/, ""));
     // Otherwise choosing the same file again would change nothing.
     input.value = "";

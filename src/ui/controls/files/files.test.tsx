@@ -27,15 +27,21 @@ function show(props: FileInputFieldProps = {}): void {
   );
 }
 
+const getInput = () => page.querySelector("input") as HTMLInputElement;
+
 function choose(name: string, type: string, content = "a"): File {
   const file = new File([content], name, { type });
-  const chosen = new DataTransfer();
-  chosen.items.add(file);
-  const input = page.querySelector("input") as HTMLInputElement;
-  input.files = chosen.files;
-  input.dispatchEvent(new Event("change", { bubbles: true }));
+  const input = getInput();
+  pick(input, file);
   expect(input.value).toBe("");
   return file;
+}
+
+function pick(input: HTMLInputElement, file: File): void {
+  const chosen = new DataTransfer();
+  chosen.items.add(file);
+  input.files = chosen.files;
+  input.dispatchEvent(new Event("change", { bubbles: true }));
 }
 
 /** Longer than any of these files takes. */
@@ -130,6 +136,15 @@ test("only the file that the player has chosen last is handed over, and none tha
   render(null, page);
   await readingTime();
   expect(contents()).toHaveLength(1);
+});
+
+test("a file from a picker that was still open when the field went is for nobody", () => {
+  show();
+  const input = getInput();
+  render(null, page);
+  show();
+  pick(input, new File(["a"], "a.png", { type: "image/png" }));
+  expect(heard).toEqual([]);
 });
 
 test("an owner that drops its old file when the new one is being read gets the new one", async () => {
