@@ -2,7 +2,7 @@ import type { HelperModel } from "../../../runtime/helper/helper-model";
 import type { InputFieldProps } from "../../../ui/controls/text-fields/input-field";
 import type { UserDetails } from "../../../webapi/parsers/users-data-parser";
 
-type InputSettings = Pick<InputFieldProps, "inputMode" | "autoComplete" | "autoCapitalize" | "spellCheck">;
+type InputSettings = Pick<InputFieldProps, "inputMode" | "autoComplete" | "autoCapitalize">;
 
 interface FieldDescription {
   kind: "text" | "date" | "country" | "file" | "rules";
@@ -24,7 +24,7 @@ const NAME = anythingBut(`${PUNCTUATION}0123456789`);
 const EMAIL = anythingBut(PUNCTUATION.replace(/[.@]/g, ""));
 const ADDRESS = anythingBut(PUNCTUATION.replace(/[,.]/g, ""));
 
-const CODE: InputSettings = { autoComplete: "off", autoCapitalize: "characters", spellCheck: false };
+const CODE: InputSettings = { autoComplete: "off", autoCapitalize: "characters" };
 
 /** All that a form can ask for. An operator says which of it, and in which order. */
 export const FIELDS = {
@@ -33,7 +33,7 @@ export const FIELDS = {
     kind: "text",
     required: true,
     pattern: EMAIL,
-    input: { inputMode: "email", autoComplete: "email", autoCapitalize: "none", spellCheck: false },
+    input: { inputMode: "email", autoComplete: "email", autoCapitalize: "none" },
   },
   firstName: { kind: "text", required: true, pattern: NAME, input: { autoComplete: "given-name" } },
   familyName: { kind: "text", required: true, pattern: NAME, input: { autoComplete: "family-name" } },

@@ -171,7 +171,13 @@ export class PokerWidgetUserVerificationContainer extends AccessFormContainer<Ve
       default:
         return isDocument(name)
           ? this.renderDocumentField(name, field)
-          : this.renderTextField(name, { ...field, ...input, autoFocus: name === "passportNum" });
+          : this.renderTextField(name, {
+              ...field,
+              ...input,
+              // Some browsers send what they check to a service, and phones mend names.
+              spellCheck: false,
+              autoFocus: name === "passportNum",
+            });
     }
   }
 
