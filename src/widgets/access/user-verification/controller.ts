@@ -156,9 +156,11 @@ export class PokerWidgetUserVerificationScreenController extends AccessFormContr
 
   /** What the account has and the player cannot change is never theirs. */
   protected override isEdited(name: string): boolean {
-    return (
-      super.isEdited(name) && !isFixed(name, this.getClientModel()?.getUserDetails(), this.getParam("helperModel"))
-    );
+    return super.isEdited(name) && !this.isFixed(name);
+  }
+
+  private isFixed(name: string): boolean {
+    return isFixed(name, this.getClientModel()?.getUserDetails(), this.getParam("helperModel"));
   }
 
   protected getFirstStep(): Partial<VerificationFields> {
@@ -271,6 +273,12 @@ export class PokerWidgetUserVerificationScreenController extends AccessFormContr
       ...forDocuments("Data", null),
     });
     this.requests.sendToClient("on-user-verified");
+    // The form may be opened anew before the account has answered: then it is locked, too.
+    const details = this.getClientModel()?.getUserDetails() ?? null;
+    this.getWidgetsScopeController("POKER_WIDGET_CLIENT_CONTROLLER")?.changeUserDetails({
+      ...details,
+      verifyRequest: true,
+    });
     this.askForDetails();
   }
 
@@ -286,7 +294,9 @@ export class PokerWidgetUserVerificationScreenController extends AccessFormContr
     if (isRequired && !value) {
       return "pw-fe-required-error";
     }
-    if (name === "confirmBankAccountNumber" && value !== this.screenModel.getBankAccountNumber()) {
+    // A form may ask for it alone: what the account has is right without the other one.
+    const isRepeated = name === "confirmBankAccountNumber" && !this.isFixed(name);
+    if (isRepeated && value !== this.screenModel.getBankAccountNumber()) {
       return "pw-bank-account-number-unconfirm-error";
     }
     return name === "rulesConfirm" && !value ? "pw-fe-rules-unconfirm-error" : undefined;

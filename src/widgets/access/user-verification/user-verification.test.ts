@@ -64,7 +64,7 @@ test.each(["America/Los_Angeles", "Pacific/Auckland"])("in %s players send who t
   await press(".send-codes");
   ok();
   await vi.waitFor(() => expect(message()).toEqual(["We have received your details and are checking them."]));
-  await vi.waitFor(() => expect(getModel("POKER_WIDGET_CLIENT_MODEL").getUserDetails()?.verifyRequest).toBe(true));
+  await vi.waitFor(() => expect(getModel("POKER_WIDGET_CLIENT_MODEL").getUserDetailsRequested()).toBe(false));
   // An older answer does not open the form again.
   await world.change({ players: { 1: { details: { verifyRequest: false } } } });
   notify("WA_GET_USER_DETAILS_REQUEST");
@@ -201,6 +201,26 @@ test("without a native client the page's own file goes out", async () => {
   await press(".send-codes");
   await vi.waitFor(() => expect(message()).toHaveLength(1));
   expect((await getFields())[0]?.passportFile).toBe(`data:image/png;name=me.png;base64,${btoa("photo")}`);
+});
+
+test("a form that is opened anew before the account has answered is locked", async () => {
+  const { fillIn, pick, press, message, world, control } = await open();
+  await fillIn();
+  await pick("passportFile");
+  await world.setTroubles({ kind: "held", request: DETAILS });
+  await press(".send-codes");
+  await vi.waitFor(() => expect(message()).toHaveLength(1));
+  notify("user-verification--PW_ON_HIDE");
+  notify("user-verification--PW_ON_SHOW");
+  await vi.waitFor(() => expect(control("passportNum-field").value).toBe(""));
+  expect([message().length, control("passportNum-field").disabled]).toEqual([1, true]);
+});
+
+test("a bank account that the account has need not be repeated where it is not asked for", async () => {
+  set("verificationFields", ["confirmBankAccountNumber"]);
+  const { press, message } = await open({ details: { bankAccountNumber: "123456", passportFile: "passport.png" } });
+  await press(".send-codes");
+  await vi.waitFor(() => expect(message()).toHaveLength(1));
 });
 
 test("what is shown is what is checked and sent", async () => {
