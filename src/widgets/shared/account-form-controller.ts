@@ -93,7 +93,7 @@ export abstract class AccountFormController<F extends object> extends WidgetScre
     super.setWidgetScreenReady(ready, true);
   }
 
-  private fill(): void {
+  protected fill(): void {
     const details = this.getClientModel()?.getUserDetails();
     if (details) {
       const values = Object.entries(this.readAccount(details)).filter(([name]) => !this.isEdited(name));

@@ -2,7 +2,7 @@ import { countries, type Need, userDetails } from "../../../launcher/session/nee
 import { type ApiErrorObject, HandledError } from "../../../runtime/errors";
 import type { FormErrorKey } from "../../../runtime/names/form-fields";
 import { registerControls } from "../../../ui/controls/control-set";
-import { NoAnswerError } from "../../../webapi/base-web-service";
+import { HttpStatusCode, NoAnswerError } from "../../../webapi/base-web-service";
 import type { ApiDocument } from "../../../webapi/json-api";
 import type { UserDetails } from "../../../webapi/parsers/users-data-parser";
 import { AnswerError, type RequestKey } from "../../../webapi/request";
@@ -148,6 +148,19 @@ export class PokerWidgetUserVerificationScreenController extends AccessFormContr
     return { ...Object.fromEntries(values), verified, verifyRequest };
   }
 
+  /** What the operator has got elsewhere is not what stands here: none of it may look as if it had been sent. */
+  protected override fill(): void {
+    super.fill();
+    const fields = this.screenModel.getData();
+    if (isSettled(fields) && fields.state !== UserVerificationState.VERIFICATION_COMPLETE && !this.requests.isBusy()) {
+      this.dropFileRequests();
+      this.screenModel.batch(() => {
+        this.clear();
+        super.fill();
+      });
+    }
+  }
+
   private readAccountValue(name: VerificationFieldName, details = this.getClientModel()?.getUserDetails()) {
     const value = readAccountValue(name, details, this.getParam("helperModel"));
     // Some accounts tell their country by its name alone.
@@ -203,6 +216,11 @@ export class PokerWidgetUserVerificationScreenController extends AccessFormContr
     this.screenModel.setParams({ [`${name}Read`]: false, ...(isFromClient && { [`${name}Data`]: content || null }) });
   }
 
+  /** What the native client still lets the player choose comes too late. */
+  private dropFileRequests(): void {
+    this.getWidgetsScopeModel("POKER_WIDGET_FILE_INPUT_MODEL")?.removeAllRequests();
+  }
+
   private dropDocument(name: DocumentName): void {
     this.screenModel.setParams({
       [`${name}Read`]: false,
@@ -230,11 +248,12 @@ export class PokerWidgetUserVerificationScreenController extends AccessFormContr
     await this.send(async () => {
       const errors = this.getErrors();
       if (Object.keys(errors).length > 0) {
-        this.screenModel.setErrors(errors);
+        // Who signs in again meanwhile gets a code, but has no papers left to send once more: the first step takes them.
+        this.screenModel.setParams({ ...this.getFirstStep(), errors });
         return;
       }
       // A file that the player is still choosing would look as if it had been sent, too.
-      this.getWidgetsScopeModel("POKER_WIDGET_FILE_INPUT_MODEL")?.removeAllRequests();
+      this.dropFileRequests();
       await this.requests.verifyUser(this.getUserVerificationData()).catch((error) => this.refuse(error));
       this.markTaken();
       if (this.getScopeParam("use2FA")) {
@@ -246,17 +265,23 @@ export class PokerWidgetUserVerificationScreenController extends AccessFormContr
     });
   }
 
-  /** The operator may have got a request elsewhere, and the account knows. */
+  /**
+   * The operator may have got a request elsewhere, and the account knows. With a token that is over, or a web API that is
+   * out of order, there is no word of it, either.
+   */
   private refuse(error: unknown): never {
     if (error instanceof AnswerError) {
-      this.askForDetails();
+      const { status = 0 } = error;
+      if (status !== HttpStatusCode.UNAUTHORIZED && status < 500) {
+        this.askForDetails();
+      }
     }
     throw error;
   }
 
   private validateCode(phoneCode: string): Promise<void> {
     return this.send(async () => {
-      const message = await this.requests.validateCode(phoneCode);
+      const message = await this.requests.validateCode(phoneCode).catch((error) => this.refuse(error));
       if (message) {
         this.showError(message);
       } else {

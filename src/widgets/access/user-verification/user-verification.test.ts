@@ -192,6 +192,67 @@ test("the next player hears nothing of what the former one has sent", async () =
   expect([message().length, told()]).toEqual([1, []]);
 });
 
+test.each([false, true])(
+  "what the operator has got elsewhere is not what stands here (with a code: %s)",
+  async (hasCode) => {
+    const form = await open({ data: hasCode ? useCode() : {} });
+    const { fillIn, ask, pick, press, fill, send, ok, world, message, control, root, getFields, told } = form;
+    await fillIn();
+    await pick("passportFile");
+    if (hasCode) {
+      await press(".send-codes");
+      await vi.waitFor(() => expect(document.activeElement).toBe(control("code-phoneCode")));
+      await fill("code-phoneCode", "000000");
+    }
+    const pickLate = hasCode ? undefined : await ask("passportFile");
+    await world.change({ players: { 1: { details: { verifyRequest: true } } } });
+    send("update-user-details");
+    await vi.waitFor(() => expect(message()).toHaveLength(1));
+    pickLate?.();
+    ok();
+    await vi.waitFor(() => expect(control("passportNum-field").value).toBe(""));
+    expect(control("firstName-field").value).toBe("Maeve");
+    expect(root.querySelector(".selected, .validate-code-block")).toBe(null);
+    expect([await getFields(CONFIRM), told()]).toEqual([[], []]);
+  },
+);
+
+test("who signs in again while their papers are on their way has a code, and can send them once more", async () => {
+  const data = useCode();
+  set("resendWaitTime", 0);
+  const { fillIn, pick, press, signIn, world, root, texts, control } = await open({ data });
+  await fillIn();
+  await pick("passportFile");
+  await world.setTroubles({ kind: "held", request: SEND, times: 1 });
+  await press(".send-codes");
+  await world.getRequests(SEND, 1);
+  signIn(0);
+  signIn(1);
+  await vi.waitFor(() => expect(control("firstName-field").value).toBe("Maeve"));
+  await world.release();
+  await vi.waitFor(() => expect(root.querySelector(".validate-code-block")).toBeTruthy(), 3000);
+  // A press in the moment of the answer still means the first one.
+  await vi.waitFor(async () => {
+    await press(".send-codes");
+    expect(texts(".errors")).toEqual(["Please fill in “Passport number”"]);
+  }, 3000);
+  expect(control("passportNum-field").disabled).toBe(false);
+});
+
+test.each([
+  ["unauthorized", "poker://unauthorized-error"],
+  ["error", expect.stringContaining("The request has failed.")],
+] as const)("the client hears once of a request that ends in %s", async (kind, command) => {
+  const { fillIn, pick, press, told, world, whenReady } = await open();
+  await fillIn();
+  await pick("passportFile");
+  await world.setTroubles({ kind });
+  await press(".send-codes");
+  await vi.waitFor(() => expect(told()).toContainEqual(command));
+  await whenReady();
+  expect(await world.getRequests(DETAILS)).toHaveLength(1);
+});
+
 test("without a native client the page's own file goes out", async () => {
   Facade.instance().registerParam("PokerWidgets--wrapper", "html5", 5);
   const { fillIn, press, getFields, find, message } = await open();
