@@ -2,6 +2,7 @@ import type { TextTable } from "../../../runtime/text/module-texts";
 
 export default {
   datePickerLocale: "az",
+  datePickerFormat: "dd.MM.yyyy",
   "pw-error": "Xəta",
   "pw-info": "Məlumat",
   "pw-refresh": "Yenilə",

@@ -2,6 +2,7 @@ import type { TextTable } from "../../../runtime/text/module-texts";
 
 export default {
   datePickerLocale: "bn",
+  datePickerFormat: "dd/MM/yyyy",
   "pw-error": "ত্রুটি",
   "pw-info": "তথ্য",
   "pw-refresh": "রিফ্রেশ করুন",

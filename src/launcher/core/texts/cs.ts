@@ -2,6 +2,7 @@ import type { TextTable } from "../../../runtime/text/module-texts";
 
 export default {
   datePickerLocale: "cs",
+  datePickerFormat: "dd.MM.yyyy",
   "pw-error": "Chyba",
   "pw-info": "Informace",
   "pw-refresh": "Obnovit",

@@ -2,6 +2,7 @@ import type { TextTable } from "../../../runtime/text/module-texts";
 
 export default {
   datePickerLocale: "en-US",
+  datePickerFormat: "yyyy-MM-dd",
   "pw-error": "Error",
   "pw-info": "Information",
   "pw-refresh": "Refresh",

@@ -2,6 +2,7 @@ import type { TextTable } from "../../../runtime/text/module-texts";
 
 export default {
   datePickerLocale: "es",
+  datePickerFormat: "dd/MM/yyyy",
   "pw-error": "Error",
   "pw-info": "Información",
   "pw-refresh": "Actualizar",

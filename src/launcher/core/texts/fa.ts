@@ -2,6 +2,7 @@ import type { TextTable } from "../../../runtime/text/module-texts";
 
 export default {
   datePickerLocale: "fa-IR",
+  datePickerFormat: "yyyy/MM/dd",
   "pw-error": "خطا",
   "pw-info": "اطلاعیه",
   "pw-refresh": "بارگذاری مجدد",

@@ -2,6 +2,7 @@ import type { TextTable } from "../../../runtime/text/module-texts";
 
 export default {
   datePickerLocale: "el",
+  datePickerFormat: "dd/MM/yyyy",
   "pw-error": "Σφάλμα",
   "pw-info": "Πληροφορίες",
   "pw-refresh": "Ανανέωση",

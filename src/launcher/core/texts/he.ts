@@ -2,6 +2,7 @@ import type { TextTable } from "../../../runtime/text/module-texts";
 
 export default {
   datePickerLocale: "he",
+  datePickerFormat: "dd.MM.yyyy",
   "pw-error": "שגיאה",
   "pw-info": "מידע",
   "pw-refresh": "רענון",

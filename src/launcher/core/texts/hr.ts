@@ -2,6 +2,7 @@ import type { TextTable } from "../../../runtime/text/module-texts";
 
 export default {
   datePickerLocale: "hr",
+  datePickerFormat: "dd.MM.yyyy",
   "pw-error": "Pogreška",
   "pw-info": "Obavijest",
   "pw-refresh": "Osvježi",

@@ -2,6 +2,7 @@ import type { TextTable } from "../../../runtime/text/module-texts";
 
 export default {
   datePickerLocale: "hy",
+  datePickerFormat: "dd.MM.yyyy",
   "pw-error": "Սխալ",
   "pw-info": "Տեղեկություն",
   "pw-refresh": "Թարմացնել",

@@ -2,6 +2,7 @@ import type { TextTable } from "../../../runtime/text/module-texts";
 
 export default {
   datePickerLocale: "it",
+  datePickerFormat: "dd/MM/yyyy",
   "pw-error": "Errore",
   "pw-info": "Informazione",
   "pw-refresh": "Aggiorna",

@@ -2,6 +2,7 @@ import type { TextTable } from "../../../runtime/text/module-texts";
 
 export default {
   datePickerLocale: "ja",
+  datePickerFormat: "yyyy/MM/dd",
   "pw-error": "エラー",
   "pw-info": "お知らせ",
   "pw-refresh": "再読み込み",

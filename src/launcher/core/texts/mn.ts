@@ -2,6 +2,7 @@ import type { TextTable } from "../../../runtime/text/module-texts";
 
 export default {
   datePickerLocale: "mn",
+  datePickerFormat: "yyyy.MM.dd",
   "pw-error": "Алдаа",
   "pw-info": "Мэдээлэл",
   "pw-refresh": "Шинэчлэх",

@@ -2,6 +2,7 @@ import type { TextTable } from "../../../runtime/text/module-texts";
 
 export default {
   datePickerLocale: "ms",
+  datePickerFormat: "dd/MM/yyyy",
   "pw-error": "Ralat",
   "pw-info": "Maklumat",
   "pw-refresh": "Muat semula",

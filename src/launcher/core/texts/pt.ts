@@ -2,6 +2,7 @@ import type { TextTable } from "../../../runtime/text/module-texts";
 
 export default {
   datePickerLocale: "pt",
+  datePickerFormat: "dd/MM/yyyy",
   "pw-error": "Erro",
   "pw-info": "Informação",
   "pw-refresh": "Atualizar",

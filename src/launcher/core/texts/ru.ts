@@ -2,6 +2,7 @@ import type { TextTable } from "../../../runtime/text/module-texts";
 
 export default {
   datePickerLocale: "ru",
+  datePickerFormat: "dd.MM.yyyy",
   "pw-error": "Ошибка",
   "pw-info": "Информация",
   "pw-refresh": "Обновить",

@@ -2,6 +2,7 @@ import type { TextTable } from "../../../runtime/text/module-texts";
 
 export default {
   datePickerLocale: "sq",
+  datePickerFormat: "dd.MM.yyyy",
   "pw-error": "Gabim",
   "pw-info": "Informacion",
   "pw-refresh": "Rifresko",

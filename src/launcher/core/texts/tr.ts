@@ -2,6 +2,7 @@ import type { TextTable } from "../../../runtime/text/module-texts";
 
 export default {
   datePickerLocale: "tr",
+  datePickerFormat: "dd.MM.yyyy",
   "pw-error": "Hata",
   "pw-info": "Bilgi",
   "pw-refresh": "Yenile",

@@ -2,6 +2,7 @@ import type { TextTable } from "../../../runtime/text/module-texts";
 
 export default {
   datePickerLocale: "uz",
+  datePickerFormat: "dd/MM/yyyy",
   "pw-error": "Xato",
   "pw-info": "Ma'lumot",
   "pw-refresh": "Yangilash",

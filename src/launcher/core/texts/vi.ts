@@ -2,6 +2,7 @@ import type { TextTable } from "../../../runtime/text/module-texts";
 
 export default {
   datePickerLocale: "vi",
+  datePickerFormat: "dd/MM/yyyy",
   "pw-error": "Lỗi",
   "pw-info": "Thông báo",
   "pw-refresh": "Tải lại",

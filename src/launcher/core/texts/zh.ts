@@ -2,6 +2,7 @@ import type { TextTable } from "../../../runtime/text/module-texts";
 
 export default {
   datePickerLocale: "zh-CN",
+  datePickerFormat: "yyyy/MM/dd",
   "pw-error": "错误",
   "pw-info": "提示",
   "pw-refresh": "刷新",

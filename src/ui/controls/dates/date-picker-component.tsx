@@ -142,6 +142,11 @@ export class DatePickerComponent extends BaseComponent<DatePickerComponentProps,
     return day && writeDay(day, this.format, (key) => this.getLocalizedString(key));
   }
 
+  /** A date that was typed in the player's way. */
+  private read(typed: string): string | undefined {
+    return readDay(typed, this.format, Number(this.bounds.max.slice(0, 4)));
+  }
+
   private get bounds(): { min: string; max: string } {
     const { minDate, maxDate } = this.props;
     return { min: this.getChoice(minDate) || FIRST_DAY, max: this.getChoice(maxDate) || LAST_DAY };
@@ -171,7 +176,7 @@ export class DatePickerComponent extends BaseComponent<DatePickerComponentProps,
   private readonly onType = ({ currentTarget }: TargetedEvent<HTMLInputElement>): void => {
     const typed = currentTarget.value;
     this.setState({ typed });
-    const day = readDay(typed, this.format);
+    const day = this.read(typed);
     if (!typed) {
       this.changeEmit(null);
     } else if (day && this.write(day) === typed) {
@@ -181,7 +186,7 @@ export class DatePickerComponent extends BaseComponent<DatePickerComponentProps,
 
   /** A date that was typed in another way counts, too; then the field shows what its owner holds. */
   private readonly finishTyping = (): void => {
-    const day = readDay(this.state.typed ?? "", this.format);
+    const day = this.read(this.state.typed ?? "");
     if (day) {
       this.reportTyped(day);
     }
@@ -263,7 +268,8 @@ export class DatePickerComponent extends BaseComponent<DatePickerComponentProps,
         {...props}
         type="text"
         value={this.state.typed ?? this.write(value)}
-        placeholder={this.allowCustomPickerPlaceholder() ? placeholder : undefined}
+        // As the system's own fields do it, such as "dd.mm.yyyy".
+        placeholder={this.allowCustomPickerPlaceholder() ? (placeholder ?? this.format.toLowerCase()) : undefined}
         autoComplete="off"
         // A keyboard on the screen would cover the calendar.
         inputMode={this.getParam("isTouchScreen") ? "none" : undefined}

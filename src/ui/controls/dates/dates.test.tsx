@@ -80,6 +80,7 @@ test("days are written and read as the format says", () => {
     ["2023-02-29", "yyyy-MM-dd", undefined],
     ["2024-13-01", "yyyy-MM-dd", undefined],
     ["2024-05", "yyyy-MM-dd", undefined],
+    ["05/01/12", "yyyy-MM-dd", undefined],
     ["", "yyyy-MM-dd", undefined],
   ];
   for (const [text, format, day] of cases) {
@@ -226,4 +227,8 @@ test("a typed date is reported when it is complete and possible", async () => {
   expect(await type("20240204")).toEqual(["20240204", "2024-02-04", "null", "Sun Feb 04 2024 0"]);
   expect(await type("2024-02-31")).toEqual(["2024-02-31", "", "null"]);
   expect(await type("2026-01-01")).toEqual(["2026-01-01", ""]);
+  expect(field().placeholder).toBe("yyyy-mm-dd");
+
+  show("2024-05-10", { useNative: false, maxDate: new Date(2025, 0, 1), dateFormat: "dd.MM.yyyy" });
+  expect(await type("1/5/60")).toEqual(["1/5/60", "01.05.1960", "null", "Sun May 01 1960 0"]);
 });

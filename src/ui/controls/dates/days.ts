@@ -31,14 +31,22 @@ export function writeDay(day: string, format: string, getText: (key: TextKey) =>
   return format.replace(FIELDS, (field) => write[field]?.() ?? field);
 }
 
-/** The day that a text names by numbers in the order of the format; undefined when there is no such day. */
-export function readDay(text: string, format: string): string | undefined {
+/**
+ * The day that a text names by numbers in the order of the format; undefined when there is no such day. Two digits mean a
+ * year up to the last one.
+ */
+export function readDay(text: string, format: string, lastYear = Number.POSITIVE_INFINITY): string | undefined {
   const fields: readonly string[] = format.match(FIELDS) ?? [];
   const digits = toLatinDigits(text);
   const numbers = splitDigits(digits, fields) ?? digits.match(/\d+/g) ?? [];
   // A format for cards has no day: the first one stands for the month.
   const read = (letter: string) => numbers[fields.findIndex((field) => field.startsWith(letter))] ?? "1";
-  const day = `${readYear(Number(read("y")))}-${read("M").padStart(2, "0")}-${read("d").padStart(2, "0")}`;
+  const year = read("y");
+  if (format.startsWith("yyyy") && year.length < 4) {
+    // Somebody began with the day or the month, as they do at home.
+    return undefined;
+  }
+  const day = `${readYear(Number(year), lastYear)}-${read("M").padStart(2, "0")}-${read("d").padStart(2, "0")}`;
   return numbers.length === fields.length && toDate(day).getDate() === Number(read("d")) ? day : undefined;
 }
 
@@ -51,7 +59,7 @@ function splitDigits(text: string, fields: readonly string[]): string[] | undefi
 }
 
 /** Two digits mean the nearest year that ends in them. */
-function readYear(year: number): string {
-  const farthest = new Date().getFullYear() + 50;
+function readYear(year: number, lastYear: number): string {
+  const farthest = Math.min(new Date().getFullYear() + 50, lastYear);
   return String(year > 99 ? year : farthest - ((farthest - year) % 100)).padStart(4, "0");
 }

@@ -200,6 +200,7 @@ export class PokerWidgetUserVerificationContainer extends AccessFormContainer<Ve
         <Picker
           name={name}
           value={this.getValue(name) as string}
+          maxDate={new Date()}
           popupPlacement="left"
           tabIndex={0}
           disabled={disabled}
