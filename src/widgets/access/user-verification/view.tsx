@@ -156,6 +156,7 @@ export class PokerWidgetUserVerificationContainer extends AccessFormContainer<Ve
     const field = {
       className: clsx("ver-form-field", `${name}-field`, {
         "not-editable": isLocked,
+        "left-out": this.isSettled() && !this.getValue(name),
         "with-error": this.state.screenModel?.errors[name],
       }),
       label: this.renderLabel(name, this.isRequired(name)),
