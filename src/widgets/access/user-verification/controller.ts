@@ -95,7 +95,7 @@ export class PokerWidgetUserVerificationScreenController extends AccessFormContr
   constructor(scope: string) {
     super(scope, "POKER_WIDGET_USER_VERIFICATION_SCREEN_CONTROLLER", "pw-user-ver-request-failed");
     this.setScopeNoteHandler("WA_USER_VER_START_READ_FILE", ({ key, value }) =>
-      this.screenModel.setParams({ [`${key}Read`]: true, [`${key}Data`]: value }),
+      this.screenModel.setParams({ [`${key}Read`]: true, [`${key}Data`]: withContent(value) }),
     );
     this.setScopeNoteHandler("WA_USER_VER_COMPLETE_READ_FILE", ({ key, value }) => this.completeReading(key, value));
     this.setScopeNoteHandler("WA_USER_VER_READ_FILE_ERROR", ({ key, value }) => {
@@ -213,7 +213,10 @@ export class PokerWidgetUserVerificationScreenController extends AccessFormContr
   /** The native client hands over the content. What the page reads itself goes out as the file that it is. */
   private completeReading(name: DocumentName, content: string): void {
     const isFromClient = this.getWidgetsScopeParam("wrapper") === "qt";
-    this.screenModel.setParams({ [`${name}Read`]: false, ...(isFromClient && { [`${name}Data`]: content || null }) });
+    this.screenModel.setParams({
+      [`${name}Read`]: false,
+      ...(isFromClient && { [`${name}Data`]: withContent(content) }),
+    });
   }
 
   /** What the native client still lets the player choose comes too late. */
@@ -345,6 +348,12 @@ export class PokerWidgetUserVerificationScreenController extends AccessFormContr
     const first = errors.find(({ detail, message }) => detail || message);
     return first?.message ? "" : first?.detail;
   }
+}
+
+/** A photo that has not been saved or fetched whole may have a name and a type, and nothing in it. */
+function withContent<T extends File | string>(document: T): T | null {
+  const isEmpty = typeof document === "string" ? !document || document.endsWith(",") : document.size === 0;
+  return isEmpty ? null : document;
 }
 
 /** Names the field of a document towards the native client. */

@@ -255,9 +255,14 @@ test.each([
 
 test("without a native client the page's own file goes out", async () => {
   Facade.instance().registerParam("PokerWidgets--wrapper", "html5", 5);
-  const { fillIn, press, getFields, find, message } = await open();
+  const { fillIn, press, getFields, find, message, told, root } = await open();
   await fillIn();
-  await userEvent.upload(find(".passportFile-field input"), new File(["photo"], "me.png", { type: "image/png" }));
+  const upload = (...content: string[]) =>
+    userEvent.upload(find(".passportFile-field input"), new File(content, "me.png", { type: "image/png" }));
+  await upload();
+  await vi.waitFor(() => expect(told()).toEqual([expect.stringContaining("The file could not be read")]));
+  expect(root.querySelector(".passportFile-field .selected")).toBeNull();
+  await upload("photo");
   await vi.waitFor(() => expect(find(".passportFile-field .selected")).toBeTruthy());
   await press(".send-codes");
   await vi.waitFor(() => expect(message()).toHaveLength(1));
