@@ -45,6 +45,7 @@ type TextFieldProps = FieldProps &
     | "autoCapitalize"
     | "spellCheck"
     | "readOnly"
+    | "selectAllRange"
     | "aria-label"
   >;
 
@@ -202,8 +203,11 @@ export abstract class AccountFormContainer<
 
   /** A code that has come to the player. */
   protected renderCodeField(name: keyof F & string, props: TextFieldProps) {
+    const maxLength = this.getScopeParam("codeLength");
     return this.renderTextField(name, {
-      maxLength: this.getScopeParam("codeLength"),
+      maxLength,
+      // An old code leaves no room for the new one: that takes its place.
+      selectAllRange: String(this.getValue(name) ?? "").length >= maxLength,
       autoComplete: "one-time-code",
       // It may have letters, and phones begin with a capital one.
       autoCapitalize: "none",

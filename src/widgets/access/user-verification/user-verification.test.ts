@@ -128,7 +128,9 @@ test("a code confirms the form, which is sent whole when another one is wanted",
   await press(".validate-code-block .confirm-button");
   await vi.waitFor(() => expect(texts(".errors")).toEqual(["This code is wrong."]));
   await whenReady();
-  await fill("code-phoneCode", await getCode());
+  // It has no room for more than one.
+  await userEvent.click(control("code-phoneCode"));
+  await userEvent.keyboard(await getCode());
   await press(".validate-code-block .confirm-button");
   ok();
   await vi.waitFor(() => expect(message()).toHaveLength(1));
