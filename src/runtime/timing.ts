@@ -65,3 +65,9 @@ export async function retry<T>(
 export function whenIdle(): Promise<unknown> {
   return new Promise((resolve) => (globalThis.requestIdleCallback ?? setTimeout)(resolve));
 }
+
+/** When what has changed can be seen. A page that is out of sight draws nothing, and goes on after a moment. */
+export function whenDrawn(): Promise<unknown> {
+  const drawn = new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
+  return Promise.race([drawn, wait(200)]);
+}

@@ -1,6 +1,7 @@
 import { countries, type Need, userDetails } from "../../../launcher/session/needs";
-import { type ApiErrorObject, HandledError } from "../../../runtime/errors";
+import { type ApiErrorObject, HandledError, SessionOverError } from "../../../runtime/errors";
 import type { FormErrorKey } from "../../../runtime/names/form-fields";
+import { whenDrawn } from "../../../runtime/timing";
 import { registerControls } from "../../../ui/controls/control-set";
 import { HttpStatusCode, NoAnswerError } from "../../../webapi/base-web-service";
 import type { ApiDocument } from "../../../webapi/json-api";
@@ -25,6 +26,9 @@ import { forDocuments, isReading, isSettled, UserVerificationState, type Verific
 type VerificationFlag = "verifyRequested" | "validateCodeRequested";
 
 export class PokerWidgetUserVerificationController extends AccessRequestController {
+  /** Whose last step may have been carried out: neither its answer nor the account could be had. */
+  private unsureOf?: number;
+
   constructor(scope: string) {
     super(
       scope,
@@ -36,10 +40,27 @@ export class PokerWidgetUserVerificationController extends AccessRequestControll
 
   /** Has a code sent if the operator wants one; otherwise this is all. */
   async verifyUser(data: object): Promise<void> {
+    await this.showSending();
     const call = () => this.getWidgetsScopeParam("userWebService").verifyUser(data);
     await (this.getScopeParam("use2FA")
       ? this.request("verifyRequested", data, call)
       : this.finish("verifyRequested", data, call));
+  }
+
+  /** Packing large documents stops a slow phone for seconds: before that the player sees that they are being sent. */
+  private async showSending(): Promise<void> {
+    const model = this.getScopeModel("POKER_WIDGET_USER_VERIFICATION_MODEL")!;
+    const playerId = this.getPlayerId();
+    model.setVerifyRequested(true);
+    await whenDrawn();
+    if (playerId !== this.getPlayerId()) {
+      model.setVerifyRequested(false);
+      throw new SessionOverError();
+    }
+  }
+
+  private getPlayerId(): number | undefined {
+    return this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")?.getPlayerId();
   }
 
   /** Gives what the web API has to say when it has not taken the code. */
@@ -50,21 +71,29 @@ export class PokerWidgetUserVerificationController extends AccessRequestControll
     return message;
   }
 
-  /** The last step. When its answer is lost, the account knows whether the operator has got the request. */
+  /**
+   * The last step. When its answer is lost, the account knows whether the operator has got the request. If that is silent,
+   * too, it is asked when the next try is refused.
+   */
   private async finish(
     flag: VerificationFlag,
     key: RequestKey,
     call: () => Promise<ApiDocument>,
   ): Promise<ApiDocument> {
+    const playerId = this.getPlayerId();
     try {
       return await this.request(flag, key, call, "pw-answer-lost");
     } catch (error) {
-      const details = error instanceof NoAnswerError && (await this.askAccount(flag));
+      const isLost = error instanceof NoAnswerError;
+      const isRefusedAfterwards = error instanceof AnswerError && this.unsureOf === playerId;
+      const details = (isLost || isRefusedAfterwards) && (await this.askAccount(flag));
       if (!details) {
+        this.unsureOf = isLost ? playerId : this.unsureOf;
         throw error;
       }
+      this.unsureOf = undefined;
       if (!details.verifyRequest && !details.verified) {
-        throw new HandledError(this.getLocalizedString("pw-user-ver-request-failed"));
+        throw isLost ? new HandledError(this.getLocalizedString("pw-user-ver-request-failed")) : error;
       }
       return {};
     }

@@ -20,7 +20,10 @@ const useCode = () => {
 
 const setTimezone = (timezoneId: string) => cdp().send("Emulation.setTimezoneOverride", { timezoneId });
 
-afterEach(() => setTimezone(""));
+afterEach(async () => {
+  vi.restoreAllMocks();
+  await setTimezone("");
+});
 
 async function open(options?: Parameters<typeof openForm>[1]) {
   const form = await openForm("user-verification", options);
@@ -138,13 +141,10 @@ test("a code confirms the form, which is sent whole when another one is wanted",
   expect(told()).toEqual(["poker://on-user-verified"]);
 });
 
-test.each([
-  ["the form", false],
-  ["the code", true],
-])("the answer to %s is lost: the account says what has become of it", async (_, hasCode) => {
-  const last = hasCode ? CONFIRM : SEND;
+/** All is filled in, and one press is left: that for the code, if there is one. */
+async function openLastStep(hasCode: boolean) {
   const form = await open({ data: hasCode ? useCode() : {} });
-  const { fillIn, pick, press, told, world, message, fill, control, whenReady } = form;
+  const { fillIn, pick, press, world, fill, control } = form;
   await fillIn();
   await pick("passportFile");
   if (hasCode) {
@@ -153,28 +153,36 @@ test.each([
     await fill("code-phoneCode", (await world.getData()).players[1]!.verificationCode!);
   }
   const button = hasCode ? ".validate-code-block .confirm-button" : ".send-codes";
+  return { ...form, last: hasCode ? CONFIRM : SEND, pressLast: () => press(button) };
+}
+
+const LAST_STEPS = [
+  ["form", false],
+  ["code", true],
+] as const;
+
+test.each(LAST_STEPS)("the answer to the %s is lost: the account says what has become of it", async (_, hasCode) => {
+  const { last, pressLast, told, world, message, whenReady } = await openLastStep(hasCode);
   await world.setTroubles({ kind: "error", request: last, times: 1, errors: [] });
-  await press(button);
+  await pressLast();
   await vi.waitFor(() => expect(told()).toEqual([expect.stringContaining("The request has failed.")]));
   await whenReady();
   await world.setTroubles({ kind: "broken", request: last, times: 1 });
-  await press(button);
+  await pressLast();
   await vi.waitFor(() => expect(message()).toHaveLength(1));
   expect(told().slice(1)).toEqual(["poker://on-user-verified"]);
 });
 
-test("nobody can say what has become of the request: the player reads that, and then why it cannot be sent again", async () => {
-  const { fillIn, pick, press, told, world, message, whenReady } = await open();
-  await fillIn();
-  await pick("passportFile");
-  await world.setTroubles({ kind: "cut", request: SEND, times: 1 }, { kind: "broken", request: DETAILS, times: 1 });
-  await press(".send-codes");
+test.each(LAST_STEPS)("nobody can say what has become of the %s: the next try shows it", async (_, hasCode) => {
+  const { last, pressLast, told, world, message, whenReady } = await openLastStep(hasCode);
+  await world.setTroubles({ kind: "cut", request: last, times: 1 }, { kind: "broken", request: DETAILS, times: 1 });
+  await pressLast();
   await vi.waitFor(() => expect(told()).toEqual([expect.stringContaining("may have been carried out")]));
   await whenReady();
   expect(message()).toEqual([]);
-  await press(".send-codes");
+  await pressLast();
   await vi.waitFor(() => expect(message()).toHaveLength(1));
-  expect(told()).toHaveLength(1);
+  expect(told().slice(1)).toEqual(["poker://on-user-verified"]);
 });
 
 test("the next player hears nothing of what the former one has sent", async () => {
@@ -253,6 +261,29 @@ test.each([
   await vi.waitFor(() => expect(told()).toContainEqual(command));
   await whenReady();
   expect(await world.getRequests(DETAILS)).toHaveLength(1);
+});
+
+test("the player sees that documents are sent before the page packs them, and nobody else sends them", async () => {
+  const { fillIn, pick, root, find, signIn, control, getFields, message } = await open();
+  await fillIn();
+  await pick("passportFile");
+  const { append } = FormData.prototype;
+  const seen = new Set<boolean>();
+  vi.spyOn(FormData.prototype, "append").mockImplementation(function (this: FormData, ...field: unknown[]) {
+    seen.add(root.querySelector(".spinner-showed") !== null);
+    append.apply(this, field as [string, Blob]);
+  });
+  find<HTMLElement>(".send-codes").click();
+  signIn(2);
+  await vi.waitFor(() => expect(control("firstName-field").value).toBe("Arjun"));
+  await new Promise((resolve) => setTimeout(resolve, 300));
+  expect([seen.size, await getFields()]).toEqual([0, []]);
+  await vi.waitFor(() => expect(control("passportNum-field").disabled).toBe(false));
+  await fillIn();
+  await pick("passportFile");
+  find<HTMLElement>(".send-codes").click();
+  await vi.waitFor(() => expect(message()).toHaveLength(1));
+  expect([...seen]).toEqual([true]);
 });
 
 test("without a native client the page's own file goes out", async () => {
