@@ -26,6 +26,7 @@ test("a param of the address gets the type that its name stands for", () => {
     ["pageParams", { tab: "1" }, { tab: "1" }],
     ["pageParams", undefined, {}],
     ["nick", 7, "7"],
+    ["nick", Object.assign(Object.create(null), { a: "b" }), ""],
   ];
   for (const [name, value, parsed, moduleKey] of cases) {
     expect([name, parser.parse(name, value, moduleKey)]).toEqual([name, parsed]);

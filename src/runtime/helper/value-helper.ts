@@ -1,3 +1,4 @@
+import { isRecord } from "../deep-equal";
 import type { TextEnum } from "../enums/base-enum";
 import type { AnyParamName } from "../names/params";
 import { AddressHelper } from "./address-helper";
@@ -12,8 +13,11 @@ const ENUMS = new Map([
   ["suit", "suitTypeEnum"],
 ]);
 
+/** An address can have a record where a text should stand. */
+const toText = (value: unknown) => (isRecord(value) ? "" : String(value));
+
 /** Without currency signs, blanks and letters; the digits around them join up. */
-const numberText = (value: unknown) => String(value).replace(/[^\d,.+-]/g, "");
+const numberText = (value: unknown) => toText(value).replace(/[^\d,.+-]/g, "");
 
 /** The browser's own form of a colour: `#rrggbb`, or `rgba(r, g, b, a)` when something shines through. */
 function readColor(color: string): string | undefined {
@@ -45,7 +49,7 @@ export class ValueHelper extends AddressHelper {
   }
 
   parseString(value: unknown): string {
-    return String(value);
+    return toText(value);
   }
 
   parseBoolean(value: unknown): boolean {
