@@ -17,4 +17,5 @@ export default {
   "pw-user-act-confirm": "Təsdiqlə",
   "pw-user-act-send-email-success": "Məktub yenidən göndərildi.",
   "pw-user-act-request-failed": "Sorğu yerinə yetirilmədi. Yenidən cəhd edin.",
+  "pw-user-act-answer-lost": "Serverin cavabı gəlmədi, lakin hesabınız artıq aktiv ola bilər. Daxil olmağa çalışın.",
 } satisfies TextTable;

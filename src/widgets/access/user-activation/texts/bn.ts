@@ -16,4 +16,5 @@ export default {
   "pw-user-act-confirm": "নিশ্চিত করুন",
   "pw-user-act-send-email-success": "ই-মেইলটি আবার পাঠানো হয়েছে।",
   "pw-user-act-request-failed": "অনুরোধটি সম্পন্ন হয়নি। আবার চেষ্টা করুন।",
+  "pw-user-act-answer-lost": "সার্ভারের উত্তর আসেনি, তবে আপনার অ্যাকাউন্ট ইতিমধ্যে সক্রিয় হয়ে থাকতে পারে। লগ ইন করে দেখুন।",
 } satisfies TextTable;

@@ -16,4 +16,5 @@ export default {
   "pw-user-act-confirm": "Potvrdit",
   "pw-user-act-send-email-success": "E-mail byl poslán znovu.",
   "pw-user-act-request-failed": "Požadavek se nezdařil. Zkuste to prosím znovu.",
+  "pw-user-act-answer-lost": "Odpověď serveru nedorazila, ale váš účet už může být aktivní. Zkuste se přihlásit.",
 } satisfies TextTable;

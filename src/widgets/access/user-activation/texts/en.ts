@@ -17,4 +17,6 @@ export default {
   "pw-user-act-confirm": "Confirm",
   "pw-user-act-send-email-success": "The e-mail has been sent again.",
   "pw-user-act-request-failed": "The request failed. Please try again.",
+  "pw-user-act-answer-lost":
+    "The server's answer did not arrive, but your account may be active already. Try to log in.",
 } satisfies TextTable;

@@ -16,4 +16,6 @@ export default {
   "pw-user-act-confirm": "Confirmar",
   "pw-user-act-send-email-success": "El correo se ha enviado de nuevo.",
   "pw-user-act-request-failed": "No se pudo completar la solicitud. Inténtelo de nuevo.",
+  "pw-user-act-answer-lost":
+    "No ha llegado la respuesta del servidor, pero es posible que su cuenta ya esté activa. Intente iniciar sesión.",
 } satisfies TextTable;

@@ -16,4 +16,5 @@ export default {
   "pw-user-act-confirm": "تأیید",
   "pw-user-act-send-email-success": "ایمیل دوباره ارسال شد.",
   "pw-user-act-request-failed": "درخواست انجام نشد. لطفاً دوباره تلاش کنید.",
+  "pw-user-act-answer-lost": "پاسخ سرور دریافت نشد، اما ممکن است حساب شما فعال شده باشد. سعی کنید وارد شوید.",
 } satisfies TextTable;

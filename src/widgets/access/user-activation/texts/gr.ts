@@ -17,4 +17,6 @@ export default {
   "pw-user-act-confirm": "Επιβεβαίωση",
   "pw-user-act-send-email-success": "Το e-mail στάλθηκε ξανά.",
   "pw-user-act-request-failed": "Το αίτημα απέτυχε. Δοκιμάστε ξανά.",
+  "pw-user-act-answer-lost":
+    "Η απάντηση του διακομιστή δεν έφτασε, αλλά ο λογαριασμός σας ίσως είναι ήδη ενεργός. Δοκιμάστε να συνδεθείτε.",
 } satisfies TextTable;

@@ -16,4 +16,5 @@ export default {
   "pw-user-act-confirm": "אישור",
   "pw-user-act-send-email-success": "ההודעה נשלחה שוב.",
   "pw-user-act-request-failed": "הבקשה נכשלה. יש לנסות שוב.",
+  "pw-user-act-answer-lost": "תשובת השרת לא התקבלה, אך ייתכן שהחשבון כבר פעיל. כדאי לנסות להתחבר.",
 } satisfies TextTable;

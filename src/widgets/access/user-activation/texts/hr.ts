@@ -16,4 +16,6 @@ export default {
   "pw-user-act-confirm": "Potvrdi",
   "pw-user-act-send-email-success": "E-poruka je ponovno poslana.",
   "pw-user-act-request-failed": "Zahtjev nije uspio. Pokušajte ponovno.",
+  "pw-user-act-answer-lost":
+    "Odgovor poslužitelja nije stigao, ali je vaš račun možda već aktivan. Pokušajte se prijaviti.",
 } satisfies TextTable;

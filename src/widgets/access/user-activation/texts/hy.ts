@@ -17,4 +17,6 @@ export default {
   "pw-user-act-confirm": "Հաստատել",
   "pw-user-act-send-email-success": "Նամակը կրկին ուղարկվել է։",
   "pw-user-act-request-failed": "Հարցումը չհաջողվեց։ Կրկին փորձեք։",
+  "pw-user-act-answer-lost":
+    "Սերվերի պատասխանը չի ստացվել, բայց ձեր հաշիվը կարող է արդեն ակտիվ լինել։ Փորձեք մուտք գործել։",
 } satisfies TextTable;

@@ -16,4 +16,6 @@ export default {
   "pw-user-act-confirm": "Conferma",
   "pw-user-act-send-email-success": "L'e-mail è stata inviata di nuovo.",
   "pw-user-act-request-failed": "Richiesta non riuscita. Riprovi.",
+  "pw-user-act-answer-lost":
+    "La risposta del server non è arrivata, ma l'account potrebbe essere già attivo. Provi ad accedere.",
 } satisfies TextTable;

@@ -18,4 +18,6 @@ export default {
   "pw-user-act-confirm": "確認",
   "pw-user-act-send-email-success": "メールを再送信しました。",
   "pw-user-act-request-failed": "リクエストを処理できませんでした。もう一度お試しください。",
+  "pw-user-act-answer-lost":
+    "サーバーからの応答を受信できませんでしたが、アカウントはすでに有効になっている可能性があります。ログインしてみてください。",
 } satisfies TextTable;

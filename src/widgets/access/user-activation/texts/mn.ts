@@ -16,4 +16,6 @@ export default {
   "pw-user-act-confirm": "Баталгаажуулах",
   "pw-user-act-send-email-success": "И-мэйлийг дахин илгээлээ.",
   "pw-user-act-request-failed": "Хүсэлтийг гүйцэтгэж чадсангүй. Дахин оролдоно уу.",
+  "pw-user-act-answer-lost":
+    "Серверийн хариу ирсэнгүй, гэхдээ таны бүртгэл аль хэдийн идэвхжсэн байж магадгүй. Нэвтэрч үзнэ үү.",
 } satisfies TextTable;

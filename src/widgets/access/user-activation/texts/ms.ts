@@ -17,4 +17,5 @@ export default {
   "pw-user-act-confirm": "Sahkan",
   "pw-user-act-send-email-success": "E-mel telah dihantar semula.",
   "pw-user-act-request-failed": "Permintaan gagal. Sila cuba lagi.",
+  "pw-user-act-answer-lost": "Jawapan pelayan tidak diterima, tetapi akaun anda mungkin sudah aktif. Cuba log masuk.",
 } satisfies TextTable;

@@ -16,4 +16,5 @@ export default {
   "pw-user-act-confirm": "Confirmar",
   "pw-user-act-send-email-success": "O e-mail foi reenviado.",
   "pw-user-act-request-failed": "Não foi possível concluir a solicitação. Tente novamente.",
+  "pw-user-act-answer-lost": "A resposta do servidor não chegou, mas sua conta pode já estar ativa. Tente entrar.",
 } satisfies TextTable;

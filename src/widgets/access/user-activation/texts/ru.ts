@@ -16,4 +16,5 @@ export default {
   "pw-user-act-confirm": "Подтвердить",
   "pw-user-act-send-email-success": "Письмо отправлено снова.",
   "pw-user-act-request-failed": "Не удалось выполнить запрос. Попробуйте ещё раз.",
+  "pw-user-act-answer-lost": "Ответ сервера не получен, но ваш аккаунт, возможно, уже активен. Попробуйте войти.",
 } satisfies TextTable;

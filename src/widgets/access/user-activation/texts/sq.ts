@@ -17,4 +17,6 @@ export default {
   "pw-user-act-confirm": "Konfirmo",
   "pw-user-act-send-email-success": "E-maili u dërgua përsëri.",
   "pw-user-act-request-failed": "Kërkesa dështoi. Provoni përsëri.",
+  "pw-user-act-answer-lost":
+    "Përgjigjja e serverit nuk mbërriti, por llogaria juaj mund të jetë tashmë aktive. Provoni të hyni.",
 } satisfies TextTable;

@@ -17,4 +17,5 @@ export default {
   "pw-user-act-confirm": "Onayla",
   "pw-user-act-send-email-success": "E-posta tekrar gönderildi.",
   "pw-user-act-request-failed": "İşlem tamamlanamadı. Lütfen tekrar deneyin.",
+  "pw-user-act-answer-lost": "Sunucunun yanıtı ulaşmadı, ancak hesabınız etkinleşmiş olabilir. Giriş yapmayı deneyin.",
 } satisfies TextTable;

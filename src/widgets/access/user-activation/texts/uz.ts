@@ -17,4 +17,6 @@ export default {
   "pw-user-act-confirm": "Tasdiqlash",
   "pw-user-act-send-email-success": "Xat qayta yuborildi.",
   "pw-user-act-request-failed": "So'rov bajarilmadi. Qayta urinib ko'ring.",
+  "pw-user-act-answer-lost":
+    "Server javobi kelmadi, lekin hisobingiz allaqachon faollashgan bo'lishi mumkin. Kirib ko'ring.",
 } satisfies TextTable;

@@ -17,4 +17,6 @@ export default {
   "pw-user-act-confirm": "Xác nhận",
   "pw-user-act-send-email-success": "Đã gửi lại e-mail.",
   "pw-user-act-request-failed": "Yêu cầu không thành công. Vui lòng thử lại.",
+  "pw-user-act-answer-lost":
+    "Không nhận được phản hồi từ máy chủ, nhưng tài khoản của bạn có thể đã được kích hoạt. Hãy thử đăng nhập.",
 } satisfies TextTable;

@@ -17,4 +17,5 @@ export default {
   "pw-user-act-confirm": "确认",
   "pw-user-act-send-email-success": "邮件已重新发送。",
   "pw-user-act-request-failed": "请求失败，请重试。",
+  "pw-user-act-answer-lost": "未收到服务器的响应，但您的账户可能已经激活。请尝试登录。",
 } satisfies TextTable;
