@@ -126,6 +126,24 @@ export function refitFrame({ frameX, frameY, frameW, frameH }: Frame, before: Si
   return isEmpty(scaled) ? createFrame(bounds) : scaled;
 }
 
+/** The frame after a turn of the picture from one angle to another: what the player has framed stays in it. */
+export function turnFrame(frame: Frame, from: number, to: number, { area, ratio }: Bounds): Frame {
+  const scale = getTurnedScale(area, to) / getTurnedScale(area, from);
+  const [sin, cos] = [Math.sin(to - from) * scale, Math.cos(to - from) * scale];
+  const isOnSide = ratio === 0 && Math.abs(sin) > Math.abs(cos);
+  const width = Math.min(scale * (isOnSide ? frame.frameH : frame.frameW), area.width);
+  const height = Math.min(scale * (isOnSide ? frame.frameW : frame.frameH), area.height);
+  // From the middle of the area to that of the frame.
+  const x = frame.frameX + (frame.frameW - area.width) / 2;
+  const y = frame.frameY + (frame.frameH - area.height) / 2;
+  return {
+    frameX: clamp(x * cos - y * sin + (area.width - width) / 2, 0, area.width - width),
+    frameY: clamp(x * sin + y * cos + (area.height - height) / 2, 0, area.height - height),
+    frameW: width,
+    frameH: height,
+  };
+}
+
 /** The angle around the middle of the area from one place to another: clockwise, at most half a turn. */
 export function getTurn(from: Place, to: Place, { width, height }: Size): number {
   const angle = ({ x, y }: Place) => Math.atan2(x - width / 2, height / 2 - y);
@@ -148,8 +166,8 @@ export function getTurnedScale({ width, height }: Size, angle: number): number {
 
 /** The whole pixels of a cut, made smaller where a side is longer than allowed. */
 export function getCutSize(size: Size, longest: number): Size {
-  const width = Math.trunc(size.width);
-  const height = Math.trunc(size.height);
+  // What has been scaled there and back may lack a trace of its last pixel.
+  const [width, height] = [size.width, size.height].map((length) => Math.trunc(length + 1e-6)) as [number, number];
   const side = Math.max(width, height, longest);
   const shrink = (length: number) => Math.max(Math.trunc((length * longest) / side), 1);
   return { width: shrink(width), height: shrink(height) };

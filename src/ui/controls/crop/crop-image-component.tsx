@@ -24,6 +24,7 @@ import {
   resizeFrame,
   type Size,
   spanFrame,
+  turnFrame,
   turnToQuarter,
 } from "./crop-geometry";
 
@@ -158,7 +159,10 @@ export class CropImageComponent extends BaseComponent<CropImageProps, CropImageS
 
   private rotateTo(way: "left" | "right"): void {
     if (this.isRotationAllowed) {
-      this.setState(({ angle }) => ({ angle: turnToQuarter(angle, way) }));
+      this.setState((state) => {
+        const angle = turnToQuarter(state.angle, way);
+        return { angle, ...turnFrame(state, state.angle, angle, this.getBounds(state)) };
+      });
     }
   }
 
@@ -169,7 +173,7 @@ export class CropImageComponent extends BaseComponent<CropImageProps, CropImageS
       return;
     }
     const { area } = this.getBounds();
-    const scale = picture.naturalWidth / area.width;
+    const scale = picture.naturalWidth / area.width / getTurnedScale(area, angle);
     const size = getCutSize({ width: frameW * scale, height: frameH * scale }, this.getParam("maxSizeAvatarImage"));
     const canvas = Object.assign(document.createElement("canvas"), size);
     const context = canvas.getContext("2d")!;

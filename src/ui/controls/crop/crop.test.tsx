@@ -86,7 +86,7 @@ test("the cut is what the frame shows", async () => {
     ["a smaller frame", square, [() => dragFinger(at(255, 195), at(155, 95))], "60,10,100,100", "rgrg 200x200"],
     ["a moved frame", square, [() => dragMouse(at(150, 100), at(50, 140))], "10,10,200,200", "rgyc 400x400"],
     ["half a turn", square, [turn, turn], "60,10,200,200", "mybr 400x400"],
-    ["a quarter, which leaves room at the sides", square, [turn], "60,10,200,200", "---- 400x400"],
+    ["a quarter", square, [turn], "93.3333,43.3333,133.333,133.333", "yrmb 400x400"],
     [
       "a turn with the finger beside the frame",
       square,

@@ -163,7 +163,7 @@ test("the client says who needs another password, and has its own words for thin
   send("change-params", { widgetType: "forgot-password" });
   send("change-params", { widgetType: "forgot-password", data: { mode: "1", nick: "Ann" } });
   await vi.waitFor(() =>
-    expect(texts(".description")).toEqual(["Ann, please choose a new password for your account."]),
+    expect(texts(".description")).toEqual([expect.stringMatching(/^Ann, please choose .*\nEnter your e-mail/)]),
   );
   expect(texts(".title")).toEqual([]);
   send("change-params", { widgetType: "forgot-password", data: { nick: "Your account is locked.\nCall 555 0100" } });

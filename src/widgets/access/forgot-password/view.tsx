@@ -74,13 +74,15 @@ export class PokerWidgetForgotPasswordContainer extends AccessFormContainer<Pass
   }
 
   getDescriptionText(): string {
-    const nick = this.state.requestModel?.nick;
-    if (nick && this.isChangeWanted() && this.isIn(SEND_VALUE)) {
-      return this.getLocalizedString("pw-fp-description-need-change-password", [shorten(String(nick))]);
-    }
-    return this.getLocalizedString(
+    const step = this.getLocalizedString(
       this.isByEmail() ? "pw-fp-description-email" : DESCRIPTIONS[this.getValue("state") ?? SEND_VALUE],
     );
+    const nick = this.state.requestModel?.nick;
+    if (nick && this.isChangeWanted() && this.isIn(SEND_VALUE)) {
+      // No password is asked for on this page: what is comes right below.
+      return `${this.getLocalizedString("pw-fp-description-need-change-password", [shorten(String(nick))])}\n${step}`;
+    }
+    return step;
   }
 
   private renderFields() {

@@ -117,7 +117,8 @@ test("each picture that the player deletes is deleted, and one that cannot be is
   expect(pictures()).toEqual([third]);
   expect(first).not.toBe(third);
   // The second one was in use, and the site has a picture for who has none.
-  expect(shown(".current-avatar-block")).toBe((await world.getData()).defaultAvatar?.url);
+  const { defaultAvatar } = await world.getData();
+  await vi.waitFor(() => expect(shown(".current-avatar-block")).toBe(defaultAvatar?.url));
   expect(heard().filter((command) => !command.startsWith("poker://show-confirm"))).toEqual([
     "poker://alert/Internal server error//Error",
   ]);
