@@ -50,6 +50,10 @@ export class PokerWidgetFileInputModel extends PokerWidgetBaseModel<FileInputDat
     this.setParam("requests", Object.fromEntries(others));
   }
 
+  hasRequests(): boolean {
+    return Object.keys(this.getParam("requests")).length > 0;
+  }
+
   /** The fields look the same for another player, who has asked for nothing yet. */
   removeAllRequests(): void {
     this.setParam("requests", {});

@@ -1,7 +1,7 @@
 import { countries, type Need, userDetails } from "../../../launcher/session/needs";
 import { type ApiErrorObject, HandledError, SessionOverError } from "../../../runtime/errors";
 import type { FormErrorKey } from "../../../runtime/names/form-fields";
-import { whenDrawn } from "../../../runtime/timing";
+import { wait, whenDrawn } from "../../../runtime/timing";
 import { registerControls } from "../../../ui/controls/control-set";
 import { HttpStatusCode, NoAnswerError } from "../../../webapi/base-web-service";
 import type { ApiDocument } from "../../../webapi/json-api";
@@ -23,6 +23,9 @@ import {
 } from "./fields";
 import { forDocuments, isReading, isSettled, UserVerificationState, type VerificationFields } from "./model";
 
+/** The milliseconds in which a client hands over what has been chosen. Some say nothing when it was nothing. */
+const FILE_PATIENCE = 2000;
+
 type VerificationFlag = "verifyRequested" | "validateCodeRequested";
 
 export class PokerWidgetUserVerificationController extends AccessRequestController {
@@ -40,23 +43,33 @@ export class PokerWidgetUserVerificationController extends AccessRequestControll
 
   /** Has a code sent if the operator wants one; otherwise this is all. */
   async verifyUser(data: object): Promise<void> {
-    await this.showSending();
+    // Packing large documents stops a slow phone for seconds: before that the player sees that they are being sent.
+    await this.lockUntil(whenDrawn());
     const call = () => this.getWidgetsScopeParam("userWebService").verifyUser(data);
     await (this.getScopeParam("use2FA")
       ? this.request("verifyRequested", data, call)
       : this.finish("verifyRequested", data, call));
   }
 
-  /** Packing large documents stops a slow phone for seconds: before that the player sees that they are being sent. */
-  private async showSending(): Promise<void> {
+  /** Locks the form and waits. If it is another player's by then, nothing follows. */
+  private async lockUntil(moment: Promise<unknown>): Promise<void> {
     const model = this.getScopeModel("POKER_WIDGET_USER_VERIFICATION_MODEL")!;
     const playerId = this.getPlayerId();
     model.setVerifyRequested(true);
-    await whenDrawn();
+    await moment;
     if (playerId !== this.getPlayerId()) {
       model.setVerifyRequested(false);
       throw new SessionOverError();
     }
+  }
+
+  /** A photo that the player has just chosen may still be on its way from the native client. */
+  async awaitFiles(): Promise<void> {
+    const files = this.getWidgetsScopeModel("POKER_WIDGET_FILE_INPUT_MODEL");
+    for (let left = FILE_PATIENCE; files?.hasRequests() && left > 0; left -= 50) {
+      await this.lockUntil(wait(50));
+    }
+    this.getScopeModel("POKER_WIDGET_USER_VERIFICATION_MODEL")?.setVerifyRequested(false);
   }
 
   private getPlayerId(): number | undefined {
@@ -278,6 +291,7 @@ export class PokerWidgetUserVerificationScreenController extends AccessFormContr
       return;
     }
     await this.send(async () => {
+      await this.requests.awaitFiles();
       const errors = this.getErrors();
       if (Object.keys(errors).length > 0) {
         // Who signs in again meanwhile gets a code, but has no papers left to send once more: the first step takes them.

@@ -227,6 +227,19 @@ test.each([false, true])(
   },
 );
 
+test("a document that the client hands over after the press is sent, too; one that comes later is not there", async () => {
+  set("verificationFields", ["firstName", "passportFile", "otherFile"]);
+  const { ask, press, getFields, whenReady, world, root } = await open();
+  const [answer, later] = [await ask("passportFile"), await ask("otherFile")];
+  await press(".send-codes");
+  expect(root.querySelector(".spinner-showed")).toBeTruthy();
+  answer();
+  await world.getRequests(SEND, 1);
+  later();
+  await whenReady();
+  expect((await getFields()).map(Object.keys)).toEqual([["firstName", "passportFile"]]);
+});
+
 test("who signs in again while their papers are on their way has a code, and can send them once more", async () => {
   const data = useCode();
   set("resendWaitTime", 0);

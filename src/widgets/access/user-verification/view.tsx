@@ -2,6 +2,7 @@ import clsx from "clsx";
 import type { ComponentChildren } from "preact";
 import { bindCache } from "../../../runtime/bind-cache";
 import type { ModelDeclarations } from "../../../runtime/components/base-container";
+import type { FileInputFieldProps } from "../../../ui/controls/files/file-input-field";
 import { LabelledField } from "../../shared/labelled-field";
 import { AccessFormContainer } from "../access-form-container";
 import { getFileInputKey } from "./controller";
@@ -147,7 +148,7 @@ export class PokerWidgetUserVerificationContainer extends AccessFormContainer<Ve
 
   // Fields
 
-  private renderField(name: VerificationFieldName) {
+  protected renderField(name: VerificationFieldName) {
     const { kind, input } = getField(name);
     const isLocked =
       this.isSettled() ||
@@ -183,7 +184,7 @@ export class PokerWidgetUserVerificationContainer extends AccessFormContainer<Ve
   }
 
   /** A field whose control has not arrived. */
-  private renderAwaited(className: string, label: ComponentChildren) {
+  protected renderAwaited(className: string, label: ComponentChildren) {
     return (
       <LabelledField className={className} label={label}>
         <div class="awaited-control" />
@@ -191,7 +192,7 @@ export class PokerWidgetUserVerificationContainer extends AccessFormContainer<Ve
     );
   }
 
-  private renderDateField(name: VerificationFieldName, { className, label, disabled }: FieldFrame) {
+  protected renderDateField(name: VerificationFieldName, { className, label, disabled }: FieldFrame) {
     if (!this.state.screenModel?.screenReady) {
       return this.renderAwaited(clsx("date-field", className), label);
     }
@@ -216,7 +217,7 @@ export class PokerWidgetUserVerificationContainer extends AccessFormContainer<Ve
     this.changeField({ name, value: this.getParam("helperModel").convertDateToString(date) });
   }
 
-  private renderDocumentField(name: DocumentName, { className, label, disabled }: FieldFrame) {
+  protected renderDocumentField(name: DocumentName, { className, label, disabled }: FieldFrame) {
     if (!this.state.screenModel?.screenReady) {
       return this.renderAwaited(clsx("file-field", className), label);
     }
@@ -234,6 +235,7 @@ export class PokerWidgetUserVerificationContainer extends AccessFormContainer<Ve
           emptyFileText={this.getLocalizedString("pw-user-ver-empty-file")}
           tabIndex={0}
           disabled={disabled}
+          {...this.otherFileInputProps(name)}
           onChange={bindCache(this, this.onFileChange, name)}
           onStartReadFile={bindCache(this, this.onStartReadFile, name)}
           onCompleteReadFile={bindCache(this, this.onCompleteReadFile, name)}
@@ -241,6 +243,11 @@ export class PokerWidgetUserVerificationContainer extends AccessFormContainer<Ve
         />
       </LabelledField>
     );
+  }
+
+  /** For brands that take other files than pictures, or smaller ones. */
+  protected otherFileInputProps(_name: DocumentName): Pick<FileInputFieldProps, "acceptFormats" | "maxFileSize"> {
+    return {};
   }
 
   onFileChange(name: DocumentName, { fileName }: { fileName: string }): void {
@@ -259,7 +266,7 @@ export class PokerWidgetUserVerificationContainer extends AccessFormContainer<Ve
     this.sendScopeNotification("WA_USER_VER_READ_FILE_ERROR", { key, value });
   }
 
-  private renderRules(name: VerificationFieldName, { className, disabled }: FieldFrame) {
+  protected renderRules(name: VerificationFieldName, { className, disabled }: FieldFrame) {
     const CheckBox = this.getComponent("SimpleCheckBox");
     return (
       <LabelledField className={clsx("checkbox-field inverted-checkbox", className)} label={this.getTitle(name)}>
@@ -281,7 +288,7 @@ export class PokerWidgetUserVerificationContainer extends AccessFormContainer<Ve
     return this.getScopeParam(`${name === "confirmBankAccountNumber" ? "bankAccountNumber" : name}Required`);
   }
 
-  private renderLabel(name: VerificationFieldName | "phoneCode", isRequired: boolean) {
+  protected renderLabel(name: VerificationFieldName | "phoneCode", isRequired: boolean) {
     return (
       <>
         {isRequired && <span class="required">{this.getLocalizedString("pw-user-ver-required")}</span>}
