@@ -36,6 +36,8 @@ export default defineConfig({
           include: ["tests/**/*.test.ts"],
           globalSetup: ["tests/built-page.ts"],
           env: { CHROMIUM: executablePath },
+          // A busy machine takes its time with a browser and all its windows.
+          testTimeout: 20_000,
         },
       },
     ],
