@@ -1,25 +1,15 @@
-import { createServer } from "node:http";
-import type { AddressInfo } from "node:net";
-import { resolve } from "node:path";
-import { chromium } from "playwright";
 import { test } from "vitest";
-import { createWebApi } from "../playground/web-api/server.ts";
 import { getWorld } from "../playground/web-api/world.ts";
-import { serveBuild } from "../tools/serve-build.ts";
 import { describeSpeed, describeTimes, measure, SLOWDOWN, slowDown } from "./measure.ts";
+import { openSite } from "./open-site.ts";
 
 const METHODS = 200;
 
 test("deposits by many methods", async () => {
-  process.env.OPERATOR = resolve("bench/payments-operator.ts");
-  const build = await serveBuild("bench-payments");
   const { payments } = getWorld("bench").data;
   const [first] = payments.deposits;
   payments.deposits = Array.from({ length: METHODS }, (_, index) => ({ ...first!, id: `method-${index}` }));
-  const server = createServer(createWebApi());
-  await new Promise<void>((done) => server.listen(0, "127.0.0.1", done));
-  const webApiUrl = `http://127.0.0.1:${(server.address() as AddressInfo).port}/bench`;
-  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM });
+  const { url, webApiUrl, browser, close } = await openSite("payments");
   const lines: string[] = [];
 
   for (const slowdown of [1, SLOWDOWN]) {
@@ -38,7 +28,7 @@ test("deposits by many methods", async () => {
         },
       };
     }, webApiUrl);
-    await page.goto(`${build.url}?widgetType=cashier&clientId=op1`);
+    await page.goto(`${url}?widgetType=cashier&clientId=op1`);
     await page.locator(".currencies-list select").selectOption("EUR");
     const amount = page.locator(".amount-field input:enabled");
     await amount.click();
@@ -59,8 +49,6 @@ test("deposits by many methods", async () => {
     );
     await page.close();
   }
-  await browser.close();
-  server.close();
-  await build.close();
+  await close();
   console.log([...lines, ""].join("\n"));
 });

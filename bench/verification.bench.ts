@@ -1,22 +1,12 @@
-import { createServer } from "node:http";
-import type { AddressInfo } from "node:net";
-import { resolve } from "node:path";
-import { chromium } from "playwright";
 import { test } from "vitest";
-import { createWebApi } from "../playground/web-api/server.ts";
-import { serveBuild } from "../tools/serve-build.ts";
 import { describeSpeed, describeTimes, measure, SLOWDOWN, slowDown } from "./measure.ts";
+import { openSite } from "./open-site.ts";
 
 const DOCUMENTS = 4;
 const BYTES = 10_000_000;
 
 test("papers with large photos", async () => {
-  process.env.OPERATOR = resolve("bench/verification-operator.ts");
-  const build = await serveBuild("bench-verification");
-  const server = createServer(createWebApi());
-  await new Promise<void>((done) => server.listen(0, "127.0.0.1", done));
-  const webApiUrl = `http://127.0.0.1:${(server.address() as AddressInfo).port}/bench`;
-  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM });
+  const { url, webApiUrl, browser, close } = await openSite("verification");
   const lines: string[] = [];
 
   for (const slowdown of [1, SLOWDOWN]) {
@@ -41,7 +31,7 @@ test("papers with large photos", async () => {
       },
       { webApiUrl, bytes: BYTES },
     );
-    await page.goto(`${build.url}?widgetType=user-verification&clientId=op1`);
+    await page.goto(`${url}?widgetType=user-verification&clientId=op1`);
     const buttons = page.locator(".file-field .upload-button:not(.disable)");
     await buttons.nth(DOCUMENTS - 1).waitFor();
     for (let index = 0; index < DOCUMENTS; index++) {
@@ -60,8 +50,6 @@ test("papers with large photos", async () => {
     );
     await page.close();
   }
-  await browser.close();
-  server.close();
-  await build.close();
+  await close();
   console.log([...lines, ""].join("\n"));
 });

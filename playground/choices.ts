@@ -71,23 +71,24 @@ export const widgetType = ({ widget }: Pick<Choices, "widget">) => (widget === C
 
 type Size = [width: number, height: number];
 
-const SMALL_WINDOWS: Record<string, { phone: Size; desktop: Size }> = {
-  "change-display-name": { phone: [360, 189], desktop: [400, 210] },
-  "forgot-password": { phone: [360, 320], desktop: [500, 320] },
-  "user-activation": { phone: [360, 320], desktop: [564, 320] },
+const onDesktop = { desktop: [564, 600] } satisfies Partial<Record<Design, Size>>;
+
+const everywhere = (phone: Size, other: Size) => ({ phone, tablet: other, desktop: other });
+
+/** The sizes of the small windows in which the client opens some widgets. */
+const WINDOWS: Record<string, Partial<Record<Design, Size>>> = {
+  "change-display-name": everywhere([360, 189], [400, 210]),
+  "forgot-password": everywhere([360, 320], [500, 320]),
+  "user-activation": everywhere([360, 320], [564, 320]),
+  "change-address": onDesktop,
+  "change-phone": onDesktop,
+  "change-avatar": onDesktop,
+  "user-verification": onDesktop,
 };
 
-/** The size of the small window in which the client opens some widgets; the others fill the screen. */
-export function windowSize({ widget, design }: Pick<Choices, "widget" | "design">): Size | undefined {
-  const small = SMALL_WINDOWS[widget];
-  if (small) {
-    return design === "phone" ? small.phone : small.desktop;
-  }
-  return design === "desktop" &&
-    ["change-address", "change-phone", "change-avatar", "user-verification"].includes(widget)
-    ? [564, 600]
-    : undefined;
-}
+/** The others fill the screen. */
+export const windowSize = ({ widget, design }: Pick<Choices, "widget" | "design">): Size | undefined =>
+  WINDOWS[widget]?.[design];
 
 /** The languages that the page has names for, each in its own. */
 export const LANGUAGES: Record<string, string> = Object.fromEntries(

@@ -3,7 +3,7 @@ import type { ComponentChildren } from "preact";
 import { bindCache } from "../../runtime/bind-cache";
 import type { TextKey } from "../../runtime/names/texts";
 import type { CountryInfoData } from "../../runtime/records/country-info-data";
-import { ignoreRepeatedTap, ignoreSecondTap } from "../../ui/controls/second-tap";
+import { ignoreSecondTap } from "../../ui/controls/second-tap";
 import type { InputFieldProps } from "../../ui/controls/text-fields/input-field";
 import type { TextChangeEvent } from "../../ui/controls/text-fields/text-input";
 import type { UserDetails } from "../../webapi/parsers/users-data-parser";
@@ -68,17 +68,12 @@ export abstract class AccountFormContainer<
   S extends AccountFormState<F> = AccountFormState<F>,
 > extends PermanentWidgetContainer<object, S> {
   private readonly taps = new FormTaps();
-  /** The tap that has sent something, and the page it was made on: its button may be gone with the answer. */
-  private sent?: { tap: MouseEvent; page: Element };
 
   /** The button stands below the fields, which may be out of sight: the player is shown what there is to mend. */
   override componentDidUpdate(_props: object, { screenModel }: S): void {
     this.taps.update(this.allowEdit());
     if (screenModel?.attempts !== this.state.screenModel?.attempts) {
-      if (this.sent) {
-        ignoreRepeatedTap(this.sent.tap, this.sent.page);
-        this.sent = undefined;
-      }
+      this.taps.answer();
       document.querySelector(".account-form .with-error")?.scrollIntoView({ block: "nearest" });
     }
   }
@@ -145,11 +140,7 @@ export abstract class AccountFormContainer<
 
   /** Something is to be sent. */
   protected press(event: MouseEvent | undefined, action: () => void): void {
-    this.taps.press(event, this.getParam("isTouchScreen"), () => {
-      const page = (event?.target as Element | null | undefined)?.closest(".account-form");
-      this.sent = event && page ? { tap: event, page } : undefined;
-      action();
-    });
+    this.taps.press(event, this.getParam("isTouchScreen"), action);
   }
 
   protected changeField(change: FieldChange): void {

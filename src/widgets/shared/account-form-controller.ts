@@ -182,11 +182,7 @@ declare module "../../runtime/names/notifications" {
   interface Notifications {
     /** What stands in a field of the widget's form now. */
     WA_CHANGE_FIELD: FieldChange;
-    /** The native client names the player, or another way. A message without data brings nothing. */
-    WA_CHANGE_PARAMS: { nick?: string; mode?: unknown } | undefined;
     /** The player sends the first step of a form that goes on with codes, or wants new codes. */
     WA_SEND_FORM: undefined;
-    /** The player goes back from the codes to the first step. */
-    WA_CANCEL_REQUEST: undefined;
   }
 }

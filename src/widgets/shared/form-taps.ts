@@ -1,9 +1,11 @@
-import { ignoreSecondTap } from "../../ui/controls/second-tap";
+import { ignoreRepeatedTap, ignoreSecondTap } from "../../ui/controls/second-tap";
 
 /** Takes the taps on the buttons of a form: one for a double tap, and none that the player meant for what was there before. */
 export class FormTaps {
   /** Since when the form can be used, on the clock of taps. */
   private usableSince = 0;
+  /** The tap that has sent something, and the page it was made on: its button may be gone with the answer. */
+  private sent?: { tap: MouseEvent; page: Element };
 
   /** To be told after each drawing. */
   update(canBeUsed: boolean): void {
@@ -19,6 +21,16 @@ export class FormTaps {
       return;
     }
     ignoreSecondTap(event, isTouchScreen);
+    const page = (event?.target as Element | null | undefined)?.closest(".poker-widget-page");
+    this.sent = event && page ? { tap: event, page } : undefined;
     action();
+  }
+
+  /** To be told when what was sent has been answered, and the page shows it. */
+  answer(): void {
+    if (this.sent) {
+      ignoreRepeatedTap(this.sent.tap, this.sent.page);
+      this.sent = undefined;
+    }
   }
 }
