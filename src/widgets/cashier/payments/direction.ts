@@ -30,6 +30,7 @@ export const directions = {
       text: "depositPaymentText",
       methodsRequested: "depositMethodsRequested",
       methodRequested: "depositMethodRequested",
+      methodRequests: "depositMethodRequests",
       requested: "depositRequested",
     },
     notes: {
@@ -86,6 +87,7 @@ export const directions = {
       text: "cashoutPaymentText",
       methodsRequested: "cashoutMethodsRequested",
       methodRequested: "cashoutMethodRequested",
+      methodRequests: "cashoutMethodRequests",
       requested: "cashoutRequested",
     },
     notes: {
@@ -123,6 +125,10 @@ export const directions = {
 
 export type PaymentPage = keyof typeof directions;
 export type Direction = (typeof directions)[PaymentPage];
+
+export const findDirection = (paymentType: PaymentType): Direction =>
+  Object.values(directions).find(({ type }) => type === paymentType)!;
+
 /** What operators decide for each of the pages. */
 export type PageSettings = Pick<Params, Direction["params"][keyof Direction["params"]]>;
 /** The methods under the names that the direction gives them. */

@@ -9,6 +9,7 @@ import { checkAddress } from "../../shared/outside-address";
 import {
   type Direction,
   directions,
+  findDirection,
   type MethodRequest,
   type PaymentRequest,
   type PaymentType,
@@ -20,7 +21,7 @@ import { createPaymentsContent, type PokerWidgetCashierPaymentsModel } from "./p
 /** Asks the web API how the player can pay, and sends their payments. */
 export class PokerWidgetCashierPaymentsController extends PokerWidgetBaseController {
   /** The last question for a single method, by direction, until the player has one before them. */
-  private readonly awaited = new Map<PaymentType, MethodRequest>();
+  private readonly awaited = new Map<PaymentType, MethodRequest | undefined>();
   /** The token under which each form was read, by direction and method. */
   private readonly tokens = new Map<string, string>();
 
@@ -36,7 +37,9 @@ export class PokerWidgetCashierPaymentsController extends PokerWidgetBaseControl
     }
     this.setScopeNoteHandler("PW_CASHIER_RESET", () => this.clearModel());
     this.setScopeNoteHandler("PW_CASHIER_CLEAR_MODEL", () => this.clearModel());
-    this.setScopeNoteHandler("CASHIER_PAYMENT_METHOD_CHANGED", ({ paymentType }) => this.awaited.delete(paymentType));
+    this.setScopeNoteHandler("CASHIER_PAYMENT_METHOD_CHANGED", ({ paymentType }) =>
+      this.awaitMethod(findDirection(paymentType)),
+    );
     this.setWidgetsScopeNoteHandler("WA_USER_COUNTRY_ID_CHANGED", () => this.updateChoices());
     this.setWidgetsScopeNoteHandler("PW_CURRENCIES_CHANGED", () => this.updateOffer());
     this.setWidgetsScopeNoteHandler("POKER_WIDGET_LOCALE_CHANGED", () => this.renewTexts());
@@ -55,7 +58,7 @@ export class PokerWidgetCashierPaymentsController extends PokerWidgetBaseControl
   }
 
   clearModel(): void {
-    this.awaited.clear();
+    Object.values(directions).forEach((direction) => this.awaitMethod(direction));
     this.model.setParams(createPaymentsContent());
   }
 
@@ -114,19 +117,19 @@ export class PokerWidgetCashierPaymentsController extends PokerWidgetBaseControl
     if (this.model.getParam(fields.methodsRequested) && !this.model.getParam(fields.list)) {
       throw new SessionOverError();
     }
-    this.awaited.set(type, request);
+    this.awaitMethod(direction, request);
     const endWaiting = () => {
       if (this.awaited.get(type) !== request) {
         throw new SessionOverError();
       }
-      this.awaited.delete(type);
+      this.awaitMethod(direction);
     };
     const fromPreset = payload?.isPreset ? payload.fromPreset : undefined;
     const extraUrlParams = this.getPresetValues(direction, payload);
     try {
       const methods = await load(this, {
         kind: "read",
-        flag: [this.model, fields.methodRequested],
+        flag: [this.model, fields.methodRequests],
         key: { paymentMethodId, presetId: fromPreset?.id },
         call: () => this.service[calls.getMethod](paymentMethodId, { extraUrlParams }),
         parse: (document) => this.parseMethods(direction, document, fromPreset),
@@ -144,6 +147,12 @@ export class PokerWidgetCashierPaymentsController extends PokerWidgetBaseControl
       }
       throw error;
     }
+  }
+
+  /** Without a request the player waits for none: one that is still on its way holds up nothing. */
+  private awaitMethod({ type, fields }: Direction, request?: MethodRequest): void {
+    this.awaited.set(type, request);
+    this.model.setParam(fields.methodRequested, request !== undefined);
   }
 
   /** What the operator's choice has filled in goes along in the address. */
@@ -176,7 +185,7 @@ export class PokerWidgetCashierPaymentsController extends PokerWidgetBaseControl
     if (!paymentGateway) {
       return undefined;
     }
-    this.awaited.delete(direction.type);
+    this.awaitMethod(direction);
     this.keepMethods(direction, paymentGateway);
     return this.showMethod(direction, paymentGateway);
   }

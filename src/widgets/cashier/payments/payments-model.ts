@@ -13,7 +13,10 @@ interface Payments {
   PaymentText: PaymentMethods["paymentText"] | null;
   // What is under way.
   MethodsRequested: boolean;
+  /** The player waits for the form of a method. */
   MethodRequested: boolean;
+  /** All that are on their way, also those that nobody waits for any more. */
+  MethodRequests: unknown[];
   Requested: boolean;
 }
 
@@ -40,9 +43,11 @@ export class PokerWidgetCashierPaymentsModel extends dataModel(
     ...createPaymentsContent(),
     depositMethodsRequested: false,
     depositMethodRequested: false,
+    depositMethodRequests: [],
     depositRequested: false,
     cashoutMethodsRequested: false,
     cashoutMethodRequested: false,
+    cashoutMethodRequests: [],
     cashoutRequested: false,
   }),
 ) {}

@@ -6,7 +6,7 @@ import type { ApiDocument } from "../../../../webapi/json-api";
 import type { PaymentMethod, PaymentParameter } from "../../../../webapi/parsers/payment-method";
 import { load } from "../../../../webapi/request";
 import { checkAddress } from "../../../shared/outside-address";
-import { type Direction, directions, type PaymentType } from "../direction";
+import { type Direction, findDirection, type PaymentType } from "../direction";
 import { OWN_CONTROLS } from "../screen/payment";
 import { type CardData, describeCardFields } from "./card-fields";
 import hostedFieldsStyles from "./hosted-fields.scss?inline";
@@ -23,9 +23,6 @@ interface CardWrapper {
   /** Of the element that the fields belong in. */
   wrapperId: string;
 }
-
-const findDirection = (paymentType: PaymentType): Direction =>
-  Object.values(directions).find(({ type }) => type === paymentType)!;
 
 /** Readies the gateway's method that the player has chosen, up to the moment when they pay. */
 export abstract class GatewayMethodController extends PokerWidgetBaseController {

@@ -313,6 +313,26 @@ test("a method that is on its way is marked at once, and the form of the former 
   expect([control("amount-field").value, await getPaid("card"), alerts()]).toEqual(["20", [], []]);
 });
 
+test("a method that the player does not wait for any more holds up no other", async () => {
+  const { find, root, world, control } = await openPayments("deposit");
+  const tap = (id: string) => userEvent.click(find(`.payment-method-item.${id}`));
+  const getState = () => [
+    root.querySelector(".payment-method-item.selected")?.classList.contains("card"),
+    root.querySelector(".payment-form.loading"),
+    control("amount-field").disabled,
+  ];
+  await world.setTroubles({ kind: "held" });
+  await tap("bank");
+  await world.getRequests("GET payments/deposits/bank", 1);
+  await tap("card");
+  await vi.waitFor(() => expect(getState()).toEqual([true, null, false]));
+  await tap("wallet");
+  const [wallet] = await world.getRequests("GET payments/deposits/wallet", 1);
+  await world.release(wallet?.id);
+  await vi.waitFor(() => expect(root.querySelector(".tab-content.wallet .payment-form:not(.loading)")).toBeTruthy());
+  await world.release();
+});
+
 test("what opens over the page lies over its buttons, too: a tap there would pay again", async () => {
   const { choose, fill, pay, find, root, control } = await openPayments("deposit");
   await choose("online-bank");
