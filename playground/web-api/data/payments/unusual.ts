@@ -127,6 +127,7 @@ const limited: Method[] = [
   create("two-limits", "Two limits at once", {
     limits: inAll({ type: Code.LIMIT_WEEKLY + Code.LIMIT_PS_DAILY, limit: 1_00 }),
   }),
+  create("new-limit", "A limit that the page does not know", { limits: inAll({ type: 8192, limit: 1_00 }) }),
 ];
 
 /** For whoever builds the page: each of them has something that few real ones have. */

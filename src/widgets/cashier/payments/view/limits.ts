@@ -56,6 +56,10 @@ export function getLimitErrorText(
   const codes = view.getParam("depositLimitErrorCodeEnum");
   // Of several limits at once the first one is told.
   const name = codes.toString(code) || codes.toString(code & -code);
+  if (!name) {
+    // A limit that is newer than this page.
+    return view.getLocalizedString(`pw-cashier-${page}-request-method-error`);
+  }
   const text = view.getLocalizedString(uncheckedTextKey(`${name}.desc`));
   const lockPeriod = limit?.lockPeriod ?? 0;
   return page === "cashout" && code === DepositLimitErrorCode.LIMIT_LAST_DEPOSIT_INTERVAL && lockPeriod > 0

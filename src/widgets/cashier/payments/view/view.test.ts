@@ -213,6 +213,8 @@ test("a method that cannot be used says why", async () => {
   await choose("two-limits");
   await select("currencies-list", "Euro");
   expect(getError()).toEqual(["limit-error", expect.stringContaining("this week")]);
+  await choose("new-limit");
+  expect(getError()).toEqual(["limit-error", expect.stringContaining("choose another one")]);
   await choose("unverified");
   expect(getError()[0]).toBe("not-verified");
   // One that only says how to pay wants nothing of the player.
