@@ -8,6 +8,7 @@ import { AnswerError } from "../../../../webapi/request";
 import { type FieldErrors, type FormErrors, readFormErrors } from "../../../shared/field-errors";
 import { addSession, checkAddress, openWindow } from "../../../shared/outside-address";
 import { isDone } from "../../core/cashier-controller";
+import { formatCash } from "../../core/format-cash";
 import { isUnclearAmount, readDigits } from "../../core/typed-amount";
 import { type Direction, directions } from "../direction";
 import { postForm } from "../frames/post-form";
@@ -156,7 +157,7 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
         : new HandledError(text || this.getLocalizedString("pw-cashier-request-failed"));
     }
     const { notes, page } = this.direction;
-    this.sendScopeNotification(notes.made, { amount: this.getAmountText(paid) });
+    this.sendScopeNotification(notes.made, { amount: formatCash(this, paid.amount, paid.currentCurrency ?? "") });
     this.sendWidgetsScopeNotification("POKER_WIDGET_SHOW_ALERT", {
       text: text || this.getLocalizedString(`pw-cashier-${page}-success`),
     });
@@ -174,12 +175,6 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
       const { paymentStep, paymentMethodId } = this.screenModel.getData();
       void this.changePaymentMethod(paymentStep > 0 ? this.methodBefore : paymentMethodId, true);
     }
-  }
-
-  private getAmountText({ amount, currentCurrency }: AmountFields): string {
-    const moneyType = this.getMoneyType(currentCurrency);
-    const useCurrencyForShow = this.getScopeParam("useCurrencyForShow");
-    return this.getParam("dataFormatter").formatMoneyDigit(amount, moneyType, { useCurrencyForShow });
   }
 
   /** One that goes off by itself is sent the moment that it arrives, and never again. */

@@ -1,4 +1,4 @@
-import { MoneyType } from "../../../../runtime/enums/money-type";
+import { formatCash } from "../../core/format-cash";
 import { PaymentContainer } from "./payment-container";
 
 /** The currency of the player's own money and, of methods that use another one, the currency that is charged or paid out. */
@@ -15,13 +15,6 @@ export class PaymentCurrencies extends PaymentContainer {
       "exchangeRateId",
     ] as const;
   }
-
-  private getMoneyType(isoCode: string): number {
-    return this.getParam("currencyHelper").getMoneyTypeByIsoCode(isoCode) ?? MoneyType.UNKNOWN;
-  }
-
-  private readonly formatCurrency = (isoCode: string): string =>
-    this.getParam("dataFormatter").formatMoneyType(this.getMoneyType(isoCode), { useCurrencyForShow: false });
 
   private readonly changeCurrency = (isoCode: string): void =>
     this.sendScopeNotification(this.direction.notes.changeCurrency, isoCode);
@@ -68,7 +61,7 @@ export class PaymentCurrencies extends PaymentContainer {
     const rate = isDeposit
       ? formatter.formatCurrencyExchangeRate(bill, own)
       : formatter.formatCurrencyExchangeRate(own, bill);
-    const amount = formatter.formatMoneyDigit(billAmount, bill, { useCurrencyForShow: false });
+    const amount = formatCash(this, billAmount, billCurrency, false);
     return (
       <div class="money-info">
         <div class="money-info-content">

@@ -1,5 +1,4 @@
 import type { ComponentChildren } from "preact";
-import { MoneyType } from "../../../../runtime/enums/money-type";
 import { hasAmount } from "../screen/payment";
 import { PaymentContainer } from "./payment-container";
 
@@ -20,12 +19,9 @@ export class PaymentAmountContainer extends PaymentContainer {
   private getTitle(): string {
     const { currentCurrency, useBillCurrencySelector } = this.state.screenModel ?? {};
     const title = this.getLocalizedString(`pw-cashier-${this.props.page}-value-header`);
-    if (!currentCurrency || !useBillCurrencySelector) {
-      return title;
-    }
-    const moneyType = this.getParam("currencyHelper").getMoneyTypeByIsoCode(currentCurrency) ?? MoneyType.UNKNOWN;
-    const name = this.getParam("dataFormatter").formatMoneyType(moneyType, { useCurrencyForShow: false });
-    return title + this.getLocalizedString("pw-cashier-amount-money-type-format", [name]);
+    return currentCurrency && useBillCurrencySelector
+      ? title + this.getLocalizedString("pw-cashier-amount-money-type-format", [this.formatCurrency(currentCurrency)])
+      : title;
   }
 
   override render(): ComponentChildren {

@@ -1,5 +1,6 @@
 import type { ModelDeclarations } from "../../../../runtime/components/base-container";
 import { PokerWidgetBaseContainer } from "../../../../runtime/components/scope-container";
+import { MoneyType } from "../../../../runtime/enums/money-type";
 import type { PaymentMethod } from "../../../../webapi/parsers/payment-method";
 import type { ScreenData } from "../../../shared/screen-model";
 import { CashierFields } from "../../core/fields";
@@ -61,6 +62,14 @@ export abstract class PaymentContainer<S extends object = object> extends PokerW
     const isWaiting = paymentsModel?.[requested] || paymentsModel?.[methodRequested] || screenModel?.jsTagScriptLoad;
     return Boolean(screenModel?.screenReady && !isWaiting);
   }
+
+  protected getMoneyType(isoCode: string): number {
+    return this.getParam("currencyHelper").getMoneyTypeByIsoCode(isoCode) ?? MoneyType.UNKNOWN;
+  }
+
+  /** The name of a currency. */
+  protected readonly formatCurrency = (isoCode: string): string =>
+    this.getParam("dataFormatter").formatMoneyType(this.getMoneyType(isoCode), { useCurrencyForShow: false });
 
   getTextError(name: string): string {
     const error = this.state.screenModel?.errors[name];
