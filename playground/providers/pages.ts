@@ -11,7 +11,7 @@ const STYLE = `
   iframe { width: 100%; height: 15rem; border: 1px solid #cdd4df; border-radius: 10px; background: #fff }
   button { min-height: 2.75rem; padding: 0 1.25rem; border: 1px solid #cdd4df; border-radius: 8px; background: #fff; font: inherit }
   button[value="1"] { border-color: #1f5fc4; background: #1f5fc4; color: #fff }
-  form { display: flex; gap: .75rem }`;
+  form:not([hidden]) { display: flex; gap: .75rem }`;
 
 const createPage = (title: string, body: string, script = "") => `<!doctype html>
 <html lang="en"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width">
@@ -32,7 +32,7 @@ export const createBankPage = ({ id, order: { direction, amount, currency } }: R
   createPage(
     "Your bank",
     `<h1>Your bank</h1><p>Do you want to ${direction === "withdrawals" ? "get" : "pay"} ${toHtml(amount)} ${toHtml(currency)}?</p>
-<form><input type="hidden" name="payment" value="${id}"><button name="isConfirmed" value="1">Confirm</button>
+<form hidden><input type="hidden" name="payment" value="${id}"><button name="isConfirmed" value="1">Confirm</button>
 <button name="isConfirmed" value="">Decline</button></form><p role="status"></p>`,
     "bank",
   );

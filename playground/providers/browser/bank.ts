@@ -19,11 +19,12 @@ function findShop(): Window | null {
   return shop;
 }
 
-document.querySelector("form")!.addEventListener("submit", async (event) => {
+const form = document.querySelector("form")!;
+// Before, a button would only load the page again.
+form.hidden = false;
+form.addEventListener("submit", async (event) => {
   event.preventDefault();
-  const { submitter, currentTarget } = event;
-  const form = currentTarget as HTMLFormElement;
-  const body = new URLSearchParams(new FormData(form, submitter) as never);
+  const body = new URLSearchParams(new FormData(form, event.submitter) as never);
   form.hidden = true;
   const { state } = await (await fetch("decide", { method: "POST", body })).json();
   document.querySelector("[role=status]")!.textContent =
