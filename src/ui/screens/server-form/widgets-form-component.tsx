@@ -29,6 +29,7 @@ export interface ServerFormAction {
   name: string;
   label: string;
   handler: () => void;
+  disabled?: boolean;
 }
 
 export interface WidgetsFormProps {
@@ -96,7 +97,7 @@ export class WidgetsFormComponent extends BaseContainer<WidgetsFormProps> {
     const cancelKey = onSubmit ? "pw-confirm-cancel" : "pw-confirm-ok";
     return (
       <View className={`${baseClassName}__buttons`}>
-        {actions.map(({ name, label, handler }) => this.renderButton(name, label, handler))}
+        {actions.map(({ name, label, handler, disabled }) => this.renderButton(name, label, handler, { disabled }))}
         {onSubmit && this.renderButton("submit", this.getLocalizedString("pw-submit"), onSubmit, submitProps)}
         {onCancel && this.renderButton("cancel", this.getLocalizedString(cancelKey), onCancel)}
       </View>

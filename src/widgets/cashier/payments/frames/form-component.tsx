@@ -42,7 +42,9 @@ export class PokerWidgetsFormComponent extends WidgetsFormComponent {
     const cancelText = this.getLocalizedString(onSubmit ? "pw-confirm-cancel" : "pw-confirm-ok");
     return (
       <div class={`${baseClassName}__buttons`}>
-        {actions.map(({ name, label, handler }) => this.renderWrappedButton(name, label, handler))}
+        {actions.map(({ name, label, handler, disabled }) =>
+          this.renderWrappedButton(name, label, handler, { disable: disabled }),
+        )}
         {onSubmit && this.renderWrappedButton("submit", this.getLocalizedString("pw-submit"), onSubmit, submitProps)}
         {onCancel && this.renderWrappedButton("cancel", cancelText, onCancel)}
       </div>

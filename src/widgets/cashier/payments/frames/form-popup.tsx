@@ -25,10 +25,11 @@ export class PokerWidgetCashierPaymentFormContainer extends PokerWidgetBaseConta
 
   private readonly onClose = (): void => this.sendScopeNotification("PW_CASHIER_HIDE_PAYMENT_FORM_SCREEN");
 
-  /** The form's own buttons. */
+  /** The form's own buttons. One without an address sends the form, and that happens once. */
   private createAction({ name, label = "", href }: PaymentFormElement): ServerFormAction {
-    const open = () => this.sendScopeNotification("PW_CASHIER_PAYMENT_OPEN_FORM_LINK", href as string);
-    return { name, label, handler: href ? open : this.onSubmit };
+    return href
+      ? { name, label, handler: () => this.sendScopeNotification("PW_CASHIER_PAYMENT_OPEN_FORM_LINK", href) }
+      : { name, label, handler: this.onSubmit, disabled: this.state.formModel?.submitted };
   }
 
   override render() {

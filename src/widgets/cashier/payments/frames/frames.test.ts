@@ -41,6 +41,7 @@ async function open() {
           { type: "select", name: "speed", value: "by pigeon", multiOptions: speeds },
           { type: "note", name: "hint", value: "Look at it." },
           { type: "button", name: "help", label: "Help", href: "javascript:alert()" },
+          { type: "button", name: "later", label: "Pay later" },
           ...hidden({ ...ORDER, moneyType: "EUR", auth: "" }),
         ),
         ...changes,
@@ -161,6 +162,8 @@ test("a form goes out once with what was chosen, and errors stand at its fields"
   await userEvent.keyboard("{Enter}");
   await press(`${FORM} .submit`);
   await world.getRequests(CONFIRM, 2);
+  const isDimmed = (button: string) => find(`${FORM} .${button} .simple-button`).ariaDisabled === "true";
+  expect(["submit", "later", "help", "cancel"].map(isDimmed)).toEqual([true, true, false, false]);
   await world.release();
   await vi.waitFor(() => expect(count(FORM)).toBe(0));
   const requests = await world.getRequests(CONFIRM);
