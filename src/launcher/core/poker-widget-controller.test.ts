@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import { Facade } from "../../runtime/facade/facade";
 import type { ClientMessageType } from "../../runtime/names/host-messages";
 import { Store } from "../util/store";
@@ -118,6 +118,20 @@ test("an answer settles its question once, an answer without an id the newest", 
   say("confirm", { id: 2, value: 1 });
   expect(answers).toEqual(["d yes", "a no"]);
   expect(Object.keys(controller.getPokerWidgetModel().getConfirms())).toEqual(["3"]);
+});
+
+test("a double tap asks once about the same thing", () => {
+  const now = vi.spyOn(performance, "now");
+  onTestFinished(() => void now.mockRestore());
+  const ask = (time: number, about: string) => {
+    now.mockReturnValue(time);
+    Facade.instance().sendNotification("PokerWidgets--POKER_WIDGET_SHOW_CONFIRM", { title: `${about} ${time}`, about });
+  };
+  ask(1000, "a");
+  ask(1200, "a");
+  ask(1250, "b");
+  ask(1600, "b");
+  expect(sent.mock.calls.map(([, { data }]) => data.title)).toEqual(["a 1000", "b 1250", "b 1600"]);
 });
 
 test("nobody answers what the former player was asked", () => {

@@ -8,6 +8,7 @@ import { ScopeUtil } from "../../runtime/scope-util";
 import type { TextTable } from "../../runtime/text/module-texts";
 import { whenIdle } from "../../runtime/timing";
 import { registerControls } from "../../ui/controls/control-set";
+import { DOUBLE_TAP_TIME } from "../../ui/controls/second-tap";
 import { PendingReads } from "./host-storage";
 import type { ConfirmRequest, PokerWidgetModel } from "./poker-widget-model";
 
@@ -31,6 +32,8 @@ const CASINO_GAME_EVENTS = {
 export class PokerWidgetController extends PokerWidgetBaseController {
   private callbacks: Partial<Record<string, (data: never) => void>> = {};
   private readonly storageReads = new PendingReads();
+  /** When the player was last asked, and about what. */
+  private question: { about?: string; time: number } = { time: Number.NEGATIVE_INFINITY };
 
   constructor(scope: string) {
     super(scope, "POKER_WIDGET_CONTROLLER");
@@ -249,7 +252,12 @@ export class PokerWidgetController extends PokerWidgetBaseController {
   }
 
   showConfirm(request: ConfirmRequest): void {
-    const { title = "", content = "", confirmText = "", cancelText = "" } = request;
+    const { title = "", content = "", confirmText = "", cancelText = "", about } = request;
+    const time = performance.now();
+    if (about && about === this.question.about && time - this.question.time < DOUBLE_TAP_TIME) {
+      return;
+    }
+    this.question = { about, time };
     const id = this.getPokerWidgetModel().addConfirmData(request);
     this.pokerWidgetSend("show-confirm", { data: { id, title, content, confirmText, cancelText } });
   }

@@ -6,7 +6,7 @@ export interface ConfirmRequest {
   content?: string;
   confirmText?: string;
   cancelText?: string;
-  /** Players in a hurry call up a question twice: a "yes" settles all questions about the same thing. */
+  /** A double tap asks once about the same thing, and a "yes" settles all questions about it. */
   about?: string;
   confirm?: () => void;
   cancel?: () => void;

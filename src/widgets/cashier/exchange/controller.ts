@@ -1,6 +1,5 @@
 import { currencies, lobbyOptions, type Need, userDetails } from "../../../launcher/session/needs";
 import { MoneyType } from "../../../runtime/enums/money-type";
-import { DOUBLE_TAP_TIME } from "../../../ui/controls/second-tap";
 import type { FieldErrors } from "../../shared/field-errors";
 import type { ExchangeData } from "../core/cashier-controller";
 import { CashierFormController } from "../core/form-controller";
@@ -15,7 +14,6 @@ const OWN_CURRENCY = { useCurrencyForShow: false };
 
 export class PokerWidgetCashierExchangeScreenController extends CashierFormController {
   protected readonly isSending = () => getCashierModel(this).getExchangeRequested();
-  private questionTime = Number.NEGATIVE_INFINITY;
 
   constructor(scope: string) {
     super(scope, "POKER_WIDGET_CASHIER_EXCHANGE_SCREEN_CONTROLLER");
@@ -197,12 +195,11 @@ export class PokerWidgetCashierExchangeScreenController extends CashierFormContr
 
   /** Asks the player first. */
   protected submit(): void {
-    if (!this.canSend() || performance.now() - this.questionTime < DOUBLE_TAP_TIME) {
+    if (!this.canSend()) {
       return;
     }
     this.updateValueToByFrom();
     if (isExchange(this.screenModel.getData())) {
-      this.questionTime = performance.now();
       this.showConfirmExchange();
     }
   }

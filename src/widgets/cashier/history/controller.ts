@@ -3,7 +3,6 @@ import type { Screen } from "../../../runtime/entries/screen-stack-model";
 import { type SortOrder, toggleSort, UNSORTED } from "../../../runtime/enums/sort-order";
 import { SessionOverError } from "../../../runtime/errors";
 import type { NotificationHandler, NotificationName } from "../../../runtime/names/notifications";
-import { DOUBLE_TAP_TIME } from "../../../ui/controls/second-tap";
 import type { ResourceAttributes } from "../../../webapi/json-api";
 import type { TransactionsPage } from "../../../webapi/parsers/payments-data-parser";
 import { AnswerError } from "../../../webapi/request";
@@ -41,7 +40,6 @@ export class PokerWidgetCashierHistoryScreenController extends PokerWidgetCashie
     ask: (query) => getCashier(this).getHistory(query),
     show: (answer, query) => this.showTransactions(answer, query.page),
   });
-  private questionTime = Number.NEGATIVE_INFINITY;
 
   constructor(scope: string) {
     super(scope, "POKER_WIDGET_CASHIER_HISTORY_SCREEN_CONTROLLER");
@@ -243,13 +241,10 @@ export class PokerWidgetCashierHistoryScreenController extends PokerWidgetCashie
     });
   }
 
-  /** A player in a hurry is asked once. */
   private askToCancel({ id }: Transaction): void {
-    const isHasty = performance.now() - this.questionTime < DOUBLE_TAP_TIME;
-    if (isHasty || getCashierModel(this).getCancelTransactionRequests().includes(id)) {
+    if (getCashierModel(this).getCancelTransactionRequests().includes(id)) {
       return;
     }
-    this.questionTime = performance.now();
     this.sendWidgetsScopeNotification("POKER_WIDGET_SHOW_CONFIRM", {
       title: "",
       content: this.getLocalizedString("pw-transaction-cancel-transaction-confirmation"),
