@@ -110,6 +110,8 @@ test("after a sign-out only what guests may know arrives", async () => {
   signIn(0);
   await world.release();
   await refused;
+  // The answers come in any order.
+  await vi.waitFor(() => expect(model.getLobbyOptions()).not.toBeNull());
   await vi.waitFor(() => expect(model.getUserDetailsRequested()).toBe(false));
   expect(told).toEqual(["WA_GET_LOBBY_OPTIONS_SUCCESS"]);
   expect([model.getUserDetails(), model.getLobbyOptions() !== null]).toEqual([null, true]);
