@@ -3,6 +3,7 @@ import { modules } from "../src/modules";
 import type { Operator } from "../src/operator";
 import type { UiThemeKey } from "../src/runtime/names/theme-keys";
 import { FIELD_NAMES } from "../src/widgets/access/user-verification/fields";
+import { TfaOperation } from "../src/widgets/tfa/operations";
 import { MANNERS, type Manner } from "./native-client/native-client";
 import { currencies, manyCurrencies } from "./web-api/data/currencies";
 import { players } from "./web-api/data/players";
@@ -84,6 +85,8 @@ const WINDOWS: Record<string, Partial<Record<Design, Size>>> = {
   "change-phone": onDesktop,
   "change-avatar": onDesktop,
   "user-verification": onDesktop,
+  "tfa-operations": { desktop: [560, 460] },
+  "tfa-settings": { desktop: [640, 500] },
 };
 
 /** The others fill the screen. */
@@ -149,6 +152,8 @@ function verifiedBy(label: string, params: { use2FA: boolean; verificationFields
   return { label, operator: withParams("user-verification", params), data: { verifiesByCode: params.use2FA } };
 }
 
+const allowedOperations = Object.values(TfaOperation);
+
 /** How operators differ, by widget. The first one is the usual one. */
 export const OPERATORS: Record<string, Record<string, OperatorChoice>> = {
   cashier: {
@@ -191,6 +196,18 @@ export const OPERATORS: Record<string, Record<string, OperatorChoice>> = {
   "user-activation": {
     phone: { label: "Activates by phone", data: activatedBy("phone") },
     email: { label: "Activates by e-mail", data: activatedBy("email") },
+  },
+  "tfa-operations": {
+    usual: { label: "Protects the login" },
+    all: { label: "Protects all there is", operator: withParams("tfa-operations", { allowedOperations }) },
+  },
+  "tfa-settings": {
+    usual: { label: "Protects the login" },
+    all: { label: "Protects all there is", operator: withParams("tfa-settings", { allowedOperations }) },
+    defaults: {
+      label: "Begins with its own choice",
+      operator: withParams("tfa-settings", { setDefaultTfaOperations: true, displayTfaOperations: false }),
+    },
   },
   "user-verification": {
     usual: verifiedBy("The usual fields", { use2FA: false }),

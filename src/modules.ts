@@ -19,6 +19,8 @@ export const modules: PageModules = {
     "forgot-password": () => import("./widgets/access/forgot-password"),
     "user-activation": () => import("./widgets/access/user-activation"),
     "user-verification": () => import("./widgets/access/user-verification"),
+    "tfa-operations": () => import("./widgets/tfa/tfa-operations"),
+    "tfa-settings": () => import("./widgets/tfa/tfa-settings"),
   },
   content: {
     template: { controllerType: "WIDGET_TEMPLATE_INITIALIZER", load: () => import("./widgets/template") },

@@ -120,6 +120,16 @@ export function isWriting(model: BaseModel | undefined): boolean {
   return [...underWay].some((loading) => loading.isPresent() && loading.isWriteOf(model));
 }
 
+/**
+ * Nobody waits any longer for what was sent with this flag, and whoever sends the same again begins anew. An answer that
+ * still comes changes nothing. Whoever has waited hears nothing more or, when it counts as lost, that it may have been done.
+ */
+export function abandon<M extends BaseModel>(flag: RequestFlag<M>, { isLost = false } = {}): void {
+  for (const loading of [...underWay].filter((other) => other.hasFlag(flag))) {
+    loading.abandon(isLost);
+  }
+}
+
 const underWay = new Set<Loading>();
 
 /** How much players have done so far. */
@@ -221,6 +231,12 @@ class Loading {
   private endWith(end: unknown): void {
     this.isOver = true;
     this.settle(end);
+    this.leave();
+  }
+
+  abandon(isLost: boolean): void {
+    this.isOver = true;
+    this.fail(isLost ? this.toReadableError(new NoAnswerError()) : new SessionOverError());
     this.leave();
   }
 

@@ -1,8 +1,10 @@
 import { PermissionId } from "../../../src/launcher/session/permissions";
+import { TfaType } from "../../../src/runtime/enums/tfa-type";
 import type { ResourceAttributes } from "../../../src/webapi/json-api";
 import { createOwnAvatars, type OwnAvatar, UPLOAD_LIMIT } from "./avatars";
 import { countryId } from "./countries";
 import { inCurrency, manyCurrencies } from "./currencies";
+import { createSecondFactor, type SecondFactor } from "./second-factor";
 import { createTickets, type Ticket } from "./tickets";
 import { createTransactions, type Transaction } from "./transactions";
 
@@ -52,6 +54,7 @@ export interface Player {
   /** The code that activates the account, and whether one has. */
   activationCode?: string;
   isActivated?: boolean;
+  secondFactor: SecondFactor;
   permissions: number[];
   /** By ISO code, in the smallest unit. */
   balance: Record<string, { available: number; inPlay: number; bonus: number }>;
@@ -92,6 +95,7 @@ export const players: Record<number, Player> = {
     avatars: createOwnAvatars(3),
     avatarId: 1002,
     awaitsApproval: false,
+    secondFactor: createSecondFactor(),
     permissions: Object.values(PermissionId),
     balance: {
       EUR: { available: 1_234_56, inPlay: 50_00, bonus: 10_00 },
@@ -135,6 +139,7 @@ export const players: Record<number, Player> = {
     avatars: [],
     avatarId: 0,
     awaitsApproval: false,
+    secondFactor: createSecondFactor(),
     permissions: [PermissionId.Deposit, PermissionId.Cashout, PermissionId.History, PermissionId.PredefinedAvatars],
     balance: {
       INR: { available: 12_34_567_89, inPlay: 0, bonus: 0 },
@@ -162,7 +167,8 @@ function addPlayer(id: number, displayName: string, changes: Partial<Player>): v
 const codes = manyCurrencies.map(({ isoCode }) => isoCode);
 
 addPlayer(3, "Everest", {
-  about: "has much of everything",
+  about: "has much of everything, and an authenticator app",
+  secondFactor: createSecondFactor(TfaType.GOOGLE_AUTHENTICATOR, "login", "withdrawal"),
   avatars: createOwnAvatars(UPLOAD_LIMIT),
   balance: Object.fromEntries(
     codes.map((code, index) => {
@@ -185,7 +191,8 @@ addPlayer(3, "Everest", {
 players[3]!.details.verified = true;
 
 addPlayer(4, "Pebble", {
-  about: "has nothing yet",
+  about: "has nothing yet, but gets security codes by text message",
+  secondFactor: createSecondFactor(TfaType.SMS, "login"),
   avatars: [],
   avatarId: 0,
   balance: { EUR: { available: 0, inPlay: 0, bonus: 0 } },
@@ -195,7 +202,8 @@ addPlayer(4, "Pebble", {
 });
 
 addPlayer(5, "Vault", {
-  about: "sends money with a code, and pictures for approval",
+  about: "sends money with a code, pictures for approval, and gets security codes by e-mail",
+  secondFactor: createSecondFactor(TfaType.EMAIL),
   confirmsTransfers: true,
   awaitsApproval: true,
 });

@@ -8,6 +8,7 @@ import { history } from "./history";
 import { money } from "./money";
 import { payments } from "./payments";
 import { promotions } from "./promotions";
+import { secondFactor } from "./second-factor";
 import { site } from "./site";
 import { transfers } from "./transfers";
 import { users } from "./users";
@@ -24,6 +25,7 @@ const endpoints: Endpoints = {
   ...site,
   ...avatars,
   ...verification,
+  ...secondFactor,
 };
 
 /** Does what a request asks for. */

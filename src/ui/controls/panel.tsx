@@ -27,6 +27,7 @@ type ElementProps = Pick<
   | "role"
   | "aria-checked"
   | "aria-disabled"
+  | "aria-label"
 >;
 
 export interface PanelProps extends ElementProps {
@@ -398,6 +399,7 @@ export class Panel extends BaseComponent<PanelProps, PanelState> implements HasN
       role: props.role,
       "aria-checked": props["aria-checked"],
       "aria-disabled": props["aria-disabled"],
+      "aria-label": props["aria-label"],
       tabIndex: this.getTabIndex(),
 
       onClick: this.onTouchTap,

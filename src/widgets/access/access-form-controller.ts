@@ -83,7 +83,5 @@ declare module "../../runtime/names/notifications" {
   interface Notifications {
     /** The native client names the player, or another way. A message without data brings nothing. */
     WA_CHANGE_PARAMS: { nick?: string; mode?: unknown } | undefined;
-    /** The player goes back from the codes to the first step. */
-    WA_CANCEL_REQUEST: undefined;
   }
 }

@@ -45,12 +45,13 @@ type TextFieldProps = FieldProps &
     | "autoCapitalize"
     | "spellCheck"
     | "readOnly"
+    | "placeholder"
     | "selectAllRange"
     | "aria-label"
   >;
 
 /** Of widgets that have a text for the wait until codes can be sent again. */
-type ResendPrefix = TextKey extends infer K ? (K extends `${infer P}-resend-wait-time` ? P : never) : never;
+type ResendPrefix = TextKey extends infer K ? (K extends `${infer P}-resend-button-wait-template` ? P : never) : never;
 
 interface ButtonProps {
   className?: string;
@@ -98,7 +99,7 @@ export abstract class AccountFormContainer<
     return Boolean(this.state.screenModel?.screenError);
   }
 
-  protected getValue<N extends keyof F>(name: N): F[N] | undefined {
+  getValue<N extends keyof F>(name: N): F[N] | undefined {
     return (this.state.screenModel as F | null)?.[name];
   }
 
@@ -118,19 +119,21 @@ export abstract class AccountFormContainer<
 
   /** What the button for new codes says: its text, and the wait. `prefix` begins the keys of all the widget's texts. */
   protected getResendText(text: string, prefix: ResendPrefix): string {
+    return this.addWait(text, `${prefix}-resend-wait-time`, `${prefix}-resend-button-wait-template`);
+  }
+
+  protected addWait(text: string, waitKey: TextKey, templateKey: TextKey): string {
     const seconds = this.getResendWaitTime();
     if (seconds === 0) {
       return text;
     }
     const time = this.getParam("dataFormatter").formatTime(seconds);
-    const wait = this.getLocalizedString(`${prefix}-resend-wait-time`, [time]);
-    return this.getLocalizedString(`${prefix}-resend-button-wait-template`, [text, wait]);
+    return this.getLocalizedString(templateKey, [text, this.getLocalizedString(waitKey, [time])]);
   }
 
   // What the player does
 
-  protected readonly onOk = (event?: MouseEvent): void =>
-    this.press(event, () => this.sendScopeNotification("WA_OK", undefined));
+  readonly onOk = (event?: MouseEvent): void => this.press(event, () => this.sendScopeNotification("WA_OK", undefined));
 
   /** Works while the form waits, too. */
   protected readonly onClose = (event?: MouseEvent): void => {
@@ -143,7 +146,7 @@ export abstract class AccountFormContainer<
     this.taps.press(event, this.getParam("isTouchScreen"), action);
   }
 
-  protected changeField(change: FieldChange): void {
+  changeField(change: FieldChange): void {
     this.sendScopeNotification("WA_CHANGE_FIELD", change);
   }
 
@@ -176,7 +179,7 @@ export abstract class AccountFormContainer<
     return this.allowSpinner() && super.renderSpinner();
   }
 
-  protected renderTextField(name: keyof F & string, { className, label, error, disabled, ...input }: TextFieldProps) {
+  renderTextField(name: keyof F & string, { className, label, error, disabled, ...input }: TextFieldProps) {
     const Input = this.getComponent("InputField");
     return (
       <LabelledField className={clsx("input-text-field", className)} label={label} error={error}>
@@ -271,7 +274,7 @@ export abstract class AccountFormContainer<
     return (countries ?? []).filter(isOffered);
   }
 
-  protected renderButton(text: string, { className, disabled, onTouchTap }: ButtonProps) {
+  renderButton(text: string, { className, disabled, onTouchTap }: ButtonProps) {
     const Button = this.getComponent("SimpleButton");
     return (
       <div class="button-wrapper">

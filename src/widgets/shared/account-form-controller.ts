@@ -184,5 +184,7 @@ declare module "../../runtime/names/notifications" {
     WA_CHANGE_FIELD: FieldChange;
     /** The player sends the first step of a form that goes on with codes, or wants new codes. */
     WA_SEND_FORM: undefined;
+    /** The player goes back from the codes to the first step. */
+    WA_CANCEL_REQUEST: undefined;
   }
 }

@@ -51,24 +51,32 @@ export class AccountRequestController extends PokerWidgetBaseController {
     });
   }
 
+  /** What the account says now. */
+  protected askAccount(flag: string): Promise<UserDetails | undefined> {
+    return this.lookAgain(
+      flag,
+      () => this.getWidgetsScopeParam("userWebService").getUserDetails(),
+      (document) => this.getParam("usersDataParser").parseUserDetailsData(document),
+    );
+  }
+
   /**
-   * What the account says now: something may have been done, and only the answer been lost. It is asked quietly, since the
-   * player reads of that anyway; nothing comes back when it is silent.
+   * Something may have been done, and only the answer been lost. The web API is asked quietly, since the player reads of that
+   * anyway; nothing comes back when it is silent.
    */
-  protected async askAccount(flag: string): Promise<UserDetails | undefined> {
+  protected async lookAgain<T>(
+    flag: string,
+    call: () => Promise<ApiDocument>,
+    parse: (document: ApiDocument) => T,
+  ): Promise<T | undefined> {
     const session = this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL");
     const playerId = session?.getPlayerId();
-    const details = await load(this, {
-      kind: "read",
-      flag: [this.model, flag],
-      call: () => this.getWidgetsScopeParam("userWebService").getUserDetails(),
-      parse: (document) => this.getParam("usersDataParser").parseUserDetailsData(document),
-    }).catch(() => undefined);
+    const now = await load(this, { kind: "read", flag: [this.model, flag], call, parse }).catch(() => undefined);
     // The next player's account says nothing of what the former one has sent.
     if (session?.getPlayerId() !== playerId) {
       throw new SessionOverError();
     }
-    return details;
+    return now;
   }
 
   sendToClient<T extends PageMessageType>(type: T, data?: PageMessageData<T>): void {

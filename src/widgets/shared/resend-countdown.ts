@@ -30,7 +30,7 @@ export class ResendTimerController extends PokerWidgetBaseController {
     this.setWidgetsScopeNoteHandler("POKER_WIDGET_ON_PERIODIC", () => this.updateTimer());
   }
 
-  private getTimerModel() {
+  protected getTimerModel() {
     return this.getScopeModel(this.model) as unknown as PokerWidgetBaseModel<ResendData> & Accessors<ResendData>;
   }
 

@@ -10,6 +10,9 @@ export interface SimpleCheckBoxProps {
   onTouchTap?: (event: Event) => void;
   tabIndex?: number;
   autoFocus?: boolean;
+  /** A check box, unless it is one of several choices or switches something. */
+  role?: "checkbox" | "radio" | "switch";
+  "aria-label"?: string;
 }
 
 export class SimpleCheckBox extends BaseComponent<SimpleCheckBoxProps> {
@@ -38,12 +41,13 @@ export class SimpleCheckBox extends BaseComponent<SimpleCheckBoxProps> {
   }
 
   override render() {
-    const { className, checked, disable, tabIndex, autoFocus } = this.props;
+    const { className, checked, disable, tabIndex, autoFocus, role = "checkbox" } = this.props;
     const Panel = this.getComponent("Panel");
     return (
       <Panel
         className={clsx(this.getBaseClassName(), className, { checked, disabled: disable })}
-        role="checkbox"
+        role={role}
+        aria-label={this.props["aria-label"]}
         aria-checked={Boolean(checked)}
         aria-disabled={disable}
         tabIndex={tabIndex}

@@ -1,0 +1,1 @@
+export { QuillfenPokerWidgetTfaOperationsInitializer as default } from "./initializer";

@@ -1,0 +1,27 @@
+import type { TextTable } from "../../../../runtime/text/module-texts";
+
+export default {
+  "pw-ta-title": "Two-Factor Authentication",
+  "pw-ta-desc": "Protect with a security code:",
+  "pw-ta-field-login": "Login",
+  "pw-ta-field-withdrawal": "Withdrawals",
+  "pw-ta-field-change-email": "Changes of my e-mail address",
+  "pw-ta-field-transfer-p2p": "Transfers to other players",
+  "pw-ta-field-change-password": "Changes of my password",
+  "pw-ta-field-login-back-office": "Login to the back office",
+  "pw-ta-field-login-affiliate": "Login to the affiliate site",
+  "pw-ta-note": "You confirm changes with a security code.",
+  "pw-ta-label-format": "{0}:",
+  "pw-ta-code-field": "Security code",
+  "pw-ta-tfa-enable": "Enable two-factor authentication",
+  "pw-ta-save": "Save",
+  "pw-ta-verify": "Confirm",
+  "pw-ta-cancel": "Cancel",
+  "pw-ta-close": "Close",
+  "pw-ta-send-code": "Send code",
+  "pw-ta-resend-code": "Resend code",
+  "pw-ta-resend-wait-time": "Wait: {0}",
+  "pw-ta-resend-wait-template": "{0}. {1}",
+  "pw-ta-code-invalid-error": "This code is wrong or has expired.",
+  "pw-ta-request-failed": "The request failed. Please try again.",
+} satisfies TextTable;

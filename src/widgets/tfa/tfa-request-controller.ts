@@ -1,0 +1,170 @@
+import { createApiError, HandledError, SessionOverError } from "../../runtime/errors";
+import type { ControllerName, ModelName } from "../../runtime/names/registry";
+import type { TextKey } from "../../runtime/names/texts";
+import { wait } from "../../runtime/timing";
+import { NoAnswerError } from "../../webapi/base-web-service";
+import type { ApiDocument } from "../../webapi/json-api";
+import { AnswerError, abandon, load, type RequestKey } from "../../webapi/request";
+import { AccountRequestController, readAttributes } from "../shared/account-request-controller";
+import { type TfaAccountModel, WRITE_FLAGS } from "./model";
+import { isChanged, type TfaOperations, toFields } from "./operations";
+
+/** The milliseconds after which a change counts as unanswered when somebody begins anew. */
+const PATIENCE = 30_000;
+
+const CHANGES = ["changeTfaTypeRequested", "changeTfaOperationsRequested"] as const;
+
+interface Change<T> {
+  call: () => Promise<ApiDocument>;
+  /** What it changes, as the account has it. */
+  look: () => Promise<ApiDocument>;
+  parse: (document: ApiDocument) => T;
+  isDone: (now: T) => boolean;
+  accepts?: (document: ApiDocument) => boolean;
+  useDetailMessage?: boolean;
+}
+
+/** Asks the web API about the account's second factor, has codes sent and checked, and changes what they protect. */
+export abstract class TfaRequestController extends AccountRequestController {
+  constructor(
+    scope: string,
+    type: ControllerName,
+    flags: ModelName,
+    /** The key of the text for a request that has failed without a better one. */
+    private readonly failureText: TextKey,
+  ) {
+    super(scope, type, flags);
+  }
+
+  abstract get account(): TfaAccountModel;
+
+  protected get service() {
+    return this.getWidgetsScopeParam("tfaWebService");
+  }
+
+  protected get parser() {
+    return this.getParam("tfaDataParser");
+  }
+
+  /** Also while the account is asked what has become of a change. */
+  override isBusy(): boolean {
+    return WRITE_FLAGS.some((flag) => this.account.getParam(flag));
+  }
+
+  /** Somebody begins anew: what the account says is asked for again, and no code counts that is still being checked. */
+  forget(): void {
+    this.forgetCodes();
+    this.account.setParams({ tfaType: null, tfaOperations: null });
+  }
+
+  forgetCodes(): void {
+    abandon([this.account, "sendCodeRequested"]);
+    abandon([this.account, "checkCodeRequested"]);
+  }
+
+  /** What is being changed decides what the account will say. */
+  private async awaitChanges(): Promise<void> {
+    for (let left = PATIENCE; left > 0 && CHANGES.some((flag) => this.account.getParam(flag)); left -= 100) {
+      await wait(100);
+    }
+    for (const flag of CHANGES) {
+      abandon([this.account, flag], { isLost: true });
+    }
+  }
+
+  async loadType(): Promise<void> {
+    await this.awaitChanges();
+    await load(this, {
+      kind: "read",
+      flag: [this.account, "tfaTypeRequested"],
+      call: () => this.service.getTfaType(),
+      parse: (document) => readType(this.parser.parseTfaTypeData(document)),
+      store: (type) => this.account.setTfaType(type),
+    });
+  }
+
+  async loadOperations(): Promise<void> {
+    await this.awaitChanges();
+    await load(this, {
+      kind: "read",
+      flag: [this.account, "tfaOperationsRequested"],
+      call: () => this.service.getTfaOperations(),
+      parse: (document) => this.parser.parseTfaOperationsData(document),
+      store: (operations) => this.account.setTfaOperations(operations),
+    });
+  }
+
+  /** Gives the seconds until another code may be sent; nothing when the web API does not say. */
+  async sendCode(type: number): Promise<number | undefined> {
+    const lostText = this.getLocalizedString(this.failureText);
+    try {
+      const document = await this.write("sendCodeRequested", type, () => this.service.sendTfaCode({ type }), {
+        lostText,
+      });
+      return this.parser.parseSendCodeData(document).timeToNextSend as number | undefined;
+    } catch (error) {
+      throw toMessage(error);
+    }
+  }
+
+  async checkCode(type: number, code: string): Promise<boolean> {
+    const lostText = this.getLocalizedString(this.failureText);
+    const data = { code, type };
+    const document = await this.write("checkCodeRequested", data, () => this.service.checkTfaCode(data), { lostText });
+    return this.parser.parseCheckTfaCodeData(document).isValid === true;
+  }
+
+  /** Gives what is protected from now on. */
+  async changeOperations(operations: TfaOperations): Promise<TfaOperations> {
+    const saved = await this.change("changeTfaOperationsRequested", operations, {
+      call: () => this.service.setTfaOperations(toFields(operations)),
+      look: () => this.service.getTfaOperations(),
+      parse: (document) => this.parser.parseTfaOperationsData(document),
+      isDone: (now) => !isChanged(now, operations),
+    });
+    this.account.setTfaOperations(saved);
+    return saved;
+  }
+
+  /**
+   * Changes the account, and gives what it says then. When the answer is lost the player reads so first. If the account says
+   * that it was done all the same, everything goes on as after the answer.
+   */
+  protected async change<T>(
+    flag: (typeof CHANGES)[number],
+    key: RequestKey,
+    { call, look, parse, isDone, accepts, useDetailMessage }: Change<T>,
+  ): Promise<T> {
+    try {
+      return parse(await this.write(flag, key, call, { accepts }));
+    } catch (error) {
+      if (!isLost(error)) {
+        throw toMessage(error, useDetailMessage);
+      }
+      this.showError(error);
+      const now = await this.lookAgain(flag, look, parse);
+      if (now === undefined || !isDone(now)) {
+        throw new SessionOverError();
+      }
+      return now;
+    }
+  }
+}
+
+/** An answer without a type says nothing of the account. */
+export const readType = ({ type }: { type?: unknown }): number | null => Number(type) || null;
+
+export const hasType = (document: ApiDocument) => !document.errors && readType(readAttributes(document) ?? {}) !== null;
+
+/** Nobody knows whether it was done: the web API has neither confirmed nor refused it. */
+const isLost = (error: unknown) =>
+  error instanceof NoAnswerError || (error instanceof AnswerError && !error.document.errors?.length);
+
+/** A refusal that concerns no field of the form. */
+function toMessage(error: unknown, useDetailMessage = false): unknown {
+  if (!(error instanceof AnswerError)) {
+    return error;
+  }
+  const { message } = createApiError(error.document.errors?.[0] ?? {}, { useDetailMessage });
+  return new HandledError(message || error.message);
+}

@@ -1,0 +1,1 @@
+export { QuillfenPokerWidgetTfaSettingsInitializer as default } from "./initializer";

@@ -1,0 +1,60 @@
+import { TfaType } from "../../../runtime/enums/tfa-type";
+import { HandledError } from "../../../runtime/errors";
+import { abandon, load } from "../../../webapi/request";
+import { hasType, readType, TfaRequestController } from "../tfa-request-controller";
+
+export class PokerWidgetTfaSettingsController extends TfaRequestController {
+  constructor(scope: string) {
+    super(scope, "POKER_WIDGET_TFA_SETTINGS_CONTROLLER", "POKER_WIDGET_TFA_SETTINGS_MODEL", "pw-ts-request-failed");
+  }
+
+  get account() {
+    return this.getScopeModel("POKER_WIDGET_TFA_SETTINGS_MODEL")!;
+  }
+
+  override forget(): void {
+    super.forget();
+    abandon([this.account, "tfaGoogleInfoRequested"]);
+    this.account.setTfaGoogleInfo(null);
+  }
+
+  /** Switches a method on or, with the code of "unknown", off. The client hears of whatever the account says then. */
+  async changeType(type: number): Promise<void> {
+    const changed = await this.change("changeTfaTypeRequested", type, {
+      call: () => this.service.setTfaType({ type }),
+      look: () => this.service.getTfaType(),
+      parse: (document) => readType(this.parser.parseChangeTfaTypeData(document)),
+      isDone: (now) => now === type,
+      accepts: hasType,
+      useDetailMessage: true,
+    });
+    this.account.setTfaType(changed);
+    if (changed === TfaType.UNKNOWN) {
+      // The site may have dropped the key of the app.
+      this.account.setTfaGoogleInfo(null);
+    }
+    this.sendToClient("on-tfa-type-changed", { tfaType: changed });
+    if (changed !== type) {
+      throw new HandledError(this.getLocalizedString("pw-ts-code-change-type-error"));
+    }
+  }
+
+  /** Each question makes a new key, and ends the former one: it is asked once, and for this player alone. */
+  async createAppKey(): Promise<void> {
+    await load(this, {
+      kind: "write",
+      flag: [this.account, "tfaGoogleInfoRequested"],
+      key: null,
+      call: () => this.service.getTfaGoogleInfo(),
+      parse: (document) => this.parser.parseTfaGoogleInfoData(document),
+      store: (info) => this.account.setTfaGoogleInfo(info),
+      lostText: this.getLocalizedString("pw-ts-request-failed"),
+    });
+  }
+}
+
+declare module "../../../runtime/names/registry" {
+  interface Controllers {
+    POKER_WIDGET_TFA_SETTINGS_CONTROLLER: PokerWidgetTfaSettingsController;
+  }
+}

@@ -1,0 +1,212 @@
+import { type Need, userDetails } from "../../../launcher/session/needs";
+import { PokerWidgetTfaPage } from "../../../runtime/enums/poker-widget-tfa-page";
+import { TfaType } from "../../../runtime/enums/tfa-type";
+import { SessionOverError } from "../../../runtime/errors";
+import type { UserDetails } from "../../../webapi/parsers/users-data-parser";
+import { isEnabled } from "../methods";
+import { isChanged, type TfaOperations } from "../operations";
+import { TfaFormController } from "../tfa-form-controller";
+import { TfaTimerController } from "../tfa-timer-controller";
+import {
+  asksForCode,
+  findFlow,
+  findMethod,
+  hasCode,
+  type TfaFlow,
+  type TfaPageName,
+  TfaSettingsWidgetState,
+} from "./flows";
+import type { SettingsFields } from "./model";
+
+const { ENABLE_TFA, DISABLE_TFA, CHANGE_TFA_OPERATION } = TfaSettingsWidgetState;
+
+export class PokerWidgetTfaSettingsTimerController extends TfaTimerController {
+  constructor(scope: string) {
+    super(scope, "POKER_WIDGET_TFA_SETTINGS_TIMER_CONTROLLER", "POKER_WIDGET_TFA_SETTINGS_TIMER_MODEL");
+  }
+}
+
+/**
+ * Leads the player through the pages. What they do on some pages in a row, such as switching a method on, is a flow: when
+ * they leave it, nothing of it goes on, whatever answer may still come.
+ */
+export class PokerWidgetTfaSettingsScreenController extends TfaFormController<SettingsFields> {
+  /** How many flows have ended. */
+  private ends = 0;
+
+  constructor(scope: string) {
+    super(scope, "POKER_WIDGET_TFA_SETTINGS_SCREEN_CONTROLLER", "pw-ts");
+    this.setScopeNoteHandler("PW_TS_CHANGE_PAGE", (page) => this.changePage(page));
+  }
+
+  get screenModel() {
+    return this.getScopeModel("POKER_WIDGET_TFA_SETTINGS_SCREEN_MODEL")!;
+  }
+
+  protected get requests() {
+    return this.getScopeController("POKER_WIDGET_TFA_SETTINGS_CONTROLLER")!;
+  }
+
+  protected get timer() {
+    return this.getScopeController("POKER_WIDGET_TFA_SETTINGS_TIMER_CONTROLLER")!;
+  }
+
+  protected override getNeeds(): readonly Need[] {
+    return [...super.getNeeds(), userDetails];
+  }
+
+  protected override clear(): void {
+    this.ends++;
+    super.clear();
+  }
+
+  protected override onReady(): void {
+    super.onReady();
+    this.screenModel.setTfaType(this.requests.account.getTfaType());
+    this.openDefaultPage();
+  }
+
+  /** Codes go only where the player can be reached. */
+  protected override readAccount({ email, phoneNumber }: UserDetails): Partial<SettingsFields> {
+    const missing = [!email && TfaType.EMAIL, !phoneNumber && TfaType.SMS];
+    return { tfaTypes: this.getScopeParam("tfaTypes").filter((type) => !missing.includes(type)) };
+  }
+
+  // Pages
+
+  private getFlow(page = this.screenModel.getPage()): TfaFlow | undefined {
+    return findFlow(page, this.requests.account.getTfaType());
+  }
+
+  protected getCodeType(): number {
+    return this.getFlow()?.method.type ?? 0;
+  }
+
+  protected hasBegun(): boolean {
+    return this.screenModel.getPage() !== this.getDefaultPage() || this.hasChoice();
+  }
+
+  private hasChoice(): boolean {
+    return isChanged(this.requests.account.getTfaOperations(), this.screenModel.getOperations());
+  }
+
+  private getDefaultPage(): TfaPageName {
+    const hasFactor = isEnabled(this.requests.account.getTfaType());
+    return this.getScopeParam(hasFactor ? "defaultDisableTfaPage" : "defaultEnableTfaPage");
+  }
+
+  private openDefaultPage(): void {
+    this.changePage(this.getDefaultPage());
+  }
+
+  private changePage(page: TfaPageName): void {
+    const [former, next] = [this.getFlow(), this.getFlow(page)];
+    if (former?.state !== next?.state || former?.method !== next?.method) {
+      this.beginFlow(next);
+    }
+    this.screenModel.setPage(page);
+    if (page === PokerWidgetTfaPage.ENABLE_GOOGLE_SCAN_QR_PAGE && !this.requests.account.getTfaGoogleInfo()) {
+      this.requests.createAppKey().catch((error) => this.showError(error));
+    }
+  }
+
+  private beginFlow(flow?: TfaFlow): void {
+    this.ends++;
+    this.requests.forgetCodes();
+    const details = this.getClientModel()?.getUserDetails();
+    const address = flow?.method.address && details?.[flow.method.address];
+    this.screenModel.setParams({ address: address || "", code: "", codeWasSent: false, errors: {} });
+    this.timer.showWait(flow?.method.type ?? 0);
+  }
+
+  // What the player does
+
+  protected submit(): Promise<void> {
+    return this.send(async () => {
+      const flow = this.getFlow();
+      if (flow) {
+        await this.goOn(flow);
+      } else if (this.screenModel.getPage() === PokerWidgetTfaPage.ENABLE_PAGE) {
+        this.openFlow(ENABLE_TFA, this.screenModel.getTfaType());
+      } else if (!this.getScopeParam("displayTfaOperations")) {
+        this.openFlow(DISABLE_TFA, this.requests.account.getTfaType());
+      } else if (this.hasChoice()) {
+        this.turnTo(PokerWidgetTfaPage.OPERATIONS_VERIFY_CODE_PAGE);
+      }
+    });
+  }
+
+  private openFlow(state: typeof ENABLE_TFA | typeof DISABLE_TFA, type: number | null): void {
+    const page = findMethod(type)?.[state][0];
+    if (page) {
+      this.turnTo(page);
+    }
+  }
+
+  /** The second tap of a player in a hurry is not meant for the page that the first one has opened. */
+  private turnTo(page: TfaPageName): void {
+    this.markTaken();
+    this.changePage(page);
+  }
+
+  private async goOn(flow: TfaFlow): Promise<void> {
+    const { state, method, page, pages } = flow;
+    const next = pages[pages.indexOf(page) + 1];
+    // Whoever goes back meanwhile chooses anew.
+    const operations = this.screenModel.getOperations();
+    if (asksForCode(flow)) {
+      if (!hasCode(flow, this.screenModel.getData(["code", "codeWasSent"]))) {
+        return state === CHANGE_TFA_OPERATION ? undefined : this.requestCodeAgain();
+      }
+      if (!(await this.isCodeRight())) {
+        return;
+      }
+    } else if (next && method.address) {
+      const sending = this.requestCode();
+      this.changePage(next);
+      return sending;
+    }
+    if (state === CHANGE_TFA_OPERATION) {
+      await this.saveOperations(operations);
+    } else if (next) {
+      this.turnTo(next);
+    } else {
+      await this.changeType(state === ENABLE_TFA ? method.type : TfaType.UNKNOWN);
+    }
+  }
+
+  protected override async saveOperations(operations: TfaOperations): Promise<void> {
+    await super.saveOperations(operations);
+    this.openDefaultPage();
+    this.sendWidgetsScopeNotification("POKER_WIDGET_SHOW_ALERT", {
+      text: this.getLocalizedString("pw-ts-operations-changed"),
+    });
+  }
+
+  private async changeType(type: number): Promise<void> {
+    if (type !== TfaType.UNKNOWN && this.getScopeParam("setDefaultTfaOperations")) {
+      const { ends } = this;
+      const operations = await this.requests.changeOperations(this.getScopeParam("defaultTfaOperations"));
+      if (ends !== this.ends) {
+        throw new SessionOverError();
+      }
+      this.screenModel.setOperations(operations);
+    }
+    await this.requests.changeType(type);
+    this.turnTo(this.getDefaultPage());
+  }
+}
+
+declare module "../../../runtime/names/registry" {
+  interface Controllers {
+    POKER_WIDGET_TFA_SETTINGS_SCREEN_CONTROLLER: PokerWidgetTfaSettingsScreenController;
+    POKER_WIDGET_TFA_SETTINGS_TIMER_CONTROLLER: PokerWidgetTfaSettingsTimerController;
+  }
+}
+
+declare module "../../../runtime/names/notifications" {
+  interface Notifications {
+    /** The player turns to another page of the same widget. */
+    PW_TS_CHANGE_PAGE: TfaPageName;
+  }
+}
