@@ -18,6 +18,8 @@ const WIDGETS = [
   "forgot-password",
   "user-activation",
   "user-verification",
+  "tfa-operations",
+  "tfa-settings",
   "cashier",
 ];
 

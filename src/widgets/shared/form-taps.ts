@@ -1,5 +1,8 @@
 import { ignoreRepeatedTap, ignoreSecondTap } from "../../ui/controls/second-tap";
 
+/** In milliseconds: what has changed so soon has let nobody wait, or tap once more. */
+const AT_ONCE = 50;
+
 /** Takes the taps on the buttons of a form: one for a double tap, and none that the player meant for what was there before. */
 export class FormTaps {
   /** Since when the form can be used, on the clock of taps. */
@@ -28,9 +31,9 @@ export class FormTaps {
 
   /** To be told when what was sent has been answered, and the page shows it. */
   answer(): void {
-    if (this.sent) {
+    if (this.sent && performance.now() - this.sent.tap.timeStamp > AT_ONCE) {
       ignoreRepeatedTap(this.sent.tap, this.sent.page);
-      this.sent = undefined;
     }
+    this.sent = undefined;
   }
 }

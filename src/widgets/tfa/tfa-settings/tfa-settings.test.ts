@@ -1,6 +1,8 @@
 import { expect, test, vi } from "vitest";
 import { openForm } from "../../../../tests/open-form";
+import { notify } from "../../../../tests/open-session";
 import { TfaType } from "../../../runtime/enums/tfa-type";
+import { Facade } from "../../../runtime/facade/facade";
 import { DOUBLE_TAP_TIME } from "../../../ui/controls/second-tap";
 import { TfaOperation } from "../operations";
 
@@ -48,11 +50,18 @@ async function open(method?: Method, options: Parameters<typeof openForm>[1] = {
       find<HTMLElement>(`.methods .checkbox-field:nth-child(${Object.keys(METHODS).indexOf(name) + 1}) [role]`).click();
       await press(".enable-tfa-authentication");
     },
-    toggle: async () => find<HTMLElement>(".pw-tfa-operations-container [role=checkbox]").click(),
+    switchOff: () => find<HTMLElement>("[role=switch]").click(),
+    toggle: () => find<HTMLElement>(".pw-tfa-operations-container [role=checkbox]").click(),
     count: async (request: string) => (await world.getRequests(request)).length,
   };
   return settings;
 }
+
+const set = (name: string, value: unknown) =>
+  Facade.instance().registerParam(`PokerWidgets--widget-tfa-settings[${name}]`, value, 5);
+
+/** As on a phone: a window of the client's can only be closed. */
+const withCancel = () => set("screenType", "FULLSCREEN");
 
 async function openCodePage(method: Method) {
   const settings = await open();
@@ -63,13 +72,14 @@ async function openCodePage(method: Method) {
     await settings.press(".next-step");
   } else {
     await settings.press(".send-code");
+    await settings.world.getRequests(SEND, 1);
   }
   return settings;
 }
 
 test.each(Object.keys(METHODS) as Method[])("%s: on, a change of what is protected, and off again", async (method) => {
   const settings = await openCodePage(method);
-  const { press, fillCode, whenOn, heard, account, count, toggle, find } = settings;
+  const { press, fillCode, whenOn, heard, account, count, toggle, switchOff, world } = settings;
   await fillCode();
   if (method !== "google") {
     await press(".check-code");
@@ -79,24 +89,26 @@ test.each(Object.keys(METHODS) as Method[])("%s: on, a change of what is protect
   await whenOn("tfa-disable");
   expect((await account()).type).toBe(METHODS[method]);
 
-  await toggle();
+  toggle();
   await press(".pw-ts-operations-save");
   if (method === "google") {
     // Each code of the app works once.
-    await settings.world.change({ players: { 1: { secondFactor: { usedStep: 0 } } } });
+    await world.change({ players: { 1: { secondFactor: { usedStep: 0 } } } });
   } else {
     await press(".send-code-button");
+    await world.getRequests(SEND, 2);
   }
   await fillCode();
   await press(".verify-button");
   await whenOn("tfa-disable");
   expect((await account()).operations).toMatchObject({ login: true, withdrawal: true });
 
-  find<HTMLElement>(".disable-tfa [role=switch]").click();
+  switchOff();
   if (method === "google") {
-    await settings.world.change({ players: { 1: { secondFactor: { usedStep: 0 } } } });
+    await world.change({ players: { 1: { secondFactor: { usedStep: 0 } } } });
   } else {
     await press(".send-code");
+    await world.getRequests(SEND, 3);
   }
   await fillCode();
   await press(".disable-tfa");
@@ -113,4 +125,144 @@ test.each(Object.keys(METHODS) as Method[])("%s: on, a change of what is protect
     3,
     2,
   ]);
+});
+
+test("a code that is found right after Cancel changes nothing, and one never answered holds nobody up", async () => {
+  withCancel();
+  const { press, fillCode, whenOn, whenReady, world, toggle, account, count, texts, switchOff } = await open("google");
+  const before = await account();
+  toggle();
+  await press(".pw-ts-operations-save");
+  await fillCode();
+  await world.setTroubles({ kind: "held", request: CHECK, times: 1 });
+  await press(".verify-button");
+  await world.getRequests(CHECK, 1);
+  await press(".cancel-button");
+  await whenOn("tfa-disable");
+  switchOff();
+  await whenOn("tfa-disable-google-complete-page");
+  await fillCode("000000");
+  await press(".disable-tfa");
+  await vi.waitFor(() => expect(texts(".field-error")).toEqual(["This code is wrong or has expired."]));
+  await world.release();
+  await whenReady();
+  expect(await account()).toMatchObject({ type: before.type, operations: before.operations });
+  expect([await count(CHANGE_TYPE), await count(CHANGE_OPERATIONS)]).toEqual([0, 0]);
+});
+
+test("whoever cancels while their app is being switched on finds it on, with the key that they have scanned", async () => {
+  withCancel();
+  const { press, fillCode, whenOn, world, account, count, heard, texts } = await openCodePage("google");
+  const key = (await account()).appKey;
+  await fillCode();
+  await world.setTroubles({ kind: "held", request: CHANGE_TYPE });
+  await press(".enable-tfa");
+  await world.getRequests(CHANGE_TYPE, 1);
+  await press(".cancel-button");
+  await new Promise((resolve) => setTimeout(resolve, 200));
+  expect(texts(".title")).toEqual([]);
+  await world.release();
+  await whenOn("tfa-disable");
+  expect(heard()).toEqual([`poker://on-tfa-type-changed/?tfaType=${TfaType.GOOGLE_AUTHENTICATOR}`]);
+  expect([await count(CREATE_KEY), (await account()).appKey]).toEqual([1, key]);
+});
+
+test.each(["broken", "empty"] as const)("a change whose answer is %s is looked up, and told as done", async (kind) => {
+  const { press, fillCode, whenOn, world, heard, switchOff } = await open("google");
+  switchOff();
+  await fillCode();
+  await world.setTroubles({ kind, request: CHANGE_TYPE });
+  await press(".disable-tfa");
+  await whenOn("tfa-enable-page");
+  expect(heard()).toEqual([
+    expect.stringContaining("poker://alert/The server's answer did not arrive"),
+    `poker://on-tfa-type-changed/?tfaType=${TfaType.UNKNOWN}`,
+  ]);
+});
+
+test("the operator's own choice is stored first, once, and nothing follows when the player cancels", async () => {
+  withCancel();
+  set("setDefaultTfaOperations", true);
+  const { press, fillCode, whenOn, world, account, count, choose, send } = await openCodePage("email");
+  await fillCode();
+  await press(".check-code");
+  await whenOn("tfa-enable-email-complete-page");
+  await world.setTroubles({ kind: "held", request: CHANGE_OPERATIONS, times: 1 });
+  await press(".enable-tfa");
+  send("ok", { widgetType: "tfa-settings" });
+  await world.getRequests(CHANGE_OPERATIONS, 1);
+  await press(".cancel-button");
+  await world.release();
+  await whenOn("tfa-enable-page");
+  expect([await count(CHANGE_OPERATIONS), await count(CHANGE_TYPE)]).toEqual([1, 0]);
+  expect(Object.values((await account()).operations)).not.toContain(true);
+
+  await choose("email");
+  await press(".send-code");
+  await fillCode();
+  await press(".check-code");
+  await whenOn("tfa-enable-email-complete-page");
+  await press(".enable-tfa");
+  await whenOn("tfa-disable");
+  expect((await account()).type).toBe(TfaType.EMAIL);
+});
+
+const atCode = { title: "Wrong", detail: "One digit is missing.", source: { pointer: "/data/attributes/code" } };
+const elsewhere = { ...atCode, detail: "Too many tries.", source: { pointer: "/data/attributes/player" } };
+
+test.each([
+  ["a check", CHECK, [atCode], ["One digit is missing."], undefined],
+  ["a check", CHECK, [elsewhere], [], "Too many tries."],
+  ["a check", CHECK, [atCode, { title: "Closed", detail: "Ask support." }], [], "Ask support."],
+  ["a check", CHECK, [], [], "The request failed. Please try again."],
+  ["a change of type", CHANGE_TYPE, [atCode], [], "One digit is missing."],
+] as const)("%s that is refused says why (%s)", async (_case, request, errors, atField, alert) => {
+  const { press, fillCode, world, heard, texts, whenReady, page, switchOff } = await open("google");
+  switchOff();
+  await fillCode();
+  await world.setTroubles({ kind: "error", request, errors: [...errors] });
+  await press(".disable-tfa");
+  await world.getRequests(request, 1);
+  await whenReady();
+  expect([texts(".field-error"), heard(), page()]).toEqual([
+    atField,
+    alert ? [`poker://alert/${alert}//Error`] : [],
+    "tfa-disable-google-complete-page",
+  ]);
+});
+
+test("what is told of the account meanwhile changes only the methods on offer", async () => {
+  const { press, fill, find, texts, whenOn, world, send, control, root } = await open();
+  expect(texts(".methods .checkbox-field")).toHaveLength(3);
+  await world.change({ players: { 1: { details: { phoneNumber: "" } } } });
+  notify("WA_GET_USER_DETAILS_REQUEST");
+  await vi.waitFor(() => expect(texts(".methods .checkbox-field")).toEqual(["E-mail", "Authenticator app"]));
+  find<HTMLElement>(".methods .checkbox-field [role]").click();
+  await press(".enable-tfa-authentication");
+  await press(".send-code");
+  await fill("code-field", "12");
+  await world.setTroubles({ kind: "error", request: "users/me" });
+  send("refresh", { widgetType: "tfa-settings" });
+  send("change-auth", { auth: await world.renewToken(1) });
+  send("change-locale", { locale: "es" });
+  await world.getRequests("users/me", 4);
+  await whenOn("tfa-enable-email-enter-code-page");
+  expect([control("code-field").value, root.querySelector(".pw-screen-error")]).toEqual(["12", null]);
+});
+
+test("what cannot be had ends in the error screen, or in an alert for the key of an app", async () => {
+  const { press, find, heard, texts, whenOn, world, choose } = await open(undefined, {
+    trouble: { kind: "empty", request: "GET tfa/type", times: 1 },
+  });
+  await vi.waitFor(() => find(".refresh-widget-button"));
+  find<HTMLElement>(".refresh-widget-button").click();
+  await whenOn("tfa-enable-page");
+  await world.setTroubles({ kind: "error", request: CREATE_KEY, times: 1 });
+  await choose("google");
+  await press(".next-step");
+  await vi.waitFor(() => expect(heard()).toEqual(["poker://alert/Internal server error//Error"]));
+  expect(find(".qr-code").children).toHaveLength(0);
+  await press(".prev-step");
+  await press(".next-step");
+  await vi.waitFor(() => expect(texts(".token-key")[0]).toMatch(/^\w{32}$/));
 });
