@@ -1,17 +1,17 @@
 import { ignoreRepeatedTap, ignoreSecondTap } from "../../ui/controls/second-tap";
 
-/** In milliseconds: what has changed so soon has let nobody wait, or tap once more. */
-const AT_ONCE = 50;
-
 /** Takes the taps on the buttons of a form: one for a double tap, and none that the player meant for what was there before. */
 export class FormTaps {
   /** Since when the form can be used, on the clock of taps. */
   private usableSince = 0;
   /** The tap that has sent something, and the page it was made on: its button may be gone with the answer. */
-  private sent?: { tap: MouseEvent; page: Element };
+  private sent?: { tap: MouseEvent; page: Element; hasWaited?: boolean };
 
   /** To be told after each drawing. */
   update(canBeUsed: boolean): void {
+    if (this.sent && !canBeUsed) {
+      this.sent.hasWaited = true;
+    }
     this.usableSince = canBeUsed ? Math.min(this.usableSince, performance.now()) : Number.POSITIVE_INFINITY;
   }
 
@@ -29,9 +29,9 @@ export class FormTaps {
     action();
   }
 
-  /** To be told when what was sent has been answered, and the page shows it. */
+  /** To be told when what was sent has been answered, and the page shows it. Who had not to wait taps for what there is now. */
   answer(): void {
-    if (this.sent && performance.now() - this.sent.tap.timeStamp > AT_ONCE) {
+    if (this.sent?.hasWaited) {
       ignoreRepeatedTap(this.sent.tap, this.sent.page);
     }
     this.sent = undefined;
