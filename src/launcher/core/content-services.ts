@@ -12,7 +12,6 @@ import { CasinoDataParser } from "../../webapi/parsers/casino-data-parser";
 import { ClubsDataParser } from "../../webapi/parsers/clubs-data-parser";
 import { PaymentsDataParser } from "../../webapi/parsers/payments-data-parser";
 import { PromotionsDataParser } from "../../webapi/parsers/promotions-data-parser";
-import { TfaDataParser } from "../../webapi/parsers/tfa-data-parser";
 import { TournamentDataParser } from "../../webapi/parsers/tournament-data-parser";
 import { AvatarsWebService } from "../../webapi/services/avatars-web-service";
 import { CasinoWebService } from "../../webapi/services/casino-web-service";
@@ -20,10 +19,10 @@ import { ClubsWebService } from "../../webapi/services/clubs-web-service";
 import { CommonWebService } from "../../webapi/services/common-web-service";
 import { PaymentsWebService } from "../../webapi/services/payments-web-service";
 import { PromotionsWebService } from "../../webapi/services/promotions-web-service";
-import { TfaWebService } from "../../webapi/services/tfa-web-service";
 import { TournamentWebService } from "../../webapi/services/tournament-web-service";
 import { ThemeParser } from "../theming/theme-parser";
 import { UserDataStore } from "../util/user-data-store";
+import { registerTfaServices } from "./tfa-services";
 
 /**
  * What only the widgets of money, games, promotions and security need. It arrives with the first of them: each one's
@@ -34,6 +33,7 @@ export function registerContentServices(scope: string): void {
   for (const [name, value] of Object.entries(dataParams())) {
     facade.registerParamDefault(name, value);
   }
+  registerTfaServices(scope);
   for (const [name, value] of Object.entries(serviceParams(scope))) {
     facade.registerParamDefault(ScopeUtil.getName(scope, name), value);
   }
@@ -48,7 +48,6 @@ function dataParams() {
     clubsDataParser: lazy(() => new ClubsDataParser()),
     casinoDataParser: lazy(() => new CasinoDataParser()),
     tournamentDataParser: lazy(() => new TournamentDataParser()),
-    tfaDataParser: lazy(() => new TfaDataParser()),
     moneyTransactionTypeEnum: lazy(() => new MoneyTransactionType()),
     transactionTypeEnum: lazy(() => new TransactionType()),
     moneyTransactionPendedStateEnum: lazy(() => new MoneyTransactionPendedState()),
@@ -63,7 +62,6 @@ function serviceParams(scope: string) {
     casinoWebService: lazy(() => new CasinoWebService(scope)),
     paymentsWebService: lazy(() => new PaymentsWebService(scope)),
     avatarsWebService: lazy(() => new AvatarsWebService(scope)),
-    tfaWebService: lazy(() => new TfaWebService(scope)),
     clubsWebService: lazy(() => new ClubsWebService(scope)),
     tournamentWebService: lazy(() => new TournamentWebService(scope)),
     commonWebService: lazy(() => new CommonWebService(scope)),

@@ -1,4 +1,4 @@
-import { registerContentServices } from "../../../launcher/core/content-services";
+import { registerTfaServices } from "../../../launcher/core/tfa-services";
 import { addStyleSheets } from "../../../runtime/components/style-sheets";
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
 import { registerControls } from "../../../ui/controls/control-set";
@@ -35,7 +35,7 @@ export class PokerWidgetTfaOperationsInitializer extends PermanentWidgetInitiali
 
   override initPokerWidgetDefault(scope: string): void {
     super.initPokerWidgetDefault(scope);
-    registerContentServices(this.getWidgetsScopeName());
+    registerTfaServices(this.getWidgetsScopeName());
     registerControls(textFields, scrolling);
     this.registerScopeParamDefaults(scope, {
       baseWidth: 560,

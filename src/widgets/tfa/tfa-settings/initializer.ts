@@ -1,13 +1,12 @@
-import { registerContentServices } from "../../../launcher/core/content-services";
+import { registerTfaServices } from "../../../launcher/core/tfa-services";
 import { addStyleSheets } from "../../../runtime/components/style-sheets";
 import { PokerWidgetTfaPage as Page } from "../../../runtime/enums/poker-widget-tfa-page";
 import { TfaType } from "../../../runtime/enums/tfa-type";
 import type { Components } from "../../../runtime/names/components";
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
+import { buttons } from "../../../ui/controls/buttons";
 import { registerControls } from "../../../ui/controls/control-set";
-import { pictures } from "../../../ui/controls/pictures";
 import { scrolling } from "../../../ui/controls/scroll";
-import { textFields } from "../../../ui/controls/text-fields";
 import accountForms from "../../shared/account-forms.scss?inline";
 import { PermanentWidgetInitializer } from "../../shared/permanent-widget-initializer";
 import { TfaOperation, type TfaOperations } from "../operations";
@@ -18,19 +17,9 @@ import {
   PokerWidgetTfaSettingsScreenModel,
   PokerWidgetTfaSettingsTimerModel,
 } from "./model";
-import {
-  AddressPage,
-  CodePage,
-  CompletePage,
-  DisablePage,
-  DownloadPage,
-  MethodsPage,
-  Operations,
-  ScanPage,
-} from "./pages";
+import { DisablePage, MethodsPage, Operations } from "./pages";
 import { PokerWidgetTfaSettingsController } from "./request-controller";
 import { PokerWidgetTfaSettingsScreenController, PokerWidgetTfaSettingsTimerController } from "./screen-controller";
-import { PokerWidgetTfaStepsComponent } from "./steps";
 import { texts } from "./texts";
 import { PAGES, PokerWidgetTfaSettingsContainer } from "./view";
 import styles from "./view.scss?inline";
@@ -49,8 +38,8 @@ export class PokerWidgetTfaSettingsInitializer extends PermanentWidgetInitialize
 
   override initPokerWidgetDefault(scope: string): void {
     super.initPokerWidgetDefault(scope);
-    registerContentServices(this.getWidgetsScopeName());
-    registerControls(textFields, scrolling, pictures);
+    registerTfaServices(this.getWidgetsScopeName());
+    registerControls(buttons, scrolling);
     this.registerScopeParamDefaults(scope, {
       baseHeight: this.getWidgetsScopeParam("design") === "phone" ? null : 500,
       gaAppStoreUrl: "https://apps.apple.com/app/id388497605",
@@ -65,25 +54,9 @@ export class PokerWidgetTfaSettingsInitializer extends PermanentWidgetInitialize
       defaultTfaOperations: this.getDefaultTfaOperations(),
       allowCloseButtonTfaPage: true,
       PokerWidgetTfaSettingsContainer,
-      PokerWidgetTfaStepsComponent,
       PokerWidgetTfaOperationsContainer: Operations,
       PokerWidgetTfaEnablePageContainer: MethodsPage,
-      PokerWidgetTfaEnableSmsEnterPhonePageContainer: AddressPage,
-      PokerWidgetTfaEnableSmsEnterCodePageContainer: CodePage,
-      PokerWidgetTfaEnableSmsCompletePageContainer: CompletePage,
-      PokerWidgetTfaEnableEmailEnterAddressPageContainer: AddressPage,
-      PokerWidgetTfaEnableEmailEnterCodePageContainer: CodePage,
-      PokerWidgetTfaEnableEmailCompletePageContainer: CompletePage,
-      PokerWidgetTfaEnableGoogleDownloadAppPageContainer: DownloadPage,
-      PokerWidgetTfaEnableGoogleScanQrPageContainer: ScanPage,
-      PokerWidgetTfaEnableGoogleCompletePageContainer: CodePage,
       PokerWidgetTfaDisablePageContainer: DisablePage,
-      PokerWidgetTfaDisableSmsEnterPhonePageContainer: AddressPage,
-      PokerWidgetTfaDisableSmsCompletePageContainer: CodePage,
-      PokerWidgetTfaDisableEmailEnterAddressPageContainer: AddressPage,
-      PokerWidgetTfaDisableEmailCompletePageContainer: CodePage,
-      PokerWidgetTfaDisableGoogleCompletePageContainer: CodePage,
-      PokerWidgetTfaOperationsVerifyCodePageContainer: CodePage,
       widgetScreenModel: "POKER_WIDGET_TFA_SETTINGS_SCREEN_MODEL",
       widgetScreenController: "POKER_WIDGET_TFA_SETTINGS_SCREEN_CONTROLLER",
     });

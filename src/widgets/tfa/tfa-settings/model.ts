@@ -17,11 +17,18 @@ export interface SettingsData extends TfaAccountData {
   /** What the player's app makes its codes from: an address of a picture to scan, and the same as a text. */
   tfaGoogleInfo: { url?: string; accessToken?: string } | null;
   tfaGoogleInfoRequested: boolean;
+  /** The player waits for one of the pages that arrive later. */
+  flowPagesRequested: boolean;
 }
 
 export class PokerWidgetTfaSettingsModel extends dataModel(
   "POKER_WIDGET_TFA_SETTINGS_MODEL",
-  (): SettingsData => ({ ...createTfaAccount(), tfaGoogleInfo: null, tfaGoogleInfoRequested: false }),
+  (): SettingsData => ({
+    ...createTfaAccount(),
+    tfaGoogleInfo: null,
+    tfaGoogleInfoRequested: false,
+    flowPagesRequested: false,
+  }),
 ) {}
 
 export class PokerWidgetTfaSettingsScreenModel extends accountFormModel(

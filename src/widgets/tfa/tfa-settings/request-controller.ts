@@ -12,10 +12,14 @@ export class PokerWidgetTfaSettingsController extends TfaRequestController {
     return this.getScopeModel("POKER_WIDGET_TFA_SETTINGS_MODEL")!;
   }
 
+  override isBusy(): boolean {
+    return super.isBusy() || this.account.getFlowPagesRequested();
+  }
+
   override forget(): void {
     super.forget();
     abandon([this.account, "tfaGoogleInfoRequested"]);
-    this.account.setTfaGoogleInfo(null);
+    this.account.setParams({ tfaGoogleInfo: null, flowPagesRequested: false });
   }
 
   /** Switches a method on or, with the code of "unknown", off. The client hears of whatever the account says then. */

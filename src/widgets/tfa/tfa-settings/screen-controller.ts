@@ -1,8 +1,9 @@
 import { type Need, userDetails } from "../../../launcher/session/needs";
 import { PokerWidgetTfaPage } from "../../../runtime/enums/poker-widget-tfa-page";
 import { TfaType } from "../../../runtime/enums/tfa-type";
-import { SessionOverError } from "../../../runtime/errors";
+import { HandledError, SessionOverError } from "../../../runtime/errors";
 import type { UserDetails } from "../../../webapi/parsers/users-data-parser";
+import { loadPart } from "../../shared/widget-part";
 import { isEnabled } from "../methods";
 import { isChanged, type TfaOperations } from "../operations";
 import { TfaFormController } from "../tfa-form-controller";
@@ -33,10 +34,15 @@ export class PokerWidgetTfaSettingsTimerController extends TfaTimerController {
 export class PokerWidgetTfaSettingsScreenController extends TfaFormController<SettingsFields> {
   /** How many flows have ended. */
   private ends = 0;
+  /** Nobody needs them for the first page: they arrive while the player reads that. */
+  private flowPages?: Promise<void>;
+  private hasFlowPages = false;
 
   constructor(scope: string) {
     super(scope, "POKER_WIDGET_TFA_SETTINGS_SCREEN_CONTROLLER", "pw-ts");
-    this.setScopeNoteHandler("PW_TS_CHANGE_PAGE", (page) => this.changePage(page));
+    this.setScopeNoteHandler("PW_TS_CHANGE_PAGE", (page) =>
+      this.openPage(page).catch((error) => this.showError(error)),
+    );
   }
 
   get screenModel() {
@@ -63,7 +69,8 @@ export class PokerWidgetTfaSettingsScreenController extends TfaFormController<Se
   protected override onReady(): void {
     super.onReady();
     this.screenModel.setTfaType(this.requests.account.getTfaType());
-    this.openDefaultPage();
+    this.openPage(this.getDefaultPage()).catch((error) => this.showError(error));
+    this.loadFlowPages().catch(() => undefined);
   }
 
   /** Codes go only where the player can be reached. */
@@ -95,8 +102,34 @@ export class PokerWidgetTfaSettingsScreenController extends TfaFormController<Se
     return this.getScopeParam(hasFactor ? "defaultDisableTfaPage" : "defaultEnableTfaPage");
   }
 
-  private openDefaultPage(): void {
-    this.changePage(this.getDefaultPage());
+  private loadFlowPages(): Promise<void> {
+    this.flowPages ??= loadPart(this, async () => (await import("./flow/part")).flowPages).then(
+      () => {
+        this.hasFlowPages = true;
+      },
+      (error) => {
+        console.error(error);
+        this.flowPages = undefined;
+        throw new HandledError(this.getLocalizedString("pw-no-answer"));
+      },
+    );
+    return this.flowPages;
+  }
+
+  private async openPage(page: TfaPageName): Promise<void> {
+    if (this.getFlow(page) && !this.hasFlowPages) {
+      const { ends } = this;
+      this.requests.account.setFlowPagesRequested(true);
+      try {
+        await this.loadFlowPages();
+      } finally {
+        this.requests.account.setFlowPagesRequested(false);
+      }
+      if (ends !== this.ends) {
+        return;
+      }
+    }
+    this.changePage(page);
   }
 
   private changePage(page: TfaPageName): void {
@@ -127,26 +160,26 @@ export class PokerWidgetTfaSettingsScreenController extends TfaFormController<Se
       if (flow) {
         await this.goOn(flow);
       } else if (this.screenModel.getPage() === PokerWidgetTfaPage.ENABLE_PAGE) {
-        this.openFlow(ENABLE_TFA, this.screenModel.getTfaType());
+        await this.openFlow(ENABLE_TFA, this.screenModel.getTfaType());
       } else if (!this.getScopeParam("displayTfaOperations")) {
-        this.openFlow(DISABLE_TFA, this.requests.account.getTfaType());
+        await this.openFlow(DISABLE_TFA, this.requests.account.getTfaType());
       } else if (this.hasChoice()) {
-        this.turnTo(PokerWidgetTfaPage.OPERATIONS_VERIFY_CODE_PAGE);
+        await this.turnTo(PokerWidgetTfaPage.OPERATIONS_VERIFY_CODE_PAGE);
       }
     });
   }
 
-  private openFlow(state: typeof ENABLE_TFA | typeof DISABLE_TFA, type: number | null): void {
+  private async openFlow(state: typeof ENABLE_TFA | typeof DISABLE_TFA, type: number | null): Promise<void> {
     const page = findMethod(type)?.[state][0];
     if (page) {
-      this.turnTo(page);
+      await this.turnTo(page);
     }
   }
 
   /** The second tap of a player in a hurry is not meant for the page that the first one has opened. */
-  private turnTo(page: TfaPageName): void {
+  private turnTo(page: TfaPageName): Promise<void> {
     this.markTaken();
-    this.changePage(page);
+    return this.openPage(page);
   }
 
   private async goOn(flow: TfaFlow): Promise<void> {
@@ -169,7 +202,7 @@ export class PokerWidgetTfaSettingsScreenController extends TfaFormController<Se
     if (state === CHANGE_TFA_OPERATION) {
       await this.saveOperations(operations);
     } else if (next) {
-      this.turnTo(next);
+      await this.turnTo(next);
     } else {
       await this.changeType(state === ENABLE_TFA ? method.type : TfaType.UNKNOWN);
     }
@@ -177,7 +210,7 @@ export class PokerWidgetTfaSettingsScreenController extends TfaFormController<Se
 
   protected override async saveOperations(operations: TfaOperations): Promise<void> {
     await super.saveOperations(operations);
-    this.openDefaultPage();
+    await this.turnTo(this.getDefaultPage());
     this.sendWidgetsScopeNotification("POKER_WIDGET_SHOW_ALERT", {
       text: this.getLocalizedString("pw-ts-operations-changed"),
     });
@@ -193,7 +226,7 @@ export class PokerWidgetTfaSettingsScreenController extends TfaFormController<Se
       this.screenModel.setOperations(operations);
     }
     await this.requests.changeType(type);
-    this.turnTo(this.getDefaultPage());
+    await this.turnTo(this.getDefaultPage());
   }
 }
 

@@ -6,9 +6,9 @@ import type { Components } from "../../../runtime/names/components";
 import type { OwnParam } from "../../../runtime/names/params";
 import { TfaFormContainer } from "../tfa-form-container";
 import type { PokerWidgetTfaOperationsContainer } from "../tfa-operations/view";
+import type { PokerWidgetTfaStepsComponent } from "./flow/steps";
 import { findFlow, type TfaFlow, type TfaPageName } from "./flows";
 import type { SettingsData, SettingsFields } from "./model";
-import type { PokerWidgetTfaStepsComponent } from "./steps";
 
 /** The component of each page. A page without one is empty. */
 export const PAGES = "pages" as OwnParam<"pages", Partial<Record<TfaPageName, keyof Components>>>;
@@ -33,6 +33,11 @@ export class PokerWidgetTfaSettingsContainer extends TfaFormContainer<SettingsFi
 
   getAccount(): SettingsData {
     return this.state.requestModel as unknown as SettingsData;
+  }
+
+  /** A page that the player has asked for may still be on its way. */
+  override allowEdit(): boolean {
+    return super.allowEdit() && !this.getAccount().flowPagesRequested;
   }
 
   getFlow(): TfaFlow | undefined {

@@ -1,6 +1,6 @@
 import clsx from "clsx";
-import { bindCache } from "../../../runtime/bind-cache";
-import { BaseComponent } from "../../../runtime/components/base-component";
+import { bindCache } from "../../../../runtime/bind-cache";
+import { BaseComponent } from "../../../../runtime/components/base-component";
 
 interface Step {
   /** Its page. */

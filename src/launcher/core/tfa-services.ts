@@ -1,0 +1,18 @@
+import { Facade } from "../../runtime/facade/facade";
+import { lazy } from "../../runtime/facade/params-manager";
+import { ScopeUtil } from "../../runtime/scope-util";
+import { TfaDataParser } from "../../webapi/parsers/tfa-data-parser";
+import { TfaWebService } from "../../webapi/services/tfa-web-service";
+
+/** For widgets that need nothing else of `registerContentServices`: all of that would be most of what they fetch. */
+export function registerTfaServices(scope: string): void {
+  const facade = Facade.instance();
+  facade.registerParamDefault(
+    "tfaDataParser",
+    lazy(() => new TfaDataParser()),
+  );
+  facade.registerParamDefault(
+    ScopeUtil.getName(scope, "tfaWebService"),
+    lazy(() => new TfaWebService(scope)),
+  );
+}
