@@ -31,4 +31,4 @@ export const toFields = (operations: TfaOperations): Record<string, boolean> =>
 
 /** Whether any operation of the account's is chosen otherwise. */
 export const isChanged = (account: TfaOperations | null | undefined, chosen: TfaOperations): boolean =>
-  Object.entries(account ?? {}).some(([name, value]) => chosen[name as TfaOperation] !== value);
+  Object.entries(account ?? {}).some(([name, value]) => Boolean(chosen[name as TfaOperation]) !== value);

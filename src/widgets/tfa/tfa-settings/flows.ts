@@ -1,6 +1,7 @@
 import { PokerWidgetTfaPage as Page } from "../../../runtime/enums/poker-widget-tfa-page";
 import { TfaType } from "../../../runtime/enums/tfa-type";
 import type { TfaFields } from "../model";
+import type { SettingsFields } from "./model";
 
 /** What the player is doing when a code is asked for. */
 export const TfaSettingsWidgetState = {
@@ -61,6 +62,10 @@ export interface TfaFlow {
 }
 
 export const findMethod = (type: number | null | undefined) => METHODS.find((method) => method.type === type);
+
+/** What the player has picked to be switched on. It may not be on offer any more, or have no pages. */
+export const findChosenMethod = ({ tfaType, tfaTypes }: Pick<SettingsFields, "tfaType" | "tfaTypes">) =>
+  tfaTypes.includes(tfaType ?? 0) ? findMethod(tfaType) : undefined;
 
 /** What the player is doing on a page. The account's own method confirms changes. */
 export function findFlow(page: TfaPageName | null, accountType: number | null | undefined): TfaFlow | undefined {

@@ -1,7 +1,7 @@
 import type { ComponentChildren, ComponentType } from "preact";
 import { uncheckedTextKey } from "../../../runtime/names/texts";
 import { isChanged } from "../operations";
-import { findMethod, TfaSettingsWidgetState } from "./flows";
+import { findChosenMethod, findMethod, TfaSettingsWidgetState } from "./flows";
 import type { TfaPageProps } from "./view";
 
 interface FrameProps {
@@ -25,7 +25,7 @@ export function Frame({ title, children, buttons }: FrameProps) {
 /** The player picks a method to be switched on. */
 export function MethodsPage({ form }: TfaPageProps) {
   const tfaTypes = form.getValue("tfaTypes") ?? [];
-  const tfaType = form.getValue("tfaType");
+  const tfaType = form.getValue("tfaType") ?? null;
   const question = form.getLocalizedString("pw-ts-enable-select-text");
   return (
     <Frame
@@ -35,7 +35,7 @@ export function MethodsPage({ form }: TfaPageProps) {
           {form.renderMainButton(
             "pw-ts-enable-tfa-authentication",
             "enable-tfa-authentication",
-            Boolean(findMethod(tfaType)) && tfaTypes.includes(tfaType!),
+            findChosenMethod({ tfaType, tfaTypes }) !== undefined,
           )}
           {form.renderCloseButton()}
         </>
@@ -80,7 +80,7 @@ export function DisablePage(props: TfaPageProps) {
             form.renderMainButton(
               "pw-ts-save",
               "pw-ts-operations-save",
-              isChanged(tfaOperations, form.getValue("operations") ?? {}),
+              method !== undefined && isChanged(tfaOperations, form.getValue("operations") ?? {}),
             )}
         </>
       }

@@ -1,6 +1,8 @@
 import { TfaType } from "../../../runtime/enums/tfa-type";
 import { HandledError } from "../../../runtime/errors";
+import type { ApiDocument } from "../../../webapi/json-api";
 import { abandon, load } from "../../../webapi/request";
+import { readAttributes } from "../../shared/account-request-controller";
 import { hasType, readType, TfaRequestController } from "../tfa-request-controller";
 
 export class PokerWidgetTfaSettingsController extends TfaRequestController {
@@ -51,10 +53,16 @@ export class PokerWidgetTfaSettingsController extends TfaRequestController {
       key: null,
       call: () => this.service.getTfaGoogleInfo(),
       parse: (document) => this.parser.parseTfaGoogleInfoData(document),
+      accepts: hasKey,
       store: (info) => this.account.setTfaGoogleInfo(info),
       lostText: this.getLocalizedString("pw-ts-request-failed"),
     });
   }
+}
+
+function hasKey(document: ApiDocument): boolean {
+  const { url, accessToken } = readAttributes(document) ?? {};
+  return !document.errors && Boolean(url || accessToken);
 }
 
 declare module "../../../runtime/names/registry" {

@@ -10,10 +10,12 @@ import { TfaFormController } from "../tfa-form-controller";
 import { TfaTimerController } from "../tfa-timer-controller";
 import {
   asksForCode,
+  findChosenMethod,
   findFlow,
   findMethod,
   hasCode,
   type TfaFlow,
+  type TfaMethod,
   type TfaPageName,
   TfaSettingsWidgetState,
 } from "./flows";
@@ -160,19 +162,18 @@ export class PokerWidgetTfaSettingsScreenController extends TfaFormController<Se
       if (flow) {
         await this.goOn(flow);
       } else if (this.screenModel.getPage() === PokerWidgetTfaPage.ENABLE_PAGE) {
-        await this.openFlow(ENABLE_TFA, this.screenModel.getTfaType());
+        await this.openFlow(ENABLE_TFA, findChosenMethod(this.screenModel.getData()));
       } else if (!this.getScopeParam("displayTfaOperations")) {
-        await this.openFlow(DISABLE_TFA, this.requests.account.getTfaType());
-      } else if (this.hasChoice()) {
+        await this.openFlow(DISABLE_TFA, findMethod(this.requests.account.getTfaType()));
+      } else if (this.hasChoice() && this.getFlow(PokerWidgetTfaPage.OPERATIONS_VERIFY_CODE_PAGE)) {
         await this.turnTo(PokerWidgetTfaPage.OPERATIONS_VERIFY_CODE_PAGE);
       }
     });
   }
 
-  private async openFlow(state: typeof ENABLE_TFA | typeof DISABLE_TFA, type: number | null): Promise<void> {
-    const page = findMethod(type)?.[state][0];
-    if (page) {
-      await this.turnTo(page);
+  private async openFlow(state: typeof ENABLE_TFA | typeof DISABLE_TFA, method?: TfaMethod): Promise<void> {
+    if (method) {
+      await this.turnTo(method[state][0]);
     }
   }
 

@@ -72,9 +72,9 @@ export class PokerWidgetTfaSettingsContainer extends TfaFormContainer<SettingsFi
     const Page = name && (this.getScopePrototypeComponent(name) as ComponentType<TfaPageProps>);
     return this.renderPage(
       "tfa-form pw-tfa-settings",
-      <Scroll>
+      <Scroll key={page}>
         {this.state.screenModel?.screenReady && Page && (
-          <div key={page} class={clsx("tfa-page", page)}>
+          <div class={clsx("tfa-page", page)}>
             <Page {...this.props} form={this} state={this.state} />
           </div>
         )}
