@@ -64,10 +64,18 @@ export abstract class TfaRequestController extends AccountRequestController {
 
   /** What is being changed decides what the account will say. */
   private async awaitChanges(): Promise<void> {
-    for (let left = PATIENCE; left > 0 && CHANGES.some((flag) => this.account.getParam(flag)); left -= 100) {
+    const session = this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL");
+    const playerId = session?.getPlayerId();
+    const isChanging = () => CHANGES.some((flag) => this.account.getParam(flag));
+    for (let left = PATIENCE; left > 0 && isChanging(); left -= 100) {
       await wait(100);
     }
-    for (const flag of CHANGES) {
+    // The next player's own questions wait for their token.
+    if (session?.getPlayerId() !== playerId) {
+      throw new SessionOverError();
+    }
+    // What the former player has sent goes on without a word: they may come back.
+    for (const flag of isChanging() ? CHANGES : []) {
       abandon([this.account, flag], { isLost: true });
     }
   }

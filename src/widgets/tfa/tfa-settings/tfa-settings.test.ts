@@ -167,6 +167,25 @@ test("whoever cancels while their app is being switched on finds it on, with the
   expect([await count(CREATE_KEY), (await account()).appKey]).toEqual([1, key]);
 });
 
+test("the next player hears nothing of what the former one is changing, who finds it done later", async () => {
+  const { press, fillCode, whenOn, whenReady, world, heard, switchOff, signIn, texts } = await open("google");
+  switchOff();
+  await fillCode();
+  await world.setTroubles({ kind: "held", request: CHANGE_TYPE });
+  await press(".disable-tfa");
+  await world.getRequests(CHANGE_TYPE, 1);
+  signIn(2);
+  await whenOn("tfa-enable-page");
+  await whenReady();
+  expect(heard()).toEqual([]);
+  signIn(1);
+  await new Promise((resolve) => setTimeout(resolve, 200));
+  expect(texts(".title")).toEqual([]);
+  await world.release();
+  await whenOn("tfa-enable-page");
+  expect(heard()).toEqual([`poker://on-tfa-type-changed/?tfaType=${TfaType.UNKNOWN}`]);
+});
+
 test.each(["broken", "empty"] as const)("a change whose answer is %s is looked up, and told as done", async (kind) => {
   const { press, fillCode, whenOn, world, heard, switchOff } = await open("google");
   switchOff();
