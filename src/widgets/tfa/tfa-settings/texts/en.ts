@@ -10,15 +10,15 @@ export default {
   "pw-ts-enable-select-text": "Protect your account with a second factor. How do you want to get your security codes?",
   "pw-ts-enable-tfa-authentication": "Continue",
 
-  "pw-ts-disable-google-authentication": "Codes from your authenticator app are on",
+  "pw-ts-disable-google-authentication": "Codes from your app are on",
   "pw-ts-disable-sms-authentication": "Codes by text message are on",
   "pw-ts-disable-email-authentication": "Codes by e-mail are on",
   "pw-ts-desc": "Protect with a security code:",
   "pw-ts-field-login": "Login",
   "pw-ts-field-withdrawal": "Withdrawals",
-  "pw-ts-field-change-email": "Changes of my e-mail address",
+  "pw-ts-field-change-email": "E-mail address changes",
   "pw-ts-field-transfer-p2p": "Transfers to other players",
-  "pw-ts-field-change-password": "Changes of my password",
+  "pw-ts-field-change-password": "Password changes",
   "pw-ts-field-login-back-office": "Login to the back office",
   "pw-ts-field-login-affiliate": "Login to the affiliate site",
   "pw-ts-note": "You confirm changes with a security code.",
@@ -64,7 +64,7 @@ export default {
 
   "tfa-enable-google-download-app-page-step": "Get the app",
   "tfa-enable-google-download-app-page-desc":
-    "An authenticator app on your phone makes your codes, even without a connection. Install one, or go on if you have it already.",
+    "An authenticator app on your phone creates your codes, even without a connection. Install one, or go on if you already have one.",
   "tfa-enable-google-scan-qr-page-step": "Add the key",
   "tfa-enable-google-scan-qr-page-desc": "Scan this picture with the app, or copy the key below into it.",
   "pw-ts-enable-google-qr-token-text": "{0}",
@@ -73,7 +73,7 @@ export default {
   "tfa-enable-google-complete-page-step": "Turn on",
   "tfa-enable-google-complete-page-desc": "Enter the code that the app shows for your account now.",
 
-  "tfa-enable-sms-enter-phone-page-step": "Phone number",
+  "tfa-enable-sms-enter-phone-page-step": "Phone",
   "tfa-enable-sms-enter-phone-page-desc": "We will send your security codes to this number.",
   "tfa-enable-sms-enter-phone-page-note": "If this is not your number, change it in your account first.",
   "tfa-enable-sms-enter-code-page-step": "Code",
@@ -81,9 +81,9 @@ export default {
   "tfa-enable-sms-enter-code-page-note": "Not there yet? It may take a minute.",
   "tfa-enable-sms-complete-page-step": "Turn on",
   "tfa-enable-sms-complete-page-desc":
-    "All is ready. Turn it on now, and your account is protected by more than your password.",
+    "Everything is ready. Turn it on now, and your account is protected by more than your password.",
 
-  "tfa-enable-email-enter-address-page-step": "E-mail address",
+  "tfa-enable-email-enter-address-page-step": "E-mail",
   "tfa-enable-email-enter-address-page-desc": "We will send your security codes to this address.",
   "tfa-enable-email-enter-address-page-note": "If this is not your address, change it in your account first.",
   "tfa-enable-email-enter-code-page-step": "Code",
@@ -91,7 +91,7 @@ export default {
   "tfa-enable-email-enter-code-page-note": "Not there yet? Check your spam folder, too.",
   "tfa-enable-email-complete-page-step": "Turn on",
   "tfa-enable-email-complete-page-desc":
-    "All is ready. Turn it on now, and your account is protected by more than your password.",
+    "Everything is ready. Turn it on now, and your account is protected by more than your password.",
 
   "tfa-disable-google-complete-page-desc":
     "Enter the code that your authenticator app shows now. After that, only your password protects your account.",

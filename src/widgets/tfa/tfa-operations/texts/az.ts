@@ -1,0 +1,26 @@
+import type { TextTable } from "../../../../runtime/text/module-texts";
+
+export default {
+  "pw-ta-title": "İkifaktorlu autentifikasiya",
+  "pw-ta-desc": "Təhlükəsizlik kodu ilə qorunsun:",
+  "pw-ta-field-login": "Giriş",
+  "pw-ta-field-withdrawal": "Çıxarışlar",
+  "pw-ta-field-change-email": "E-poçt ünvanının dəyişdirilməsi",
+  "pw-ta-field-transfer-p2p": "Digər oyunçulara köçürmələr",
+  "pw-ta-field-change-password": "Şifrənin dəyişdirilməsi",
+  "pw-ta-field-login-back-office": "Bek-ofisə giriş",
+  "pw-ta-field-login-affiliate": "Tərəfdaş saytına giriş",
+  "pw-ta-note": "Dəyişiklikləri təhlükəsizlik kodu ilə təsdiqləyirsiniz.",
+  "pw-ta-code-field": "Təhlükəsizlik kodu",
+  "pw-ta-tfa-enable": "Aktivləşdir",
+  "pw-ta-save": "Yadda saxla",
+  "pw-ta-verify": "Təsdiqlə",
+  "pw-ta-cancel": "Ləğv et",
+  "pw-ta-close": "Bağla",
+  "pw-ta-send-code": "Kodu göndər",
+  "pw-ta-resend-code": "Yenidən göndər",
+  "pw-ta-resend-wait-time": "{0}",
+  "pw-ta-resend-wait-template": "{0} ({1})",
+  "pw-ta-code-invalid-error": "Kod yanlışdır və ya vaxtı keçib.",
+  "pw-ta-request-failed": "Sorğu yerinə yetirilmədi. Yenidən cəhd edin.",
+} satisfies TextTable;

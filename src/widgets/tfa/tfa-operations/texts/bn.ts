@@ -1,0 +1,26 @@
+import type { TextTable } from "../../../../runtime/text/module-texts";
+
+export default {
+  "pw-ta-title": "টু-ফ্যাক্টর অথেন্টিকেশন",
+  "pw-ta-desc": "নিরাপত্তা কোড দিয়ে যা সুরক্ষিত থাকবে:",
+  "pw-ta-field-login": "লগ ইন",
+  "pw-ta-field-withdrawal": "উত্তোলন",
+  "pw-ta-field-change-email": "ই-মেইল ঠিকানা পরিবর্তন",
+  "pw-ta-field-transfer-p2p": "অন্য খেলোয়াড়কে ট্রান্সফার",
+  "pw-ta-field-change-password": "পাসওয়ার্ড পরিবর্তন",
+  "pw-ta-field-login-back-office": "ব্যাক অফিসে লগ ইন",
+  "pw-ta-field-login-affiliate": "অ্যাফিলিয়েট সাইটে লগ ইন",
+  "pw-ta-note": "পরিবর্তনগুলো নিরাপত্তা কোড দিয়ে নিশ্চিত করতে হয়।",
+  "pw-ta-code-field": "নিরাপত্তা কোড",
+  "pw-ta-tfa-enable": "চালু করুন",
+  "pw-ta-save": "সংরক্ষণ করুন",
+  "pw-ta-verify": "নিশ্চিত করুন",
+  "pw-ta-cancel": "বাতিল করুন",
+  "pw-ta-close": "বন্ধ করুন",
+  "pw-ta-send-code": "কোড পাঠান",
+  "pw-ta-resend-code": "আবার পাঠান",
+  "pw-ta-resend-wait-time": "{0} পরে",
+  "pw-ta-resend-wait-template": "{1} {0}",
+  "pw-ta-code-invalid-error": "কোডটি ভুল অথবা এর মেয়াদ শেষ।",
+  "pw-ta-request-failed": "অনুরোধটি সম্পন্ন হয়নি। আবার চেষ্টা করুন।",
+} satisfies TextTable;

@@ -1,0 +1,26 @@
+import type { TextTable } from "../../../../runtime/text/module-texts";
+
+export default {
+  "pw-ta-title": "Dvoufázové ověření",
+  "pw-ta-desc": "Chránit bezpečnostním kódem:",
+  "pw-ta-field-login": "Přihlášení",
+  "pw-ta-field-withdrawal": "Výběry",
+  "pw-ta-field-change-email": "Změna e-mailové adresy",
+  "pw-ta-field-transfer-p2p": "Převody jiným hráčům",
+  "pw-ta-field-change-password": "Změna hesla",
+  "pw-ta-field-login-back-office": "Přihlášení do back office",
+  "pw-ta-field-login-affiliate": "Přihlášení na partnerský web",
+  "pw-ta-note": "Změny potvrzujete bezpečnostním kódem.",
+  "pw-ta-code-field": "Bezpečnostní kód",
+  "pw-ta-tfa-enable": "Zapnout dvoufázové ověření",
+  "pw-ta-save": "Uložit",
+  "pw-ta-verify": "Potvrdit",
+  "pw-ta-cancel": "Zrušit",
+  "pw-ta-close": "Zavřít",
+  "pw-ta-send-code": "Poslat kód",
+  "pw-ta-resend-code": "Poslat znovu",
+  "pw-ta-resend-wait-time": "za {0}",
+  "pw-ta-resend-wait-template": "{0} {1}",
+  "pw-ta-code-invalid-error": "Kód je nesprávný nebo už neplatí.",
+  "pw-ta-request-failed": "Požadavek se nezdařil. Zkuste to prosím znovu.",
+} satisfies TextTable;

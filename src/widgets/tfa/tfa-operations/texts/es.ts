@@ -1,0 +1,26 @@
+import type { TextTable } from "../../../../runtime/text/module-texts";
+
+export default {
+  "pw-ta-title": "Autenticación en dos pasos",
+  "pw-ta-desc": "Proteger con un código de seguridad:",
+  "pw-ta-field-login": "Inicio de sesión",
+  "pw-ta-field-withdrawal": "Retiros",
+  "pw-ta-field-change-email": "Cambios de correo electrónico",
+  "pw-ta-field-transfer-p2p": "Transferencias a otros jugadores",
+  "pw-ta-field-change-password": "Cambios de contraseña",
+  "pw-ta-field-login-back-office": "Acceso al back office",
+  "pw-ta-field-login-affiliate": "Acceso al sitio de afiliados",
+  "pw-ta-note": "Los cambios se confirman con un código de seguridad.",
+  "pw-ta-code-field": "Código de seguridad",
+  "pw-ta-tfa-enable": "Activar",
+  "pw-ta-save": "Guardar",
+  "pw-ta-verify": "Confirmar",
+  "pw-ta-cancel": "Cancelar",
+  "pw-ta-close": "Cerrar",
+  "pw-ta-send-code": "Enviar código",
+  "pw-ta-resend-code": "Reenviar código",
+  "pw-ta-resend-wait-time": "en {0}",
+  "pw-ta-resend-wait-template": "{0} {1}",
+  "pw-ta-code-invalid-error": "El código no es correcto o ha caducado.",
+  "pw-ta-request-failed": "No se pudo completar la solicitud. Inténtelo de nuevo.",
+} satisfies TextTable;

@@ -1,0 +1,26 @@
+import type { TextTable } from "../../../../runtime/text/module-texts";
+
+export default {
+  "pw-ta-title": "تأیید دومرحله‌ای",
+  "pw-ta-desc": "محافظت با کد امنیتی برای:",
+  "pw-ta-field-login": "ورود",
+  "pw-ta-field-withdrawal": "برداشت",
+  "pw-ta-field-change-email": "تغییر ایمیل",
+  "pw-ta-field-transfer-p2p": "انتقال به بازیکنان دیگر",
+  "pw-ta-field-change-password": "تغییر رمز عبور",
+  "pw-ta-field-login-back-office": "ورود به بخش مدیریت",
+  "pw-ta-field-login-affiliate": "ورود به سایت همکاری",
+  "pw-ta-note": "تغییرات را با کد امنیتی تأیید می‌کنید.",
+  "pw-ta-code-field": "کد امنیتی",
+  "pw-ta-tfa-enable": "فعال کردن تأیید دومرحله‌ای",
+  "pw-ta-save": "ذخیره",
+  "pw-ta-verify": "تأیید",
+  "pw-ta-cancel": "لغو",
+  "pw-ta-close": "بستن",
+  "pw-ta-send-code": "ارسال کد",
+  "pw-ta-resend-code": "ارسال مجدد",
+  "pw-ta-resend-wait-time": "پس از {0}",
+  "pw-ta-resend-wait-template": "{0} {1}",
+  "pw-ta-code-invalid-error": "کد نادرست است یا اعتبار آن تمام شده است.",
+  "pw-ta-request-failed": "درخواست انجام نشد. لطفاً دوباره تلاش کنید.",
+} satisfies TextTable;

@@ -1,0 +1,26 @@
+import type { TextTable } from "../../../../runtime/text/module-texts";
+
+export default {
+  "pw-ta-title": "Έλεγχος ταυτότητας δύο παραγόντων",
+  "pw-ta-desc": "Προστασία με κωδικό ασφαλείας:",
+  "pw-ta-field-login": "Σύνδεση",
+  "pw-ta-field-withdrawal": "Αναλήψεις",
+  "pw-ta-field-change-email": "Αλλαγή διεύθυνσης e-mail",
+  "pw-ta-field-transfer-p2p": "Μεταφορές σε άλλους παίκτες",
+  "pw-ta-field-change-password": "Αλλαγή κωδικού πρόσβασης",
+  "pw-ta-field-login-back-office": "Σύνδεση στο back office",
+  "pw-ta-field-login-affiliate": "Σύνδεση στον ιστότοπο συνεργατών",
+  "pw-ta-note": "Οι αλλαγές επιβεβαιώνονται με κωδικό ασφαλείας.",
+  "pw-ta-code-field": "Κωδικός ασφαλείας",
+  "pw-ta-tfa-enable": "Ενεργοποίηση",
+  "pw-ta-save": "Αποθήκευση",
+  "pw-ta-verify": "Επιβεβαίωση",
+  "pw-ta-cancel": "Ακύρωση",
+  "pw-ta-close": "Κλείσιμο",
+  "pw-ta-send-code": "Αποστολή κωδικού",
+  "pw-ta-resend-code": "Νέα αποστολή",
+  "pw-ta-resend-wait-time": "σε {0}",
+  "pw-ta-resend-wait-template": "{0} {1}",
+  "pw-ta-code-invalid-error": "Ο κωδικός είναι λάθος ή έχει λήξει.",
+  "pw-ta-request-failed": "Το αίτημα απέτυχε. Δοκιμάστε ξανά.",
+} satisfies TextTable;

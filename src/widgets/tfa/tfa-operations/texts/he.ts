@@ -1,0 +1,26 @@
+import type { TextTable } from "../../../../runtime/text/module-texts";
+
+export default {
+  "pw-ta-title": "אימות דו־שלבי",
+  "pw-ta-desc": "הגנה בקוד אבטחה על:",
+  "pw-ta-field-login": "התחברות",
+  "pw-ta-field-withdrawal": "משיכות",
+  "pw-ta-field-change-email": 'שינוי כתובת דוא"ל',
+  "pw-ta-field-transfer-p2p": "העברות לשחקנים אחרים",
+  "pw-ta-field-change-password": "שינוי סיסמה",
+  "pw-ta-field-login-back-office": "התחברות למערכת הניהול",
+  "pw-ta-field-login-affiliate": "התחברות לאתר השותפים",
+  "pw-ta-note": "שינויים מאשרים בקוד אבטחה.",
+  "pw-ta-code-field": "קוד אבטחה",
+  "pw-ta-tfa-enable": "הפעלת אימות דו־שלבי",
+  "pw-ta-save": "שמירה",
+  "pw-ta-verify": "אישור",
+  "pw-ta-cancel": "ביטול",
+  "pw-ta-close": "סגירה",
+  "pw-ta-send-code": "שליחת קוד",
+  "pw-ta-resend-code": "שליחה חוזרת",
+  "pw-ta-resend-wait-time": "בעוד {0}",
+  "pw-ta-resend-wait-template": "{0} {1}",
+  "pw-ta-code-invalid-error": "הקוד שגוי או שפג תוקפו.",
+  "pw-ta-request-failed": "הבקשה נכשלה. יש לנסות שוב.",
+} satisfies TextTable;

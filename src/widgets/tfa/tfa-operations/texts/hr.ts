@@ -1,0 +1,26 @@
+import type { TextTable } from "../../../../runtime/text/module-texts";
+
+export default {
+  "pw-ta-title": "Dvofaktorska autentifikacija",
+  "pw-ta-desc": "Zaštiti sigurnosnim kôdom:",
+  "pw-ta-field-login": "Prijava",
+  "pw-ta-field-withdrawal": "Isplate",
+  "pw-ta-field-change-email": "Promjena adrese e-pošte",
+  "pw-ta-field-transfer-p2p": "Prijenosi drugim igračima",
+  "pw-ta-field-change-password": "Promjena lozinke",
+  "pw-ta-field-login-back-office": "Prijava u administraciju",
+  "pw-ta-field-login-affiliate": "Prijava na partnersku stranicu",
+  "pw-ta-note": "Promjene potvrđujete sigurnosnim kôdom.",
+  "pw-ta-code-field": "Sigurnosni kôd",
+  "pw-ta-tfa-enable": "Uključi",
+  "pw-ta-save": "Spremi",
+  "pw-ta-verify": "Potvrdi",
+  "pw-ta-cancel": "Odustani",
+  "pw-ta-close": "Zatvori",
+  "pw-ta-send-code": "Pošalji kôd",
+  "pw-ta-resend-code": "Pošalji ponovno",
+  "pw-ta-resend-wait-time": "za {0}",
+  "pw-ta-resend-wait-template": "{0} {1}",
+  "pw-ta-code-invalid-error": "Kôd je pogrešan ili je istekao.",
+  "pw-ta-request-failed": "Zahtjev nije uspio. Pokušajte ponovno.",
+} satisfies TextTable;

@@ -1,0 +1,26 @@
+import type { TextTable } from "../../../../runtime/text/module-texts";
+
+export default {
+  "pw-ta-title": "Երկփուլային նույնականացում",
+  "pw-ta-desc": "Պաշտպանել անվտանգության կոդով՝",
+  "pw-ta-field-login": "Մուտք",
+  "pw-ta-field-withdrawal": "Դուրսբերումներ",
+  "pw-ta-field-change-email": "Էլ. փոստի հասցեի փոփոխում",
+  "pw-ta-field-transfer-p2p": "Փոխանցումներ խաղացողներին",
+  "pw-ta-field-change-password": "Գաղտնաբառի փոփոխում",
+  "pw-ta-field-login-back-office": "Մուտք բեք-օֆիս",
+  "pw-ta-field-login-affiliate": "Մուտք գործընկերային կայք",
+  "pw-ta-note": "Փոփոխությունները հաստատվում են անվտանգության կոդով։",
+  "pw-ta-code-field": "Անվտանգության կոդ",
+  "pw-ta-tfa-enable": "Միացնել",
+  "pw-ta-save": "Պահպանել",
+  "pw-ta-verify": "Հաստատել",
+  "pw-ta-cancel": "Չեղարկել",
+  "pw-ta-close": "Փակել",
+  "pw-ta-send-code": "Ուղարկել կոդը",
+  "pw-ta-resend-code": "Կրկին ուղարկել",
+  "pw-ta-resend-wait-time": "{0}",
+  "pw-ta-resend-wait-template": "{0} ({1})",
+  "pw-ta-code-invalid-error": "Կոդը սխալ է կամ ժամկետանց։",
+  "pw-ta-request-failed": "Հարցումը չհաջողվեց։ Կրկին փորձեք։",
+} satisfies TextTable;

@@ -1,0 +1,26 @@
+import type { TextTable } from "../../../../runtime/text/module-texts";
+
+export default {
+  "pw-ta-title": "Autenticazione a due fattori",
+  "pw-ta-desc": "Proteggi con un codice di sicurezza:",
+  "pw-ta-field-login": "Accesso",
+  "pw-ta-field-withdrawal": "Prelievi",
+  "pw-ta-field-change-email": "Modifica dell'indirizzo e-mail",
+  "pw-ta-field-transfer-p2p": "Trasferimenti ad altri giocatori",
+  "pw-ta-field-change-password": "Modifica della password",
+  "pw-ta-field-login-back-office": "Accesso al back office",
+  "pw-ta-field-login-affiliate": "Accesso al sito di affiliazione",
+  "pw-ta-note": "Le modifiche si confermano con un codice di sicurezza.",
+  "pw-ta-code-field": "Codice di sicurezza",
+  "pw-ta-tfa-enable": "Attiva",
+  "pw-ta-save": "Salva",
+  "pw-ta-verify": "Conferma",
+  "pw-ta-cancel": "Annulla",
+  "pw-ta-close": "Chiudi",
+  "pw-ta-send-code": "Invia codice",
+  "pw-ta-resend-code": "Invia di nuovo",
+  "pw-ta-resend-wait-time": "tra {0}",
+  "pw-ta-resend-wait-template": "{0} {1}",
+  "pw-ta-code-invalid-error": "Il codice è errato o scaduto.",
+  "pw-ta-request-failed": "Richiesta non riuscita. Riprovi.",
+} satisfies TextTable;

@@ -1,0 +1,27 @@
+import type { TextTable } from "../../../../runtime/text/module-texts";
+
+export default {
+  "pw-ta-title": "二要素認証",
+  "pw-ta-desc": "セキュリティコードで保護する操作：",
+  "pw-ta-field-login": "ログイン",
+  "pw-ta-field-withdrawal": "出金",
+  "pw-ta-field-change-email": "メールアドレスの変更",
+  "pw-ta-field-transfer-p2p": "他のプレイヤーへの送金",
+  "pw-ta-field-change-password": "パスワードの変更",
+  "pw-ta-field-login-back-office": "管理画面へのログイン",
+  "pw-ta-field-login-affiliate": "アフィリエイトサイトへのログイン",
+  "pw-ta-note": "変更にはセキュリティコードの入力が必要です。",
+  "pw-ta-label-format": "{0}：",
+  "pw-ta-code-field": "セキュリティコード",
+  "pw-ta-tfa-enable": "二要素認証を有効にする",
+  "pw-ta-save": "保存",
+  "pw-ta-verify": "確認",
+  "pw-ta-cancel": "キャンセル",
+  "pw-ta-close": "閉じる",
+  "pw-ta-send-code": "コードを送信",
+  "pw-ta-resend-code": "再送信",
+  "pw-ta-resend-wait-time": "{0}後に",
+  "pw-ta-resend-wait-template": "{1}{0}",
+  "pw-ta-code-invalid-error": "コードが正しくないか、有効期限が切れています。",
+  "pw-ta-request-failed": "リクエストを処理できませんでした。もう一度お試しください。",
+} satisfies TextTable;

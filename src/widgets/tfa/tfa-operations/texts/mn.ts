@@ -1,0 +1,26 @@
+import type { TextTable } from "../../../../runtime/text/module-texts";
+
+export default {
+  "pw-ta-title": "Хоёр шатлалт баталгаажуулалт",
+  "pw-ta-desc": "Аюулгүй байдлын кодоор хамгаалах:",
+  "pw-ta-field-login": "Нэвтрэлт",
+  "pw-ta-field-withdrawal": "Мөнгө таталт",
+  "pw-ta-field-change-email": "И-мэйл хаяг солих",
+  "pw-ta-field-transfer-p2p": "Бусад тоглогч руу шилжүүлэх",
+  "pw-ta-field-change-password": "Нууц үг солих",
+  "pw-ta-field-login-back-office": "Удирдлагын хэсэгт нэвтрэх",
+  "pw-ta-field-login-affiliate": "Түншийн сайтад нэвтрэх",
+  "pw-ta-note": "Өөрчлөлтийг аюулгүй байдлын кодоор баталгаажуулна.",
+  "pw-ta-code-field": "Аюулгүй байдлын код",
+  "pw-ta-tfa-enable": "Асаах",
+  "pw-ta-save": "Хадгалах",
+  "pw-ta-verify": "Баталгаажуулах",
+  "pw-ta-cancel": "Цуцлах",
+  "pw-ta-close": "Хаах",
+  "pw-ta-send-code": "Код илгээх",
+  "pw-ta-resend-code": "Дахин илгээх",
+  "pw-ta-resend-wait-time": "{0}",
+  "pw-ta-resend-wait-template": "{0} ({1})",
+  "pw-ta-code-invalid-error": "Код буруу эсвэл хугацаа нь дууссан байна.",
+  "pw-ta-request-failed": "Хүсэлтийг гүйцэтгэж чадсангүй. Дахин оролдоно уу.",
+} satisfies TextTable;

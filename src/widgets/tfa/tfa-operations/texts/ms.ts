@@ -1,0 +1,26 @@
+import type { TextTable } from "../../../../runtime/text/module-texts";
+
+export default {
+  "pw-ta-title": "Pengesahan dua faktor",
+  "pw-ta-desc": "Lindungi dengan kod keselamatan:",
+  "pw-ta-field-login": "Log masuk",
+  "pw-ta-field-withdrawal": "Pengeluaran",
+  "pw-ta-field-change-email": "Penukaran alamat e-mel",
+  "pw-ta-field-transfer-p2p": "Pindahan kepada pemain lain",
+  "pw-ta-field-change-password": "Penukaran kata laluan",
+  "pw-ta-field-login-back-office": "Log masuk ke pejabat belakang",
+  "pw-ta-field-login-affiliate": "Log masuk ke laman sekutu",
+  "pw-ta-note": "Perubahan disahkan dengan kod keselamatan.",
+  "pw-ta-code-field": "Kod keselamatan",
+  "pw-ta-tfa-enable": "Hidupkan pengesahan dua faktor",
+  "pw-ta-save": "Simpan",
+  "pw-ta-verify": "Sahkan",
+  "pw-ta-cancel": "Batal",
+  "pw-ta-close": "Tutup",
+  "pw-ta-send-code": "Hantar kod",
+  "pw-ta-resend-code": "Hantar semula",
+  "pw-ta-resend-wait-time": "dalam {0}",
+  "pw-ta-resend-wait-template": "{0} {1}",
+  "pw-ta-code-invalid-error": "Kod ini salah atau telah tamat tempoh.",
+  "pw-ta-request-failed": "Permintaan gagal. Sila cuba lagi.",
+} satisfies TextTable;

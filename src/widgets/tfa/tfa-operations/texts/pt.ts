@@ -1,0 +1,26 @@
+import type { TextTable } from "../../../../runtime/text/module-texts";
+
+export default {
+  "pw-ta-title": "Autenticação de dois fatores",
+  "pw-ta-desc": "Proteger com um código de segurança:",
+  "pw-ta-field-login": "Login",
+  "pw-ta-field-withdrawal": "Saques",
+  "pw-ta-field-change-email": "Alteração do e-mail",
+  "pw-ta-field-transfer-p2p": "Transferências a outros jogadores",
+  "pw-ta-field-change-password": "Alteração da senha",
+  "pw-ta-field-login-back-office": "Login no back office",
+  "pw-ta-field-login-affiliate": "Login no site de afiliados",
+  "pw-ta-note": "As alterações são confirmadas com um código de segurança.",
+  "pw-ta-code-field": "Código de segurança",
+  "pw-ta-tfa-enable": "Ativar",
+  "pw-ta-save": "Salvar",
+  "pw-ta-verify": "Confirmar",
+  "pw-ta-cancel": "Cancelar",
+  "pw-ta-close": "Fechar",
+  "pw-ta-send-code": "Enviar código",
+  "pw-ta-resend-code": "Reenviar código",
+  "pw-ta-resend-wait-time": "em {0}",
+  "pw-ta-resend-wait-template": "{0} {1}",
+  "pw-ta-code-invalid-error": "O código está incorreto ou expirou.",
+  "pw-ta-request-failed": "Não foi possível concluir a solicitação. Tente novamente.",
+} satisfies TextTable;

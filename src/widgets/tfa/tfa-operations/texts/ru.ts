@@ -1,0 +1,26 @@
+import type { TextTable } from "../../../../runtime/text/module-texts";
+
+export default {
+  "pw-ta-title": "Двухфакторная аутентификация",
+  "pw-ta-desc": "Что защищать кодом подтверждения:",
+  "pw-ta-field-login": "Вход",
+  "pw-ta-field-withdrawal": "Вывод средств",
+  "pw-ta-field-change-email": "Смена адреса эл. почты",
+  "pw-ta-field-transfer-p2p": "Переводы другим игрокам",
+  "pw-ta-field-change-password": "Смена пароля",
+  "pw-ta-field-login-back-office": "Вход в бэк-офис",
+  "pw-ta-field-login-affiliate": "Вход на партнёрский сайт",
+  "pw-ta-note": "Изменения нужно подтвердить кодом.",
+  "pw-ta-code-field": "Код подтверждения",
+  "pw-ta-tfa-enable": "Включить",
+  "pw-ta-save": "Сохранить",
+  "pw-ta-verify": "Подтвердить",
+  "pw-ta-cancel": "Отмена",
+  "pw-ta-close": "Закрыть",
+  "pw-ta-send-code": "Выслать код",
+  "pw-ta-resend-code": "Выслать снова",
+  "pw-ta-resend-wait-time": "через {0}",
+  "pw-ta-resend-wait-template": "{0} {1}",
+  "pw-ta-code-invalid-error": "Код неверен или устарел.",
+  "pw-ta-request-failed": "Не удалось выполнить запрос. Попробуйте ещё раз.",
+} satisfies TextTable;

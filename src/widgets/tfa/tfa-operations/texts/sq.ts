@@ -1,0 +1,26 @@
+import type { TextTable } from "../../../../runtime/text/module-texts";
+
+export default {
+  "pw-ta-title": "Vërtetimi me dy faktorë",
+  "pw-ta-desc": "Mbro me kod sigurie:",
+  "pw-ta-field-login": "Hyrja",
+  "pw-ta-field-withdrawal": "Tërheqjet",
+  "pw-ta-field-change-email": "Ndryshimi i adresës së e-mailit",
+  "pw-ta-field-transfer-p2p": "Transfertat te lojtarë të tjerë",
+  "pw-ta-field-change-password": "Ndryshimi i fjalëkalimit",
+  "pw-ta-field-login-back-office": "Hyrja në back office",
+  "pw-ta-field-login-affiliate": "Hyrja në faqen e partneritetit",
+  "pw-ta-note": "Ndryshimet konfirmohen me një kod sigurie.",
+  "pw-ta-code-field": "Kodi i sigurisë",
+  "pw-ta-tfa-enable": "Aktivizo vërtetimin me dy faktorë",
+  "pw-ta-save": "Ruaj",
+  "pw-ta-verify": "Konfirmo",
+  "pw-ta-cancel": "Anulo",
+  "pw-ta-close": "Mbyll",
+  "pw-ta-send-code": "Dërgo kodin",
+  "pw-ta-resend-code": "Dërgo përsëri",
+  "pw-ta-resend-wait-time": "pas {0}",
+  "pw-ta-resend-wait-template": "{0} {1}",
+  "pw-ta-code-invalid-error": "Kodi është i gabuar ose ka skaduar.",
+  "pw-ta-request-failed": "Kërkesa dështoi. Provoni përsëri.",
+} satisfies TextTable;

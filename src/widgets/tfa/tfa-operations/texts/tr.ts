@@ -1,0 +1,26 @@
+import type { TextTable } from "../../../../runtime/text/module-texts";
+
+export default {
+  "pw-ta-title": "İki faktörlü doğrulama",
+  "pw-ta-desc": "Güvenlik koduyla korunacaklar:",
+  "pw-ta-field-login": "Giriş",
+  "pw-ta-field-withdrawal": "Para çekme",
+  "pw-ta-field-change-email": "E-posta adresi değişikliği",
+  "pw-ta-field-transfer-p2p": "Diğer oyunculara transferler",
+  "pw-ta-field-change-password": "Şifre değişikliği",
+  "pw-ta-field-login-back-office": "Yönetim paneline giriş",
+  "pw-ta-field-login-affiliate": "Ortaklık sitesine giriş",
+  "pw-ta-note": "Değişiklikleri güvenlik koduyla onaylarsınız.",
+  "pw-ta-code-field": "Güvenlik kodu",
+  "pw-ta-tfa-enable": "İki faktörlü doğrulamayı aç",
+  "pw-ta-save": "Kaydet",
+  "pw-ta-verify": "Onayla",
+  "pw-ta-cancel": "İptal",
+  "pw-ta-close": "Kapat",
+  "pw-ta-send-code": "Kodu gönder",
+  "pw-ta-resend-code": "Tekrar gönder",
+  "pw-ta-resend-wait-time": "{0}",
+  "pw-ta-resend-wait-template": "{0} ({1})",
+  "pw-ta-code-invalid-error": "Kod yanlış veya süresi dolmuş.",
+  "pw-ta-request-failed": "İşlem tamamlanamadı. Lütfen tekrar deneyin.",
+} satisfies TextTable;

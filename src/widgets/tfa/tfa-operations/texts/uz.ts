@@ -1,0 +1,26 @@
+import type { TextTable } from "../../../../runtime/text/module-texts";
+
+export default {
+  "pw-ta-title": "Ikki bosqichli tasdiqlash",
+  "pw-ta-desc": "Xavfsizlik kodi bilan himoyalash:",
+  "pw-ta-field-login": "Kirish",
+  "pw-ta-field-withdrawal": "Pul yechish",
+  "pw-ta-field-change-email": "E-pochta manzilini o'zgartirish",
+  "pw-ta-field-transfer-p2p": "Boshqa o'yinchilarga o'tkazmalar",
+  "pw-ta-field-change-password": "Parolni o'zgartirish",
+  "pw-ta-field-login-back-office": "Bek-ofisga kirish",
+  "pw-ta-field-login-affiliate": "Hamkorlik saytiga kirish",
+  "pw-ta-note": "O'zgarishlar xavfsizlik kodi bilan tasdiqlanadi.",
+  "pw-ta-code-field": "Xavfsizlik kodi",
+  "pw-ta-tfa-enable": "Ikki bosqichli tasdiqlashni yoqish",
+  "pw-ta-save": "Saqlash",
+  "pw-ta-verify": "Tasdiqlash",
+  "pw-ta-cancel": "Bekor qilish",
+  "pw-ta-close": "Yopish",
+  "pw-ta-send-code": "Kodni yuborish",
+  "pw-ta-resend-code": "Qayta yuborish",
+  "pw-ta-resend-wait-time": "{0}",
+  "pw-ta-resend-wait-template": "{0} ({1})",
+  "pw-ta-code-invalid-error": "Kod noto'g'ri yoki muddati o'tgan.",
+  "pw-ta-request-failed": "So'rov bajarilmadi. Qayta urinib ko'ring.",
+} satisfies TextTable;

@@ -1,0 +1,26 @@
+import type { TextTable } from "../../../../runtime/text/module-texts";
+
+export default {
+  "pw-ta-title": "Xác thực hai yếu tố",
+  "pw-ta-desc": "Bảo vệ bằng mã bảo mật:",
+  "pw-ta-field-login": "Đăng nhập",
+  "pw-ta-field-withdrawal": "Rút tiền",
+  "pw-ta-field-change-email": "Đổi địa chỉ e-mail",
+  "pw-ta-field-transfer-p2p": "Chuyển tiền cho người chơi khác",
+  "pw-ta-field-change-password": "Đổi mật khẩu",
+  "pw-ta-field-login-back-office": "Đăng nhập trang quản trị",
+  "pw-ta-field-login-affiliate": "Đăng nhập trang tiếp thị liên kết",
+  "pw-ta-note": "Bạn xác nhận thay đổi bằng mã bảo mật.",
+  "pw-ta-code-field": "Mã bảo mật",
+  "pw-ta-tfa-enable": "Bật xác thực hai yếu tố",
+  "pw-ta-save": "Lưu",
+  "pw-ta-verify": "Xác nhận",
+  "pw-ta-cancel": "Hủy",
+  "pw-ta-close": "Đóng",
+  "pw-ta-send-code": "Gửi mã",
+  "pw-ta-resend-code": "Gửi lại mã",
+  "pw-ta-resend-wait-time": "sau {0}",
+  "pw-ta-resend-wait-template": "{0} {1}",
+  "pw-ta-code-invalid-error": "Mã không đúng hoặc đã hết hạn.",
+  "pw-ta-request-failed": "Yêu cầu không thành công. Vui lòng thử lại.",
+} satisfies TextTable;

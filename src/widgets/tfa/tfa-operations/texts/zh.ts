@@ -1,0 +1,27 @@
+import type { TextTable } from "../../../../runtime/text/module-texts";
+
+export default {
+  "pw-ta-title": "双重验证",
+  "pw-ta-desc": "使用安全码保护：",
+  "pw-ta-field-login": "登录",
+  "pw-ta-field-withdrawal": "提款",
+  "pw-ta-field-change-email": "修改电子邮箱",
+  "pw-ta-field-transfer-p2p": "转账给其他玩家",
+  "pw-ta-field-change-password": "修改密码",
+  "pw-ta-field-login-back-office": "登录管理后台",
+  "pw-ta-field-login-affiliate": "登录联盟网站",
+  "pw-ta-note": "更改需要用安全码确认。",
+  "pw-ta-label-format": "{0}：",
+  "pw-ta-code-field": "安全码",
+  "pw-ta-tfa-enable": "开启双重验证",
+  "pw-ta-save": "保存",
+  "pw-ta-verify": "确认",
+  "pw-ta-cancel": "取消",
+  "pw-ta-close": "关闭",
+  "pw-ta-send-code": "发送安全码",
+  "pw-ta-resend-code": "重新发送",
+  "pw-ta-resend-wait-time": "{0}后",
+  "pw-ta-resend-wait-template": "{1}{0}",
+  "pw-ta-code-invalid-error": "安全码错误或已过期。",
+  "pw-ta-request-failed": "请求失败，请重试。",
+} satisfies TextTable;
