@@ -32,3 +32,9 @@ export const toFields = (operations: TfaOperations): Record<string, boolean> =>
 /** Whether any operation of the account's is chosen otherwise. */
 export const isChanged = (account: TfaOperations | null | undefined, chosen: TfaOperations): boolean =>
   Object.entries(account ?? {}).some(([name, value]) => Boolean(chosen[name as TfaOperation]) !== value);
+
+/** What differs between the account as the player has seen it and their choices, done to the account as it is now. */
+export const applyChoices = (seen: TfaOperations | null, chosen: TfaOperations, now: TfaOperations): TfaOperations => ({
+  ...now,
+  ...Object.fromEntries(Object.entries(chosen).filter(([name, value]) => value !== seen?.[name as TfaOperation])),
+});

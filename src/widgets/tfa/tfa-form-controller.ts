@@ -121,7 +121,7 @@ export abstract class TfaFormController<F extends TfaFields> extends AccountForm
   }
 
   protected async saveOperations(operations: TfaOperations): Promise<void> {
-    const saved = await this.requests.changeOperations(operations);
+    const saved = await this.requests.changeOperations(await this.requests.renewOperations(operations));
     this.markTaken();
     this.requests.sendToClient("on-tfa-operations-changed", saved);
     this.setFields({ operations: saved, code: "", codeWasSent: false });

@@ -7,7 +7,7 @@ import type { ApiDocument } from "../../webapi/json-api";
 import { AnswerError, abandon, load, type RequestKey } from "../../webapi/request";
 import { AccountRequestController, readAttributes } from "../shared/account-request-controller";
 import { type TfaAccountModel, WRITE_FLAGS } from "./model";
-import { isChanged, type TfaOperations, toFields } from "./operations";
+import { applyChoices, isChanged, type TfaOperations, toFields } from "./operations";
 
 /** The milliseconds after which a change counts as unanswered when somebody begins anew. */
 const PATIENCE = 30_000;
@@ -120,6 +120,21 @@ export abstract class TfaRequestController extends AccountRequestController {
     const data = { code, type };
     const document = await this.write("checkCodeRequested", data, () => this.service.checkTfaCode(data), { lostText });
     return this.parser.parseCheckTfaCodeData(document).isValid === true;
+  }
+
+  /**
+   * A change names all operations, and another device may have protected some since the player has seen them: only what
+   * they have chosen here may change. Whoever goes back meanwhile ends it like the check of a code.
+   */
+  async renewOperations(chosen: TfaOperations): Promise<TfaOperations> {
+    const seen = this.account.getTfaOperations();
+    const now = await load(this, {
+      kind: "read",
+      flag: [this.account, "checkCodeRequested"],
+      call: () => this.service.getTfaOperations(),
+      parse: (document) => this.parser.parseTfaOperationsData(document),
+    });
+    return applyChoices(seen, chosen, now);
   }
 
   /** Gives what is protected from now on. */

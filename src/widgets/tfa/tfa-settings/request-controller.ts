@@ -1,8 +1,8 @@
-import { TfaType } from "../../../runtime/enums/tfa-type";
 import { HandledError } from "../../../runtime/errors";
 import type { ApiDocument } from "../../../webapi/json-api";
 import { abandon, load } from "../../../webapi/request";
 import { readAttributes } from "../../shared/account-request-controller";
+import { isEnabled } from "../methods";
 import { hasType, readType, TfaRequestController } from "../tfa-request-controller";
 
 export class PokerWidgetTfaSettingsController extends TfaRequestController {
@@ -34,11 +34,8 @@ export class PokerWidgetTfaSettingsController extends TfaRequestController {
       accepts: hasType,
       useDetailMessage: true,
     });
-    this.account.setTfaType(changed);
-    if (changed === TfaType.UNKNOWN) {
-      // The site may have dropped the key of the app.
-      this.account.setTfaGoogleInfo(null);
-    }
+    // The app has its key by now, or the site may have dropped it: whoever holds the phone next has no business with it.
+    this.account.setParams({ tfaType: changed, tfaGoogleInfo: null });
     this.sendToClient("on-tfa-type-changed", { tfaType: changed });
     if (changed !== type) {
       throw new HandledError(this.getLocalizedString("pw-ts-code-change-type-error"));
@@ -47,6 +44,13 @@ export class PokerWidgetTfaSettingsController extends TfaRequestController {
 
   /** Each question makes a new key, and ends the former one: it is asked once, and for this player alone. */
   async createAppKey(): Promise<void> {
+    if (isEnabled(await this.askForType())) {
+      // This page was left open, and the player has done it elsewhere: a new key would end the codes of their app.
+      throw new HandledError(this.getLocalizedString("pw-ts-code-change-type-error"));
+    }
+    if (this.account.getTfaGoogleInfo()) {
+      return;
+    }
     await load(this, {
       kind: "write",
       flag: [this.account, "tfaGoogleInfoRequested"],
@@ -56,6 +60,17 @@ export class PokerWidgetTfaSettingsController extends TfaRequestController {
       accepts: hasKey,
       store: (info) => this.account.setTfaGoogleInfo(info),
       lostText: this.getLocalizedString("pw-ts-request-failed"),
+    });
+  }
+
+  /** Ends with the question for the key, when somebody begins anew. */
+  private askForType(): Promise<number | null> {
+    return load(this, {
+      kind: "read",
+      flag: [this.account, "tfaGoogleInfoRequested"],
+      call: () => this.service.getTfaType(),
+      accepts: hasType,
+      parse: (document) => readType(this.parser.parseTfaTypeData(document)),
     });
   }
 }

@@ -186,6 +186,28 @@ test("the next player hears nothing of what the former one is changing, who find
   expect(heard()).toEqual([`poker://on-tfa-type-changed/?tfaType=${TfaType.UNKNOWN}`]);
 });
 
+test("a page that was left open undoes nothing of what the player has done elsewhere", async () => {
+  const { press, fillCode, whenOn, world, toggle, account } = await open("email");
+  await world.change({ players: { 1: { secondFactor: { operations: { withdrawal: false, "change-email": true } } } } });
+  toggle();
+  await press(".pw-ts-operations-save");
+  await press(".send-code-button");
+  await world.getRequests(SEND, 1);
+  await fillCode();
+  await press(".verify-button");
+  await whenOn("tfa-disable");
+  expect((await account()).operations).toMatchObject({ login: true, withdrawal: false, "change-email": true });
+});
+
+test("an app that was switched on elsewhere keeps its key", async () => {
+  const { press, choose, world, heard, count } = await open();
+  await world.change({ players: { 1: { secondFactor: { type: TfaType.GOOGLE_AUTHENTICATOR } } } });
+  await choose("google");
+  await press(".next-step");
+  await vi.waitFor(() => expect(heard()).toEqual([expect.stringContaining("check how your account is protected")]));
+  expect(await count(CREATE_KEY)).toBe(0);
+});
+
 test.each(["broken", "empty"] as const)("a change whose answer is %s is looked up, and told as done", async (kind) => {
   const { press, fillCode, whenOn, world, heard, switchOff } = await open("google");
   switchOff();
