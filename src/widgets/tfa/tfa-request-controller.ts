@@ -26,6 +26,8 @@ interface Change<T> {
 
 /** Asks the web API about the account's second factor, has codes sent and checked, and changes what they protect. */
 export abstract class TfaRequestController extends AccountRequestController {
+  private changesEnd?: Promise<void>;
+
   constructor(
     scope: string,
     type: ControllerName,
@@ -66,13 +68,21 @@ export abstract class TfaRequestController extends AccountRequestController {
   private async awaitChanges(): Promise<void> {
     const session = this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL");
     const playerId = session?.getPlayerId();
-    const isChanging = () => CHANGES.some((flag) => this.account.getParam(flag));
-    for (let left = PATIENCE; left > 0 && isChanging(); left -= 100) {
-      await wait(100);
-    }
+    // Whoever waited alone would take the look at what has become of a lost change for one more change, and end it.
+    this.changesEnd ??= this.endChanges().finally(() => {
+      this.changesEnd = undefined;
+    });
+    await this.changesEnd;
     // The next player's own questions wait for their token.
     if (session?.getPlayerId() !== playerId) {
       throw new SessionOverError();
+    }
+  }
+
+  private async endChanges(): Promise<void> {
+    const isChanging = () => CHANGES.some((flag) => this.account.getParam(flag));
+    for (let left = PATIENCE; left > 0 && isChanging(); left -= 100) {
+      await wait(100);
     }
     // What the former player has sent goes on without a word: they may come back.
     for (const flag of isChanging() ? CHANGES : []) {

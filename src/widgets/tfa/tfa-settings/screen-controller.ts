@@ -71,7 +71,8 @@ export class PokerWidgetTfaSettingsScreenController extends TfaFormController<Se
   protected override onReady(): void {
     super.onReady();
     this.screenModel.setTfaType(this.requests.account.getTfaType());
-    this.openPage(this.getDefaultPage()).catch((error) => this.showError(error));
+    // An operator may want players to begin on a page that arrives later, or does not.
+    this.openPage(this.getDefaultPage()).catch(() => this.checkScreenReady(true));
     this.loadFlowPages().catch(() => undefined);
   }
 
@@ -91,8 +92,10 @@ export class PokerWidgetTfaSettingsScreenController extends TfaFormController<Se
     return this.getFlow()?.method.type ?? 0;
   }
 
+  /** Also on the first page, when that belongs to a flow or another one is on its way. */
   protected hasBegun(): boolean {
-    return this.screenModel.getPage() !== this.getDefaultPage() || this.hasChoice();
+    const isFirstPage = this.screenModel.getPage() === this.getDefaultPage();
+    return !isFirstPage || this.getFlow() !== undefined || this.hasChoice() || this.requests.isBusy();
   }
 
   private hasChoice(): boolean {

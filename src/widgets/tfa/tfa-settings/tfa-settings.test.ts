@@ -1,4 +1,4 @@
-import { expect, test, vi } from "vitest";
+import { expect, onTestFinished, test, vi } from "vitest";
 import { openForm } from "../../../../tests/open-form";
 import { notify } from "../../../../tests/open-session";
 import { TfaType } from "../../../runtime/enums/tfa-type";
@@ -43,6 +43,8 @@ async function open(method?: Method, options: Parameters<typeof openForm>[1] = {
       return texts.at(-1)!.text.match(/\d{6}/)![0];
     },
     fillCode: async (code?: string) => {
+      // The first page of a flow may still be on its way.
+      await vi.waitFor(() => find(".code-field"));
       await form.whenReady();
       await fill("code-field", code ?? (await settings.code()));
     },
@@ -208,6 +210,28 @@ test("an app that was switched on elsewhere keeps its key", async () => {
   expect(await count(CREATE_KEY)).toBe(0);
 });
 
+test("a change that is never answered is looked up after Cancel, too, and told as done", async () => {
+  withCancel();
+  const { press, fillCode, whenOn, world, heard, switchOff, find } = await open("google");
+  switchOff();
+  await fillCode();
+  await world.setTroubles({ kind: "held", request: CHANGE_TYPE });
+  await press(".disable-tfa");
+  await world.getRequests(CHANGE_TYPE, 1);
+  vi.useFakeTimers({ toFake: ["setTimeout"] });
+  onTestFinished(() => void vi.useRealTimers());
+  find<HTMLElement>(".cancel-button").click();
+  await vi.advanceTimersByTimeAsync(31_000);
+  vi.useRealTimers();
+  await whenOn("tfa-enable-page");
+  await vi.waitFor(() =>
+    expect(heard()).toEqual([
+      expect.stringContaining("poker://alert/The server's answer did not arrive"),
+      `poker://on-tfa-type-changed/?tfaType=${TfaType.UNKNOWN}`,
+    ]),
+  );
+});
+
 test.each(["broken", "empty"] as const)("a change whose answer is %s is looked up, and told as done", async (kind) => {
   const { press, fillCode, whenOn, world, heard, switchOff } = await open("google");
   switchOff();
@@ -306,4 +330,14 @@ test("what cannot be had ends in the error screen, or in an alert for the key of
   await press(".prev-step");
   await press(".next-step");
   await vi.waitFor(() => expect(texts(".token-key")[0]).toMatch(/^\w{32}$/));
+});
+
+test("players may begin with the key of their app, and a refresh by the client does not end it", async () => {
+  set("defaultEnableTfaPage", "tfa-enable-google-scan-qr-page");
+  const { texts, send, world, count } = await open();
+  await vi.waitFor(() => expect(texts(".token-key")[0]).toMatch(/^\w{32}$/));
+  const details = await count("users/me");
+  send("refresh", { widgetType: "tfa-settings" });
+  await world.getRequests("users/me", details + 1);
+  expect([texts(".token-key")[0], await count(CREATE_KEY)]).toEqual([expect.stringMatching(/^\w{32}$/), 1]);
 });
