@@ -70,6 +70,10 @@ function select(field: HTMLInputElement, text: string): void {
 const compose = (text: string) =>
   cdp().send("Input.imeSetComposition", { text, selectionStart: text.length, selectionEnd: text.length });
 
+test("what is not to be spelt is not corrected, either", () => {
+  expect(show(<TextInput spellCheck={false} />).getAttribute("autocorrect")).toBe("off");
+});
+
 test("the caret stays with the text, whatever the owner answers", async () => {
   const keep = (text: string) => text;
   const capitals = (text: string) => text.toUpperCase();

@@ -210,7 +210,8 @@ export class TextInput extends Component<TextInputProps> {
       maxlength: maxLength,
       spellcheck: spellCheck,
       // A phone that takes a name for a slip makes another one of it.
-      autocorrect: spellCheck === false ? "off" : undefined,
+      // Written small it would be a property in newer browsers, where any text means "on".
+      autoCorrect: spellCheck === false ? "off" : undefined,
       ref: this.setElement,
       onKeyDown: this.onKeyDown,
       onPaste: this.onPaste,
