@@ -31,7 +31,7 @@ export const toFields = (operations: TfaOperations): Record<string, boolean> =>
 
 /** Whether any operation of the account's is chosen otherwise. */
 export const isChanged = (account: TfaOperations | null | undefined, chosen: TfaOperations): boolean =>
-  Object.entries(account ?? {}).some(([name, value]) => Boolean(chosen[name as TfaOperation]) !== value);
+  Object.entries(account ?? {}).some(([name, value]) => Boolean(chosen[name as TfaOperation]) !== Boolean(value));
 
 /** What differs between the account as the player has seen it and their choices, done to the account as it is now. */
 export const applyChoices = (seen: TfaOperations | null, chosen: TfaOperations, now: TfaOperations): TfaOperations => ({

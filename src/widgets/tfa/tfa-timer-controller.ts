@@ -16,7 +16,7 @@ export class TfaTimerController extends ResendTimerController {
     this.updateTimer();
   }
 
-  /** Without a word of the web API it is as long as the last time. */
+  /** Without a word of the web API, a wait that is not over yet begins again. */
   startWait(type: number, seconds = this.waits.get(type)?.seconds ?? 0): void {
     this.waits.set(type, { sentAt: Date.now(), seconds });
     this.showWait(type);
@@ -39,6 +39,10 @@ export class TfaTimerController extends ResendTimerController {
 
   override updateTimer(): void {
     const wait = this.waits.get(this.type);
-    this.getTimerModel().setResendWaitTime(wait ? getSecondsLeft(wait.sentAt, wait.seconds, Date.now()) : 0);
+    const left = wait ? getSecondsLeft(wait.sentAt, wait.seconds, Date.now()) : 0;
+    if (left === 0) {
+      this.waits.delete(this.type);
+    }
+    this.getTimerModel().setResendWaitTime(left);
   }
 }

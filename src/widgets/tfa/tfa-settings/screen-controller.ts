@@ -36,6 +36,8 @@ export class PokerWidgetTfaSettingsTimerController extends TfaTimerController {
 export class PokerWidgetTfaSettingsScreenController extends TfaFormController<SettingsFields> {
   /** How many flows have ended. */
   private ends = 0;
+  /** That number when the operator's own choice was stored last. */
+  private endsAtChoice = -1;
   /** Nobody needs them for the first page: they arrive while the player reads that. */
   private flowPages?: Promise<void>;
   private hasFlowPages = false;
@@ -221,16 +223,19 @@ export class PokerWidgetTfaSettingsScreenController extends TfaFormController<Se
   }
 
   private async changeType(type: number): Promise<void> {
-    if (type !== TfaType.UNKNOWN && this.getScopeParam("setDefaultTfaOperations")) {
-      const { ends } = this;
+    const { ends } = this;
+    // A site may take it once for each code: whoever tries again after a failure has only the method left to switch on.
+    const isStored = this.endsAtChoice === ends;
+    if (type !== TfaType.UNKNOWN && this.getScopeParam("setDefaultTfaOperations") && !isStored) {
       const operations = await this.requests.changeOperations(this.getScopeParam("defaultTfaOperations"));
       if (ends !== this.ends) {
         throw new SessionOverError();
       }
       this.screenModel.setOperations(operations);
+      this.endsAtChoice = ends;
     }
     await this.requests.changeType(type);
-    await this.turnTo(this.getDefaultPage());
+    await this.turnTo(type === TfaType.UNKNOWN ? PokerWidgetTfaPage.ENABLE_PAGE : PokerWidgetTfaPage.DISABLE_PAGE);
   }
 }
 
