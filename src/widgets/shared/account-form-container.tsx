@@ -56,6 +56,7 @@ type ResendPrefix = TextKey extends infer K ? (K extends `${infer P}-resend-butt
 interface ButtonProps {
   className?: string;
   disabled?: boolean;
+  autoFocus?: boolean;
   onTouchTap: (event?: MouseEvent) => void;
 }
 
@@ -274,11 +275,11 @@ export abstract class AccountFormContainer<
     return (countries ?? []).filter(isOffered);
   }
 
-  renderButton(text: string, { className, disabled, onTouchTap }: ButtonProps) {
+  renderButton(text: string, { className, disabled, autoFocus, onTouchTap }: ButtonProps) {
     const Button = this.getComponent("SimpleButton");
     return (
       <div class="button-wrapper">
-        <Button className={className} tabIndex={0} disable={disabled} onTouchTap={onTouchTap}>
+        <Button className={className} tabIndex={0} disable={disabled} autoFocus={autoFocus} onTouchTap={onTouchTap}>
           {text}
         </Button>
       </div>

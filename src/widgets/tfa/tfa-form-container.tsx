@@ -56,7 +56,7 @@ export abstract class TfaFormContainer<F extends TfaFields> extends AccountFormC
   }
 
   /** What can ask for a code: whatever the operator offers and the account knows. */
-  renderOperations() {
+  renderOperations({ autoFocus = false } = {}) {
     const operations = (this.getValue("operations") ?? {}) as TfaOperations;
     const offered = this.getScopeParam("allowedOperations").filter((operation) => operation in operations);
     const description = this.getLocalizedString(`${this.texts}-desc`);
@@ -73,7 +73,7 @@ export abstract class TfaFormContainer<F extends TfaFields> extends AccountFormC
                 key: operation,
                 label: this.getLocalizedString(`${this.texts}-field-${operation}`),
                 checked: operations[operation],
-                autoFocus: index === 0,
+                autoFocus: autoFocus && index === 0,
                 onTouchTap: bindCache(this, this.onToggleOperation, operation),
               }),
             )}
@@ -130,10 +130,11 @@ export abstract class TfaFormContainer<F extends TfaFields> extends AccountFormC
   }
 
   /** Does what the client's OK does. */
-  renderMainButton(text: TextKey, className: string, isEnabled = true) {
+  renderMainButton(text: TextKey, className: string, isEnabled = true, autoFocus = false) {
     return this.renderButton(this.getLocalizedString(text), {
       className: `${this.texts}-button ${className} success-button`,
       disabled: !this.allowEdit() || !isEnabled,
+      autoFocus,
       onTouchTap: this.onOk,
     });
   }

@@ -42,7 +42,7 @@ export class PokerWidgetTfaOperationsContainer extends TfaFormContainer<Operatio
         <div class="title">
           <div class="title-text">{this.getLocalizedString("pw-ta-title")}</div>
         </div>
-        {hasFactor && !isVerifying && this.renderOperations()}
+        {hasFactor && !isVerifying && this.renderOperations({ autoFocus: true })}
         {hasFactor && isVerifying && (
           <div class="fields">{this.renderCode(this.getLocalizedString("pw-ta-code-field"))}</div>
         )}

@@ -93,6 +93,7 @@ export function DisablePage(props: TfaPageProps) {
           baseClassName: "switch-checkbox",
           role: "switch",
           checked: true,
+          autoFocus: true,
           onTouchTap: (event) =>
             method && form.onChangePage(method[TfaSettingsWidgetState.DISABLE_TFA][0], event as MouseEvent),
         })}

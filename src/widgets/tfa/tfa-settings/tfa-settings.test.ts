@@ -1,4 +1,5 @@
 import { expect, onTestFinished, test, vi } from "vitest";
+import { userEvent } from "vitest/browser";
 import { openForm } from "../../../../tests/open-form";
 import { notify } from "../../../../tests/open-session";
 import { TfaType } from "../../../runtime/enums/tfa-type";
@@ -270,6 +271,34 @@ test("the operator's own choice is stored first, once, and nothing follows when 
   await press(".enable-tfa");
   await whenOn("tfa-disable");
   expect((await account()).type).toBe(TfaType.EMAIL);
+});
+
+test("who tries again to switch a method on has the operator's choice stored already, and comes to the usual page", async () => {
+  set("setDefaultTfaOperations", true);
+  set("defaultDisableTfaPage", "tfa-disable-email-enter-address-page");
+  const { press, fillCode, whenOn, whenReady, world, count } = await openCodePage("email");
+  await fillCode();
+  await press(".check-code");
+  await whenOn("tfa-enable-email-complete-page");
+  await world.setTroubles({ kind: "error", request: CHANGE_TYPE, times: 1 });
+  await press(".enable-tfa");
+  await world.getRequests(CHANGE_TYPE, 1);
+  await whenReady();
+  await press(".enable-tfa");
+  await whenOn("tfa-disable");
+  expect([await count(CHANGE_OPERATIONS), await count(CHANGE_TYPE)]).toEqual([1, 2]);
+});
+
+test("Enter goes on where there is nothing to fill in", async () => {
+  const { choose, whenOn } = await open();
+  await choose("google");
+  for (const page of ["download-app", "scan-qr"]) {
+    await whenOn(`tfa-enable-google-${page}-page`);
+    await vi.waitFor(() => expect(document.activeElement?.classList).toContain("next-step"));
+    await new Promise((resolve) => setTimeout(resolve, DOUBLE_TAP_TIME));
+    await userEvent.keyboard("{Enter}");
+  }
+  await whenOn("tfa-enable-google-complete-page");
 });
 
 const atCode = { title: "Wrong", detail: "One digit is missing.", source: { pointer: "/data/attributes/code" } };

@@ -74,6 +74,10 @@ function Steps({ form, flow }: FlowPageProps) {
   return <Component className="steps" items={items} onItemClick={(id) => form.onChangePage(id as TfaPageName)} />;
 }
 
+/** Nothing is to be filled in: Enter goes on. Phones have no such key, and would scroll to the button. */
+const renderOnlyButton = (form: TfaPageProps["form"], text: TextKey, className: string) =>
+  form.renderMainButton(text, className, true, !form.getParam("isTouchScreen"));
+
 /** Where the codes go. The player cannot change it here. */
 function AddressField({ form, flow }: FlowPageProps) {
   const isPhone = flow.method.name === "sms";
@@ -91,7 +95,7 @@ export const AddressPage = inFlow(({ form, flow }) => (
     form={form}
     flow={flow}
     note={flow.state === ENABLE_TFA}
-    buttons={form.renderMainButton("pw-ts-send-code", "send-code")}
+    buttons={renderOnlyButton(form, "pw-ts-send-code", "send-code")}
   >
     <div class="fields">
       <AddressField form={form} flow={flow} />
@@ -147,7 +151,7 @@ export const CompletePage = inFlow(({ form, flow }) => (
   <FlowFrame
     form={form}
     flow={flow}
-    buttons={form.renderMainButton(`pw-ts-enable-${flow.method.name}-authentication`, "enable-tfa")}
+    buttons={renderOnlyButton(form, `pw-ts-enable-${flow.method.name}-authentication`, "enable-tfa")}
   />
 ));
 
@@ -160,7 +164,7 @@ const STORES = [
 export const DownloadPage = inFlow(({ form, flow }) => {
   const Button = form.getComponent("Button");
   return (
-    <FlowFrame form={form} flow={flow} buttons={form.renderMainButton("pw-ts-next-step", "next-step")}>
+    <FlowFrame form={form} flow={flow} buttons={renderOnlyButton(form, "pw-ts-next-step", "next-step")}>
       <div class="download-block">
         {STORES.map(([className, name, address]) => (
           <Button
@@ -188,7 +192,7 @@ export const ScanPage = inFlow(({ form, flow }) => {
       buttons={
         <>
           {form.renderBackButton(flow)}
-          {form.renderMainButton("pw-ts-next-step", "next-step")}
+          {renderOnlyButton(form, "pw-ts-next-step", "next-step")}
         </>
       }
     >
