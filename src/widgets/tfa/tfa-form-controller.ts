@@ -110,7 +110,8 @@ export abstract class TfaFormController<F extends TfaFields> extends AccountForm
   /** Says at the field when the code is wrong. */
   protected async isCodeRight(): Promise<boolean> {
     const type = this.getCodeType();
-    const isRight = await this.requests.checkCode(type, this.getFields().code);
+    // Apps show codes in two groups, and keyboards add a blank to what they offer.
+    const isRight = await this.requests.checkCode(type, this.getFields().code.replace(/\s/g, ""));
     if (isRight) {
       this.markTaken();
       this.timer.endWait(type);

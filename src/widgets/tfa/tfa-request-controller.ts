@@ -176,6 +176,10 @@ export abstract class TfaRequestController extends AccountRequestController {
       }
       this.showError(error);
       const now = await this.lookAgain(flag, look, parse);
+      if (now === undefined) {
+        // Nobody knows what protects the account: the player sees that, or an error screen, but not what was there before.
+        this.sendScopeNotification("WA_CANCEL_REQUEST", undefined);
+      }
       if (now === undefined || !isDone(now)) {
         throw new SessionOverError();
       }

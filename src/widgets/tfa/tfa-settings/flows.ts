@@ -1,6 +1,5 @@
 import { PokerWidgetTfaPage as Page } from "../../../runtime/enums/poker-widget-tfa-page";
 import { TfaType } from "../../../runtime/enums/tfa-type";
-import type { TfaFields } from "../model";
 import type { SettingsFields } from "./model";
 
 /** What the player is doing when a code is asked for. */
@@ -97,10 +96,9 @@ const CODE_PAGES: readonly string[] = [
 
 export const asksForCode = ({ page }: TfaFlow): boolean => CODE_PAGES.includes(page);
 
-/** Whether there is a code to check. The web API itself says what is wrong with one that should switch an app off. */
-export function hasCode({ method, state }: TfaFlow, { code, codeWasSent }: Pick<TfaFields, "code" | "codeWasSent">) {
-  if (state === DISABLE_TFA && !method.address) {
-    return true;
-  }
-  return code !== "" && (codeWasSent || !method.address || state === CHANGE_TFA_OPERATION);
-}
+/**
+ * Whether there is a code to check. It may have come although the page knows of none: the answer was lost, or the player has
+ * gone back and begun anew. The web API itself says what is wrong with one that should switch an app off.
+ */
+export const hasCode = ({ method, state }: TfaFlow, code: string): boolean =>
+  code !== "" || (state === DISABLE_TFA && !method.address);

@@ -194,7 +194,7 @@ export class PokerWidgetTfaSettingsScreenController extends TfaFormController<Se
     // Whoever goes back meanwhile chooses anew.
     const operations = this.screenModel.getOperations();
     if (asksForCode(flow)) {
-      if (!hasCode(flow, this.screenModel.getData(["code", "codeWasSent"]))) {
+      if (!hasCode(flow, this.screenModel.getCode())) {
         return state === CHANGE_TFA_OPERATION ? undefined : this.requestCodeAgain();
       }
       if (!(await this.isCodeRight())) {

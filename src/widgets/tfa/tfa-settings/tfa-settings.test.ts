@@ -246,6 +246,31 @@ test.each(["broken", "empty"] as const)("a change whose answer is %s is looked u
   ]);
 });
 
+test("whoever has switched off is not shown as protected while the account cannot be asked", async () => {
+  const { press, fillCode, whenOn, world, switchOff, find, texts } = await open("google");
+  switchOff();
+  await fillCode();
+  await world.setTroubles({ kind: "broken", request: CHANGE_TYPE }, { kind: "broken", request: "GET tfa/type" });
+  await press(".disable-tfa");
+  await vi.waitFor(() => find(".refresh-widget-button"));
+  expect(texts(".title")).toEqual([]);
+  await world.setTroubles();
+  find<HTMLElement>(".refresh-widget-button").click();
+  await whenOn("tfa-enable-page");
+});
+
+test("a code counts although the page does not know that it was sent, and however it is spaced", async () => {
+  const { press, fillCode, whenOn, world, switchOff, code, whenReady } = await open("email");
+  switchOff();
+  await world.setTroubles({ kind: "broken", request: SEND });
+  await press(".send-code");
+  await world.getRequests(SEND, 1);
+  await whenReady();
+  await fillCode((await code()).replace(/^.../, "$& "));
+  await press(".disable-tfa");
+  await whenOn("tfa-enable-page");
+});
+
 test("the operator's own choice is stored first, once, and nothing follows when the player cancels", async () => {
   withCancel();
   set("setDefaultTfaOperations", true);

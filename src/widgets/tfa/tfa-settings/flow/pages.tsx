@@ -121,7 +121,6 @@ export const CodePage = inFlow(({ form, flow }) => {
   const { state, method } = flow;
   const isChange = state === CHANGE_TFA_OPERATION;
   const code = form.getValue("code") ?? "";
-  const codeWasSent = Boolean(form.getValue("codeWasSent"));
   return (
     <FlowFrame
       form={form}
@@ -130,7 +129,7 @@ export const CodePage = inFlow(({ form, flow }) => {
       buttons={
         <>
           {state === ENABLE_TFA && !method.address && form.renderBackButton(flow)}
-          {form.renderMainButton(...getCodeButton(flow), hasCode(flow, { code, codeWasSent }))}
+          {form.renderMainButton(...getCodeButton(flow), hasCode(flow, code))}
           {method.address && form.renderSendButton(isChange ? "send-code-button" : "send-code")}
         </>
       }
