@@ -137,8 +137,10 @@ export interface PageMessages {
   "on-phone-number-changed": Message<{ phoneNumber: string }>;
   "on-user-activated": Message;
   "on-user-verified": Message;
-  "on-tfa-type-changed": Message;
-  "on-tfa-operations-changed": Message;
+  /** Another second factor protects the account: 71 for codes of an app, 83 by text message, 69 by e-mail; 95 for none. */
+  "on-tfa-type-changed": Message<{ tfaType: number }>;
+  /** Whether each operation, such as "change-email", asks for a code of it. */
+  "on-tfa-operations-changed": Message<{ readonly [operation: string]: boolean | undefined }>;
   "on-joined-promotions": Message;
   "on-promo-selected": Message;
   "on-casino-game-selected": Message;

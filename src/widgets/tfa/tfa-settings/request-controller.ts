@@ -29,7 +29,7 @@ export class PokerWidgetTfaSettingsController extends TfaRequestController {
     const changed = await this.change("changeTfaTypeRequested", type, {
       call: () => this.service.setTfaType({ type }),
       look: () => this.service.getTfaType(),
-      parse: (document) => readType(this.parser.parseChangeTfaTypeData(document)),
+      parse: (document) => readType(this.parser.parseChangeTfaTypeData(document)) ?? 0,
       isDone: (now) => now === type,
       accepts: hasType,
       useDetailMessage: true,

@@ -366,7 +366,7 @@ test("what is told of the account meanwhile changes only the methods on offer", 
   send("change-locale", { locale: "es" });
   await world.getRequests("users/me", 4);
   await whenOn("tfa-enable-email-enter-code-page");
-  expect([control("code-field").value, root.querySelector(".pw-screen-error")]).toEqual(["12", null]);
+  expect([control("code-field").value, root.querySelector(".poker-widget-screen-error")]).toEqual(["12", null]);
 });
 
 test("what cannot be had ends in the error screen, or in an alert for the key of an app", async () => {
