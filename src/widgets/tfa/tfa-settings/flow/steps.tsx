@@ -7,6 +7,8 @@ interface Step {
   id: string;
   text?: string;
   selected?: boolean;
+  /** The player has been there. Brands may show it. */
+  completedStage?: boolean;
   /** The player has not come so far yet. */
   disabled?: boolean;
 }
