@@ -35,6 +35,15 @@ export abstract class TfaFormContainer<F extends TfaFields> extends AccountFormC
     } as ModelDeclarations;
   }
 
+  /** The next code takes the place of a wrong one, also for whoever has pressed Enter and goes on typing. */
+  override componentDidUpdate(props: object, former: TfaFormState<F>): void {
+    super.componentDidUpdate(props, former);
+    const { activeElement } = document;
+    if (this.getError("code") && !former.screenModel?.errors.code && activeElement instanceof HTMLInputElement) {
+      activeElement.select();
+    }
+  }
+
   /** After a lost answer the account is still asked what has become of the change. */
   override allowEdit(): boolean {
     const { screenModel, requestModel } = this.state;
@@ -97,10 +106,12 @@ export abstract class TfaFormContainer<F extends TfaFields> extends AccountFormC
 
   /** Some players type a code that they have kept for the day when their phone is gone: that can be any text. */
   renderCode(label: string, placeholder?: string) {
+    const error = this.getError("code");
     return this.renderTextField("code" as keyof F & string, {
       className: "code-field",
       label: this.getLocalizedString(`${this.texts}-label-format`, [label]),
-      error: this.getError("code"),
+      error,
+      selectAllRange: error !== "",
       placeholder,
       autoFocus: true,
       autoComplete: "one-time-code",

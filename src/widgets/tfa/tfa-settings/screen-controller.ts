@@ -201,7 +201,8 @@ export class PokerWidgetTfaSettingsScreenController extends TfaFormController<Se
         return;
       }
     } else if (next && method.address) {
-      const sending = this.requestCode();
+      // Who has only looked back still has a good code.
+      const sending = this.requestCodeAgain();
       this.changePage(next);
       return sending;
     }

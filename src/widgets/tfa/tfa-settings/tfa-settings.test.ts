@@ -271,6 +271,21 @@ test("a code counts although the page does not know that it was sent, and howeve
   await whenOn("tfa-enable-page");
 });
 
+test("a code takes the place of a wrong one, and looking back at the address costs none", async () => {
+  const { press, whenOn, fillCode, code, texts, count, find } = await openCodePage("sms");
+  await fillCode("000000");
+  find<HTMLElement>(".steps .item").click();
+  await whenOn("tfa-enable-sms-enter-phone-page");
+  await press(".send-code");
+  await whenOn("tfa-enable-sms-enter-code-page");
+  await userEvent.click(find(".code-field input"));
+  await userEvent.keyboard("{Enter}");
+  await vi.waitFor(() => expect(texts(".field-error")).toHaveLength(1));
+  await userEvent.keyboard(`${await code()}{Enter}`);
+  await whenOn("tfa-enable-sms-complete-page");
+  expect(await count(SEND)).toBe(1);
+});
+
 test("the operator's own choice is stored first, once, and nothing follows when the player cancels", async () => {
   withCancel();
   set("setDefaultTfaOperations", true);
