@@ -115,6 +115,8 @@ export abstract class TfaFormController<F extends TfaFields> extends AccountForm
     if (isRight) {
       this.markTaken();
       this.timer.endWait(type);
+      // It works once: when what follows fails, the player needs another one.
+      this.setFields({ code: "" });
     } else {
       this.screenModel.setErrors({ code: { text: this.getLocalizedString(`${this.texts}-code-invalid-error`) } });
     }

@@ -351,7 +351,7 @@ test.each([
   ["a check", CHECK, [], [], "The request failed. Please try again."],
   ["a change of type", CHANGE_TYPE, [atCode], [], "One digit is missing."],
 ] as const)("%s that is refused says why (%s)", async (_case, request, errors, atField, alert) => {
-  const { press, fillCode, world, heard, texts, whenReady, page, switchOff } = await open("google");
+  const { press, fillCode, world, heard, texts, whenReady, page, switchOff, control } = await open("google");
   switchOff();
   await fillCode();
   await world.setTroubles({ kind: "error", request, errors: [...errors] });
@@ -363,6 +363,8 @@ test.each([
     alert ? [`poker://alert/${alert}//Error`] : [],
     "tfa-disable-google-complete-page",
   ]);
+  // One that was right has done its work.
+  expect(control("code-field").value).toHaveLength(request === CHECK ? 6 : 0);
 });
 
 test("what is told of the account meanwhile changes only the methods on offer", async () => {
