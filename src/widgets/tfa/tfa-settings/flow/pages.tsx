@@ -180,6 +180,13 @@ export const DownloadPage = inFlow(({ form, flow }) => {
   );
 });
 
+/** In fours, as people copy it by hand. The gaps are only drawn: whoever selects the key gets it without any. */
+function renderKey(form: TfaPageProps["form"], accessToken: string) {
+  const text = form.getLocalizedString("pw-ts-enable-google-qr-token-text", [accessToken]);
+  const parts = accessToken.match(/.{1,4}/g)?.map((part) => <span class="key-part">{part}</span>);
+  return text.split(accessToken).map((words, index) => [index > 0 && parts, words]);
+}
+
 export const ScanPage = inFlow(({ form, flow }) => {
   const { tfaGoogleInfo, tfaGoogleInfoRequested } = form.getAccount();
   const Picture = form.getComponent("IMAGE_LOADER_COMPONENT");
@@ -203,10 +210,7 @@ export const ScanPage = inFlow(({ form, flow }) => {
           preloaderComponent={spinner}
           errorComponent={null}
         />
-        <div class="token-key">
-          {tfaGoogleInfo?.accessToken &&
-            form.getLocalizedString("pw-ts-enable-google-qr-token-text", [tfaGoogleInfo.accessToken])}
-        </div>
+        <div class="token-key">{tfaGoogleInfo?.accessToken && renderKey(form, tfaGoogleInfo.accessToken)}</div>
       </div>
       <div class="note">
         <div class="note-text">{form.getLocalizedString("pw-ts-enable-google-qr-note-text")}</div>
