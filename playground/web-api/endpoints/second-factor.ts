@@ -65,6 +65,10 @@ export const secondFactor: Endpoints = {
     refuseFields({ type: ![UNKNOWN, SMS, EMAIL, GOOGLE_AUTHENTICATOR].includes(type) && "There is no such method." });
     confirm(call, "type", type);
     secondFactor.type = type;
+    // Whoever switches it on wants it to protect something.
+    if (type !== UNKNOWN && !Object.values(secondFactor.operations).includes(true)) {
+      secondFactor.operations.login = true;
+    }
     return describeType(call);
   },
 

@@ -7,7 +7,7 @@ import type { FormErrors } from "../shared/field-errors";
 import { isSent } from "./methods";
 import type { TfaFields } from "./model";
 import type { TfaOperations } from "./operations";
-import type { TfaRequestController } from "./tfa-request-controller";
+import { isLost, type TfaRequestController } from "./tfa-request-controller";
 import type { TfaTimerController } from "./tfa-timer-controller";
 
 /** A form on which codes of the second factor confirm what the player wants. */
@@ -110,8 +110,13 @@ export abstract class TfaFormController<F extends TfaFields> extends AccountForm
   /** Says at the field when the code is wrong. */
   protected async isCodeRight(): Promise<boolean> {
     const type = this.getCodeType();
-    // Apps show codes in two groups, and keyboards add a blank to what they offer.
-    const isRight = await this.requests.checkCode(type, this.getFields().code.replace(/\s/g, ""));
+    const isRight = await this.requests.checkCode(type, joinDigits(this.getFields().code)).catch((error) => {
+      if (isLost(error)) {
+        // The code may have been used up: then another one can be sent at once.
+        this.timer.endWait(type);
+      }
+      throw error;
+    });
     if (isRight) {
       this.markTaken();
       this.timer.endWait(type);
@@ -129,4 +134,10 @@ export abstract class TfaFormController<F extends TfaFields> extends AccountForm
     this.requests.sendToClient("on-tfa-operations-changed", saved);
     this.setFields({ operations: saved, code: "", codeWasSent: false });
   }
+}
+
+/** Apps show their digits in two groups, and keyboards add a blank to what they offer. In a code of words blanks count. */
+function joinDigits(code: string): string {
+  const joined = code.replace(/\s/g, "");
+  return /^\d+$/.test(joined) ? joined : code.trim();
 }

@@ -64,6 +64,11 @@ export abstract class TfaRequestController extends AccountRequestController {
     abandon([this.account, "checkCodeRequested"]);
   }
 
+  /** The page shows what is not so any more: the player sees what protects the account now, or an error screen. */
+  protected beginAnew(): void {
+    this.sendScopeNotification("WA_CANCEL_REQUEST", undefined);
+  }
+
   /** What is being changed decides what the account will say. */
   private async awaitChanges(): Promise<void> {
     const session = this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL");
@@ -177,8 +182,7 @@ export abstract class TfaRequestController extends AccountRequestController {
       this.showError(error);
       const now = await this.lookAgain(flag, look, parse);
       if (now === undefined) {
-        // Nobody knows what protects the account: the player sees that, or an error screen, but not what was there before.
-        this.sendScopeNotification("WA_CANCEL_REQUEST", undefined);
+        this.beginAnew();
       }
       if (now === undefined || !isDone(now)) {
         throw new SessionOverError();
@@ -194,7 +198,7 @@ export const readType = ({ type }: { type?: unknown }): number | null => Number(
 export const hasType = (document: ApiDocument) => !document.errors && readType(readAttributes(document) ?? {}) !== null;
 
 /** Nobody knows whether it was done: the web API has neither confirmed nor refused it. */
-const isLost = (error: unknown) =>
+export const isLost = (error: unknown) =>
   error instanceof NoAnswerError || (error instanceof AnswerError && !error.document.errors?.length);
 
 /** A refusal that concerns no field of the form. */

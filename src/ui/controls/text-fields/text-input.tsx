@@ -186,8 +186,9 @@ export class TextInput extends Component<TextInputProps> {
 
   /** Codes are copied with blanks around and within them: the field has no room for these. */
   private readonly onPaste = (event: ClipboardEvent): void => {
+    const { autoComplete, maxLength } = this.props;
     const text = event.clipboardData?.getData("text/plain") ?? "";
-    if (this.props.autoComplete === "one-time-code" && /\s/.test(text)) {
+    if (autoComplete === "one-time-code" && maxLength !== undefined && /\s/.test(text)) {
       event.preventDefault();
       document.execCommand("insertText", false, text.replace(/\s/g, ""));
     }

@@ -46,6 +46,7 @@ export class PokerWidgetTfaSettingsController extends TfaRequestController {
   async createAppKey(): Promise<void> {
     if (isEnabled(await this.askForType())) {
       // This page was left open, and the player has done it elsewhere: a new key would end the codes of their app.
+      this.beginAnew();
       throw new HandledError(this.getLocalizedString("pw-ts-code-change-type-error"));
     }
     if (this.account.getTfaGoogleInfo()) {

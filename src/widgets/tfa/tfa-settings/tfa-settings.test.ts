@@ -203,11 +203,12 @@ test("a page that was left open undoes nothing of what the player has done elsew
 });
 
 test("an app that was switched on elsewhere keeps its key", async () => {
-  const { press, choose, world, heard, count } = await open();
+  const { press, choose, world, heard, count, whenOn } = await open();
   await world.change({ players: { 1: { secondFactor: { type: TfaType.GOOGLE_AUTHENTICATOR } } } });
   await choose("google");
   await press(".next-step");
   await vi.waitFor(() => expect(heard()).toEqual([expect.stringContaining("check how your account is protected")]));
+  await whenOn("tfa-disable");
   expect(await count(CREATE_KEY)).toBe(0);
 });
 
@@ -260,12 +261,17 @@ test("whoever has switched off is not shown as protected while the account canno
 });
 
 test("a code counts although the page does not know that it was sent, and however it is spaced", async () => {
-  const { press, fillCode, whenOn, world, switchOff, code, whenReady } = await open("email");
+  const { press, fillCode, whenOn, world, switchOff, code, whenReady, texts } = await open("email");
   switchOff();
   await world.setTroubles({ kind: "broken", request: SEND });
   await press(".send-code");
   await world.getRequests(SEND, 1);
   await whenReady();
+  // One of words, for the day when the phone is gone, needs its blanks.
+  await fillCode("blue river ");
+  await press(".disable-tfa");
+  await vi.waitFor(() => expect(texts(".field-error")).toHaveLength(1));
+  expect((await world.getRequests(CHECK)).map(({ fields }) => fields.code)).toEqual(["blue river"]);
   await fillCode((await code()).replace(/^.../, "$& "));
   await press(".disable-tfa");
   await whenOn("tfa-enable-page");
