@@ -40,6 +40,13 @@ export class PokerWidgetTfaSettingsController extends TfaRequestController {
     if (changed !== type) {
       throw new HandledError(this.getLocalizedString("pw-ts-code-change-type-error"));
     }
+    // A site may protect something by itself as soon as there is a second factor.
+    const operations = await this.lookAgain(
+      "changeTfaTypeRequested",
+      () => this.service.getTfaOperations(),
+      (document) => this.parser.parseTfaOperationsData(document),
+    );
+    this.account.setTfaOperations(operations ?? this.account.getTfaOperations());
   }
 
   /** Each question makes a new key, and ends the former one: it is asked once, and for this player alone. */

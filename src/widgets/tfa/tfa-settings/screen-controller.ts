@@ -228,14 +228,14 @@ export class PokerWidgetTfaSettingsScreenController extends TfaFormController<Se
     // A site may take it once for each code: whoever tries again after a failure has only the method left to switch on.
     const isStored = this.endsAtChoice === ends;
     if (type !== TfaType.UNKNOWN && this.getScopeParam("setDefaultTfaOperations") && !isStored) {
-      const operations = await this.requests.changeOperations(this.getScopeParam("defaultTfaOperations"));
+      await this.requests.changeOperations(this.getScopeParam("defaultTfaOperations"));
       if (ends !== this.ends) {
         throw new SessionOverError();
       }
-      this.screenModel.setOperations(operations);
       this.endsAtChoice = ends;
     }
     await this.requests.changeType(type);
+    this.screenModel.setOperations(this.requests.account.getTfaOperations() ?? {});
     await this.turnTo(type === TfaType.UNKNOWN ? PokerWidgetTfaPage.ENABLE_PAGE : PokerWidgetTfaPage.DISABLE_PAGE);
   }
 }
