@@ -14,11 +14,14 @@ const PATIENCE = 30_000;
 
 const CHANGES = ["changeTfaTypeRequested", "changeTfaOperationsRequested"] as const;
 
-interface Change<T> {
+interface Question<T> {
   call: () => Promise<ApiDocument>;
+  parse: (document: ApiDocument) => T;
+}
+
+interface Change<T> extends Question<T> {
   /** What it changes, as the account has it. */
   look: () => Promise<ApiDocument>;
-  parse: (document: ApiDocument) => T;
   isDone: (now: T) => boolean;
   accepts?: (document: ApiDocument) => boolean;
   useDetailMessage?: boolean;
@@ -26,6 +29,16 @@ interface Change<T> {
 
 /** Asks the web API about the account's second factor, has codes sent and checked, and changes what they protect. */
 export abstract class TfaRequestController extends AccountRequestController {
+  protected readonly typeQuestion: Question<number | null> = {
+    call: () => this.service.getTfaType(),
+    parse: (document) => readType(this.parser.parseTfaTypeData(document)),
+  };
+
+  protected readonly operationsQuestion: Question<TfaOperations> = {
+    call: () => this.service.getTfaOperations(),
+    parse: (document) => this.parser.parseTfaOperationsData(document),
+  };
+
   private changesEnd?: Promise<void>;
 
   constructor(
@@ -100,8 +113,7 @@ export abstract class TfaRequestController extends AccountRequestController {
     await load(this, {
       kind: "read",
       flag: [this.account, "tfaTypeRequested"],
-      call: () => this.service.getTfaType(),
-      parse: (document) => readType(this.parser.parseTfaTypeData(document)),
+      ...this.typeQuestion,
       store: (type) => this.account.setTfaType(type),
     });
   }
@@ -111,8 +123,7 @@ export abstract class TfaRequestController extends AccountRequestController {
     await load(this, {
       kind: "read",
       flag: [this.account, "tfaOperationsRequested"],
-      call: () => this.service.getTfaOperations(),
-      parse: (document) => this.parser.parseTfaOperationsData(document),
+      ...this.operationsQuestion,
       store: (operations) => this.account.setTfaOperations(operations),
     });
   }
@@ -146,8 +157,7 @@ export abstract class TfaRequestController extends AccountRequestController {
     const now = await load(this, {
       kind: "read",
       flag: [this.account, "checkCodeRequested"],
-      call: () => this.service.getTfaOperations(),
-      parse: (document) => this.parser.parseTfaOperationsData(document),
+      ...this.operationsQuestion,
     });
     return applyChoices(seen, chosen, now);
   }
@@ -156,8 +166,8 @@ export abstract class TfaRequestController extends AccountRequestController {
   async changeOperations(operations: TfaOperations): Promise<TfaOperations> {
     const saved = await this.change("changeTfaOperationsRequested", operations, {
       call: () => this.service.setTfaOperations(toFields(operations)),
-      look: () => this.service.getTfaOperations(),
-      parse: (document) => this.parser.parseTfaOperationsData(document),
+      look: this.operationsQuestion.call,
+      parse: this.operationsQuestion.parse,
       isDone: (now) => !isChanged(now, operations),
     });
     this.account.setTfaOperations(saved);

@@ -274,6 +274,7 @@ export class PokerWidgetUserVerificationContainer extends AccessFormContainer<Ve
           checked={Boolean(this.getValue(name))}
           tabIndex={0}
           disable={disabled}
+          aria-label={this.getTitle(name)}
           onTouchTap={bindCache(this, this.onToggle, name)}
         />
       </LabelledField>

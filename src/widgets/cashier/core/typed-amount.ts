@@ -52,7 +52,8 @@ export function isUnclearAmount(page: Pick<RegistryAccess, "getParam">, text: st
 }
 
 /**
- * What is to be sent, in the smallest unit of its money type. Here nobody guesses: an unclear amount is 0. With `useCurrencyForShow` the player has typed it in the currency that they see amounts in.
+ * What is to be sent, in the smallest unit of its money type. Here nobody guesses: an unclear amount is 0. With
+ * `useCurrencyForShow` the player has typed it in the currency that they see amounts in.
  */
 export function readTypedAmount(
   page: Pick<RegistryAccess, "getParam">,

@@ -66,20 +66,21 @@ export const findMethod = (type: number | null | undefined) => METHODS.find((met
 export const findChosenMethod = ({ tfaType, tfaTypes }: Pick<SettingsFields, "tfaType" | "tfaTypes">) =>
   tfaTypes.includes(tfaType ?? 0) ? findMethod(tfaType) : undefined;
 
+const FLOWS = METHODS.flatMap((method) =>
+  ([ENABLE_TFA, DISABLE_TFA] as const).map((state) => ({
+    method,
+    state,
+    pages: method[state] as readonly TfaPageName[],
+  })),
+);
+
 /** What the player is doing on a page. The account's own method confirms changes. */
 export function findFlow(page: TfaPageName | null, accountType: number | null | undefined): TfaFlow | undefined {
   if (page === Page.OPERATIONS_VERIFY_CODE_PAGE) {
     const method = findMethod(accountType);
     return method && { method, state: CHANGE_TFA_OPERATION, page, pages: [page] };
   }
-  const flows = METHODS.flatMap((method) =>
-    ([ENABLE_TFA, DISABLE_TFA] as const).map((state) => ({
-      method,
-      state,
-      pages: method[state] as readonly TfaPageName[],
-    })),
-  );
-  const flow = page && flows.find(({ pages }) => pages.includes(page));
+  const flow = page && FLOWS.find(({ pages }) => pages.includes(page));
   return flow ? { ...flow, page } : undefined;
 }
 

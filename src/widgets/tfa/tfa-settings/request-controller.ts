@@ -28,7 +28,7 @@ export class PokerWidgetTfaSettingsController extends TfaRequestController {
   async changeType(type: number): Promise<void> {
     const changed = await this.change("changeTfaTypeRequested", type, {
       call: () => this.service.setTfaType({ type }),
-      look: () => this.service.getTfaType(),
+      look: this.typeQuestion.call,
       parse: (document) => readType(this.parser.parseChangeTfaTypeData(document)) ?? 0,
       isDone: (now) => now === type,
       accepts: hasType,
@@ -41,11 +41,8 @@ export class PokerWidgetTfaSettingsController extends TfaRequestController {
       throw new HandledError(this.getLocalizedString("pw-ts-code-change-type-error"));
     }
     // A site may protect something by itself as soon as there is a second factor.
-    const operations = await this.lookAgain(
-      "changeTfaTypeRequested",
-      () => this.service.getTfaOperations(),
-      (document) => this.parser.parseTfaOperationsData(document),
-    );
+    const { call, parse } = this.operationsQuestion;
+    const operations = await this.lookAgain("changeTfaTypeRequested", call, parse);
     this.account.setTfaOperations(operations ?? this.account.getTfaOperations());
   }
 
@@ -76,9 +73,8 @@ export class PokerWidgetTfaSettingsController extends TfaRequestController {
     return load(this, {
       kind: "read",
       flag: [this.account, "tfaGoogleInfoRequested"],
-      call: () => this.service.getTfaType(),
+      ...this.typeQuestion,
       accepts: hasType,
-      parse: (document) => readType(this.parser.parseTfaTypeData(document)),
     });
   }
 }
