@@ -1,0 +1,110 @@
+import type { FieldAttribute, FieldDependency, FieldDescription } from "../../../runtime/names/form-fields";
+
+/** A field that has a say in another one: `name` is the one that is changed. */
+export interface DependencyRule {
+  name: string;
+  place: FieldAttribute;
+  origin: FieldAttribute;
+  condition: FieldDependency["condition"];
+  value: unknown;
+}
+
+/** The rules of a form, by the field that each of them listens to. */
+export type DependencyRules = Readonly<Record<string, readonly DependencyRule[]>>;
+
+export interface FormContent {
+  parameters: Readonly<Record<string, FieldDescription>>;
+  values: Readonly<Record<string, unknown>>;
+}
+
+/** A form has some dozens of fields: whoever changes more in one go never comes to rest. */
+const MOST_CHANGES = 1000;
+
+/** What a second field for the same value takes over from the first. */
+const SHARED = ["hidden", "unUse"] as const satisfies FieldAttribute[];
+
+export const getConfirmName = (name: string) => `${name}_confirm`;
+
+/** A field has at most one rule for each of its places that listens to the same other field: the last one. */
+export function readDependencies(fields: readonly FieldDescription[]): DependencyRules {
+  const rules: Record<string, DependencyRule[]> = {};
+  for (const { name, depends } of fields) {
+    for (const { name: master, place = "value", origin = "value", condition = null, value = null } of depends ?? []) {
+      const rule = { name, place, origin, condition, value };
+      const known = rules[master] ?? [];
+      const index = known.findIndex((other) => other.name === name && other.place === place);
+      known[index < 0 ? known.length : index] = rule;
+      rules[master] = known;
+    }
+  }
+  return rules;
+}
+
+/**
+ * Carries on what has changed in some fields to those that depend on them, and from there further. What the player has
+ * entered in the `kept` fields stays.
+ */
+export function settle(
+  rules: DependencyRules,
+  content: FormContent,
+  changed: readonly string[],
+  kept: ReadonlySet<string> = new Set(),
+): FormContent {
+  const parameters = { ...content.parameters };
+  const values = { ...content.values };
+  let changes = 0;
+
+  const carryOn = (master: string): void => {
+    for (const rule of rules[master] ?? []) {
+      apply(master, rule);
+    }
+  };
+
+  const apply = (master: string, { name, place, ...rule }: DependencyRule): void => {
+    const wanted = judge(rule, rule.origin === "value" ? (values[master] ?? null) : readAttribute(master, rule.origin));
+    if (place === "value") {
+      write(name, wanted);
+    } else if (isOther(readAttribute(name, place), wanted) && isAllowed()) {
+      const names = SHARED.some((shared) => shared === place) ? withConfirming(name) : [name];
+      for (const each of names) {
+        parameters[each] = { name: each, ...parameters[each], [place]: wanted };
+      }
+      if (!parameters[name]?.dontResetDependsValue) {
+        withConfirming(name).forEach((each) => write(each, ""));
+      }
+      carryOn(name);
+    }
+  };
+
+  const readAttribute = (name: string, attribute: FieldAttribute): unknown =>
+    (parameters[name] as Record<string, unknown> | undefined)?.[attribute];
+
+  const write = (name: string, value: unknown): void => {
+    if (!kept.has(name) && (values[name] ?? null) !== value && isAllowed()) {
+      values[name] = value;
+      carryOn(name);
+    }
+  };
+
+  /** With the field that repeats its value. */
+  const withConfirming = (name: string): string[] => {
+    const second = getConfirmName(name);
+    return parameters[second]?.confirmField === name ? [name, second] : [name];
+  };
+
+  const isAllowed = () => ++changes <= MOST_CHANGES;
+
+  changed.forEach(carryOn);
+  return changes > 0 ? { parameters, values } : content;
+}
+
+/** What a rule makes of what it has read. */
+function judge({ condition, value }: Pick<DependencyRule, "condition" | "value">, read: unknown): unknown {
+  if (value !== null && condition === "equally") {
+    return read === value;
+  }
+  return value !== null && condition === "unequal" ? read !== value : read;
+}
+
+/** In a description, all that is not set is the same. */
+const isOther = (a: unknown, b: unknown) => (a || null) !== (b || null);

@@ -1,0 +1,109 @@
+import { isRecord } from "../../../runtime/deep-equal";
+import type { FormProgress } from "../../../runtime/enums/form-progress";
+import type { ButtonDescription, FieldDescription } from "../../../runtime/names/form-fields";
+import { type ApiDocument, type Resource, type ResourceAttributes, toList } from "../../../webapi/json-api";
+
+// The words in which the web API describes forms.
+
+/** What a field needs that its own description does not hold. */
+export const FormSelectBoxSource = {
+  COUNTRY: "country",
+  CURRENCY: "currency",
+  AFFILIATE_BONUS_CODE: "affiliateBonusCode",
+  LOBBY_OPTIONS: "lobbyOptions",
+} as const;
+
+export const FormButtonKey = {
+  /** Names the countdown of codes among those of the buttons. */
+  SEND_CODE_TIMER_KEY: "sendCodeTimerKey",
+  /** The button of a step that has none. */
+  DEFAULT_SEND_BUTTON: "defaultSendButton",
+} as const;
+
+/** The button that sends the whole form. All others have a request of their own. */
+export const SEND_FORM = "sendForm";
+
+/** What a button sends besides the values of fields. */
+export interface SendParameter {
+  name: string;
+  /** "clientAttributes", "formAttributes" or the name of a field. */
+  place: string;
+  /** What of it: "clientId", "token", "value" or an attribute of the field. */
+  origin: string;
+  /** "GET" for the address; otherwise it goes into the body. */
+  sendingType?: string;
+}
+
+/** One page of a form. */
+export interface FormStep {
+  /** What belongs to this step alone. */
+  title: string | null;
+  description: string | null;
+  /** The texts of the button that sends the step and of the one that closes the form. */
+  confirm: string | null;
+  unConfirm: string | null;
+  token: string | null;
+  /** The field that the player is led to. */
+  fieldFocus: string | null;
+  /** Where the form is sent to, and how. What a step does not say stays as the one before has said it. */
+  address: { formAction?: string; formUrl?: string; formMethod?: string };
+  name: string | null;
+  state: FormProgress | null;
+  /** The player can log in with what they have entered so far. */
+  allowedLogin: boolean;
+  fields: readonly FieldDescription[];
+  buttons: readonly ButtonDescription[];
+}
+
+const hasName = <T extends { name: string }>(item: unknown): item is T =>
+  isRecord(item) && typeof item.name === "string" && item.name !== "";
+
+/** The named descriptions of a list; of several with the same name the last one. */
+const readList = <T extends { name: string }>(list: unknown): T[] =>
+  Array.isArray(list) ? [...new Map(list.filter(hasName<T>).map((item) => [item.name, item])).values()] : [];
+
+const getFirst = ({ data }: ApiDocument): Resource | undefined => toList(data)[0];
+
+/** The account at the end of a form, with what the answer includes. */
+export function readPlayer(document: ApiDocument): ApiDocument | undefined {
+  const first = getFirst(document);
+  return first?.type === "player" ? { data: first, included: document.included } : undefined;
+}
+
+/** The step that an answer brings. One without a field is none: nobody could do anything with it. */
+export function readStep(document: ApiDocument): FormStep | undefined {
+  const { attributes, links } = (getFirst(document) ?? {}) as Partial<Resource> & { links?: { self?: unknown } };
+  const { attributes: form, parameters, name = null, state = null, currentAct, buttons } = attributes ?? {};
+  const fields = readList<FieldDescription>(parameters);
+  if (!isRecord(form) || fields.length === 0) {
+    return undefined;
+  }
+  const { title, description, confirm, unConfirm, token, fieldFocus } = form as ResourceAttributes;
+  return {
+    title: title ?? null,
+    description: description ?? null,
+    confirm: confirm ?? null,
+    unConfirm: unConfirm ?? null,
+    token: token ?? null,
+    fieldFocus: fieldFocus ?? null,
+    address: readAddress(form, links?.self),
+    name,
+    state,
+    allowedLogin: currentAct === 0 && state === "completed",
+    fields,
+    buttons: readList<ButtonDescription>(buttons),
+  };
+}
+
+function readAddress({ action, method }: ResourceAttributes, self: unknown): FormStep["address"] {
+  const [link] = toList(self as { href?: string } | string);
+  const url = typeof link === "string" ? link : link?.href;
+  return {
+    ...(action !== undefined ? { formAction: action } : url && { formUrl: url.replace(/\?.*/s, "") }),
+    ...(method !== undefined && { formMethod: method }),
+  };
+}
+
+/** By their names. */
+export const byName = <T extends { name: string }>(list: readonly T[]): Record<string, T> =>
+  Object.fromEntries(list.map((item) => [item.name, item]));
