@@ -1,0 +1,5 @@
+import type { TextTable } from "../../../../runtime/text/module-texts";
+
+export default {
+  "w-registration-login-text": "Giriş",
+} satisfies TextTable;
