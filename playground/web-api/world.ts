@@ -5,6 +5,7 @@ import { countries } from "./data/countries";
 import { currencies, exchangeRates } from "./data/currencies";
 import { payments } from "./data/payments";
 import { type Player, players } from "./data/players";
+import { registration } from "./data/registration";
 import { bonusCodes, joinCodes, levels, lobbyOptions, transfers } from "./data/site";
 import { ACTIVE, USED } from "./data/tickets";
 import type { Trouble } from "./troubles";
@@ -71,6 +72,7 @@ const data = {
   clubs,
   /** Whether who has sent their papers gets a code that confirms it. */
   verifiesByCode: false,
+  registration,
 };
 
 export type Data = typeof data;

@@ -2,7 +2,7 @@ import { randomInt } from "node:crypto";
 import type { ApiDocument } from "../../../src/webapi/json-api";
 import type { Player } from "../data/players";
 import { Refusal } from "../documents";
-import type { ReceivedRequest, World } from "../world";
+import type { Changes, ReceivedRequest, World } from "../world";
 
 /** What an endpoint knows of a request. */
 export class Call {
@@ -31,6 +31,10 @@ export class Call {
 
   renewRates(): void {
     this.world.renewRates();
+  }
+
+  addPlayer(changes: Changes<Player>): Player {
+    return this.world.addPlayer(changes);
   }
 
   /** To a phone number or an e-mail address. */

@@ -8,6 +8,7 @@ import { history } from "./history";
 import { money } from "./money";
 import { payments } from "./payments";
 import { promotions } from "./promotions";
+import { registration } from "./registration";
 import { secondFactor } from "./second-factor";
 import { site } from "./site";
 import { transfers } from "./transfers";
@@ -26,6 +27,7 @@ const endpoints: Endpoints = {
   ...avatars,
   ...verification,
   ...secondFactor,
+  ...registration,
 };
 
 /** Does what a request asks for. */

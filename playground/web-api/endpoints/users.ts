@@ -19,11 +19,11 @@ const CHANGEABLE = [
 const DISPLAY_NAME = /^[\p{L}\p{M}\d &'’._-]+$/u;
 const ZIP_CODE = /^(?=.*\d)[a-z\d -]{3,10}$/i;
 /** With the dial code. None of our countries has shorter numbers, and no network longer ones. */
-const PHONE_NUMBER = /^\+?([ ().-]*\d){10,15}$/;
+export const PHONE_NUMBER = /^\+?([ ().-]*\d){10,15}$/;
 
-const NO_PHONE_NUMBER = "This is not a whole phone number.";
+export const NO_PHONE_NUMBER = "This is not a whole phone number.";
 
-function describePlayer({ player, query, data }: Call): ApiDocument {
+export function describePlayer({ player, query, data }: Pick<Call, "player" | "query" | "data">): ApiDocument {
   const { details, included } = player;
   const country = data.countries.find(({ id }) => id === details.countryId);
   const wanted = query.include?.split(",") ?? [];
