@@ -24,6 +24,10 @@ export const modules: PageModules = {
   },
   content: {
     template: { controllerType: "WIDGET_TEMPLATE_INITIALIZER", load: () => import("./widgets/template") },
+    "registration-form": {
+      controllerType: "WIDGET_REGISTRATION_INITIALIZER",
+      load: () => import("./widgets/forms/registration"),
+    },
     "change-display-name": { controllerType: "POKER_WIDGET_CHANGE_DISPLAY_NAME_ENTRY_CONTROLLER" },
     "forgot-password": { controllerType: "POKER_WIDGET_FORGOT_PASSWORD_ENTRY_CONTROLLER" },
     cashier: { controllerType: "POKER_WIDGET_CASHIER_ENTRY_CONTROLLER" },

@@ -1,3 +1,5 @@
+import type { ProviderName } from "./runtime/enums/identity-provider";
+
 /**
  * Everything that an operator decides when building the page. Nothing in here can be reached from the page's address.
  *
@@ -64,6 +66,9 @@ export interface Operator {
    */
   webApiHosts?: readonly string[];
 
+  /** What the web API calls the accounts elsewhere with which players register. One that is left out keeps its name. */
+  identityProviders?: Partial<Record<ProviderName, string>>;
+
   /** Names in the answers of the web API that differ between operators, in camel case. */
   attributes: {
     /** How much a player has to play for one unit of a promotion's reward: part of the reward's delivery rule. */
@@ -129,6 +134,12 @@ export const operator: Operator = {
   paymentFormTargets: { blank: "_blank", self: "_self" },
   wireNames: { converters: "converters", currentLocale: "currentLocale", themeKey: "themeKey" },
   addresses: { countries: "countries", bannerPlaces: "banners/places" },
+  identityProviders: {
+    facebook: "facebook",
+    google: "google",
+    "wallet-connect": "wallet-connect",
+    "meta-mask": "meta-mask",
+  },
   attributes: { deliveryRatio: "ratio" },
   analytics: {
     loadingVariable: "loading",

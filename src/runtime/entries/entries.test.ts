@@ -101,6 +101,26 @@ test("a widget takes the props that it knows and tells what has changed", () => 
   expect(model.getData()).toEqual({ ...widget, category: "all", filter: { new: true } });
 });
 
+test("passwords and tokens stay in the page", () => {
+  const facade = Facade.instance();
+  const secrets = { password: "p", auth: "a", accessToken: "t" };
+  const model = new WidgetRootModel<WidgetRootData & typeof secrets & { login: string }>(SCOPE, {
+    password: "",
+    auth: "",
+    accessToken: "",
+    login: "",
+  });
+  const root = new WidgetRootController(SCOPE);
+  facade.registerModel(model.getType(), model);
+  facade.registerController(root.getType(), root);
+  const send = vi.fn();
+  facade.registerParam("pokerWidgets", { send });
+  root.setProps({ ...secrets, login: "ann" });
+  root.setProps({ ...secrets, auth: "b" });
+  expect(model.getData()).toMatchObject({ ...secrets, auth: "b", login: "ann" });
+  expect(send.mock.calls.map(([, { data }]) => data)).toEqual([{ login: "ann" }]);
+});
+
 test("a screen that fails to start is told of, unless it has been closed meanwhile", async () => {
   const facade = Facade.instance();
   class Screen extends BaseController {

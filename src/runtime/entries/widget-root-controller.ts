@@ -3,6 +3,9 @@ import type { Props } from "../names/host-messages";
 import { ScopeUtil } from "../scope-util";
 import type { WidgetRootModel } from "./widget-root-model";
 
+/** The native client has these from elsewhere, and may keep a log of what it hears. */
+const SECRETS = ["password", "auth", "accessToken"];
+
 /** Takes the props of one widget entry and tells its controllers, the page and the native client what changed. */
 export class WidgetRootController extends PokerWidgetBaseController {
   _widgetType = "";
@@ -49,7 +52,10 @@ export class WidgetRootController extends PokerWidgetBaseController {
     const widget = { widgetType: this._widgetType, widgetKey: this._widgetKey };
     this.sendScopeNotification("WIDGET_PROPS_CHANGED", changed);
     this.sendNotification("WIDGET_PROPS_CHANGED", { ...widget, widgetProps: changed });
-    this.pokerWidgetSend("props-changed", { ...widget, data: changed });
+    const told = Object.entries(changed).filter(([name]) => !SECRETS.includes(name));
+    if (told.length > 0) {
+      this.pokerWidgetSend("props-changed", { ...widget, data: Object.fromEntries(told) });
+    }
   }
 }
 

@@ -1,3 +1,4 @@
+import { operator } from "#operator";
 import { BaseEnum } from "./base-enum";
 
 /** Accounts elsewhere with which a player can register and log in. */
@@ -8,11 +9,20 @@ export class IdentityProvider extends BaseEnum {
   static readonly WALLET_CONNECT = "wallet-connect";
   static readonly META_MASK = "meta-mask";
 
+  readonly #providers = new Set<unknown>(Object.values(IdentityProvider));
+
+  /** Whether there is such an account: "none" says that there is not. */
+  isProvider(value: unknown): value is ProviderName {
+    return value !== IdentityProvider.NONE && this.#providers.has(value);
+  }
+
   /** The provider's name in the web API's addresses and fields. */
-  getApiIdentityProvider(provider: string): string {
-    return provider;
+  getApiIdentityProvider(provider: ProviderName): string {
+    return operator.identityProviders?.[provider] ?? provider;
   }
 }
+
+export type ProviderName = "facebook" | "google" | "wallet-connect" | "meta-mask";
 
 declare module "../names/params" {
   interface Params {

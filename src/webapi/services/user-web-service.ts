@@ -73,8 +73,9 @@ export class UserWebService extends BaseWebService {
     return this.send("users/me/display-name", data, { method: "PUT" });
   }
 
+  /** A refusal says nothing about the session: there is none yet. */
   loginForRegistration(data: object): Promise<ApiDocument> {
-    return this.send("v2/login", data, { useAuth: false });
+    return this.send("v2/login", data, { useAuth: false, sendUnauthorized: false });
   }
 
   /** A form that the server describes. Forms are for guests, unless told otherwise. */

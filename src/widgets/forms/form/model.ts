@@ -67,6 +67,8 @@ export interface FormScreenFields {
   parameters: Record<string, FieldDescription>;
   values: Record<string, unknown>;
   errors: Record<string, string>;
+  /** The fields that the player has filled in: nothing else writes into them. */
+  edited: string[];
   showError: boolean;
   /** Raised with each try that has ended in errors: the player is led to the first one. */
   attempts: number;
@@ -100,6 +102,7 @@ export class WidgetFormScreenModel extends widgetScreenModel(
     parameters: {},
     values: {},
     errors: {},
+    edited: [],
     showError: false,
     attempts: 0,
     captchaRound: 0,

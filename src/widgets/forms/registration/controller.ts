@@ -1,0 +1,374 @@
+import type { Need } from "../../../launcher/session/needs";
+import { deepEqual } from "../../../runtime/deep-equal";
+import type { SessionChange } from "../../../runtime/entries/widget-state-commands";
+import { FormProgress } from "../../../runtime/enums/form-progress";
+import { SessionOverError } from "../../../runtime/errors";
+import type { FieldDescription } from "../../../runtime/names/form-fields";
+import type { Props } from "../../../runtime/names/host-messages";
+import { PokerWidgetType } from "../../../runtime/names/widget-types";
+import { ScopeUtil } from "../../../runtime/scope-util";
+import { registerControls } from "../../../ui/controls/control-set";
+import { type Resource, toInteger, toList } from "../../../webapi/json-api";
+import { AnswerError, abandon, load, type RequestResult } from "../../../webapi/request";
+import { EntryScreenController, entryRootController } from "../../shared/entry-widget";
+import type { FormEntries, FormResponse } from "../form/callbacks";
+import type { Credentials, RegistrationSettings, WidgetRegistrationRootModel } from "./model";
+
+const CREDENTIALS = ["login", "password", "identityProvider", "accessToken"] as const;
+const SETTINGS = ["reCaptchaSiteKey", "defaultValues"] as const;
+
+export class WidgetRegistrationRootController extends entryRootController(...CREDENTIALS, ...SETTINGS) {}
+
+/** After so many milliseconds a login counts as failed: the player is waiting for a form. */
+const LOGIN_PATIENCE = 30_000;
+
+/** Where an unfinished registration is kept for whoever goes on with it. */
+const FORM_TOKEN_KEY = "formTokenData";
+
+/** What the native client says of a player in "change-params". */
+interface PlayerParams {
+  nick?: string;
+  password?: string;
+  identityProvider?: string;
+  accessToken?: string;
+  /** With `false` the page takes note of the player, but does not log them in. */
+  allowedLogin?: boolean;
+}
+
+const canLogIn = ({ login, password, identityProvider, accessToken }: Credentials) =>
+  Boolean((login && password) || (identityProvider && accessToken));
+
+/** Another password or another token of the same account is no other player. */
+const isOtherPlayer = (former: Credentials, { login, identityProvider }: Credentials) =>
+  canLogIn(former) && (former.login !== login || former.identityProvider !== identityProvider);
+
+/**
+ * Stands around the form with which players register. Whoever is known to the web API is logged in first, so that they go on
+ * where they have stopped; all others begin anew. At the end the native client hears who has registered.
+ */
+export class WidgetRegistrationController extends EntryScreenController<WidgetRegistrationRootModel> {
+  private readonly formScope: string;
+  /** Whom the form on the page is for. */
+  private credentials?: Credentials;
+  /** Whom a message of the native client has named last: that counts more than settings and props. */
+  private named?: Credentials;
+  /** Raised with each login, and when nobody waits for it any more. */
+  private loginCount = 0;
+
+  private readonly login: Need = {
+    isThere: () => this.screenModel.getReadyForRegistration(),
+    ask: () => this.logIn(),
+  };
+
+  constructor(scope: string) {
+    super(scope, "WIDGET_REGISTRATION_CONTROLLER");
+    const forms = ScopeUtil.getName(this.getWidgetsScopeName(), PokerWidgetType.WT_FORM);
+    this.formScope = ScopeUtil.getName(forms, this.getScopeParam("formWidgetKey"));
+    this.setWidgetsScopeNoteHandler("PW_WIDGET_MOUNTED", (mounted) => this.prepareForm(mounted));
+    this.setParentScopeNoteHandler("WA_OK", () => this.sendScopeNotification("WA_OK", {}, this.formScope));
+    this.setParentScopeNoteHandler("WA_CLOSE", () => this.close());
+    this.setParentScopeNoteHandler("WA_CHANGE_PARAMS", (params) => this.changeParams(params as PlayerParams));
+    this.setScopeNoteHandler("WA_FORM_CALLBACK_RESPONSE_FORM", (form) => this.followForm(form), this.formScope);
+    this.setScopeNoteHandler(
+      "WA_FORM_CALLBACK_CLOSE",
+      () => this.sendScopeNotification("WA_REGISTRATION_CLOSE"),
+      this.formScope,
+    );
+    this.setScopeNoteHandler("WA_REGISTRATION_GET_AUTH_REQUEST", () => this.logIn());
+    this.setScopeNoteHandler("WA_REGISTRATION_CLOSE", () => this.tellClient("on-close"));
+  }
+
+  get screenModel() {
+    return this.getScopeModel("WIDGET_REGISTRATION_MODEL")!;
+  }
+
+  private tellClient(type: "on-close" | "on-register", data?: Props): void {
+    this.pokerWidgetSend(type, { widgetType: PokerWidgetType.WT_REGISTRATION, ...(data && { data }) });
+  }
+
+  // What is known of the player
+
+  /** A setting counts more than a prop. */
+  private readInput<N extends keyof Credentials | keyof RegistrationSettings>(name: N) {
+    const props = this.getRootModel().getData();
+    return (this.getParentScopeParam(name) || props[name] || null) as (typeof props)[N];
+  }
+
+  private readCredentials(): Credentials {
+    const provider = this.readInput("identityProvider");
+    return (
+      this.named ?? {
+        login: this.readInput("login"),
+        password: this.readInput("password"),
+        identityProvider: this.getParam("identityProviderEnum").isProvider(provider) ? provider : null,
+        accessToken: this.readInput("accessToken"),
+      }
+    );
+  }
+
+  private takeSettings(): void {
+    this.screenModel.setParams({
+      reCaptchaSiteKey: this.readInput("reCaptchaSiteKey"),
+      defaultValues: this.readInput("defaultValues"),
+      referralCode: this.getParentScopeParam("referralCode"),
+      affiliate: this.getParentScopeParam("affiliate"),
+    });
+  }
+
+  private takeCredentials(credentials: Partial<Credentials>): void {
+    this.screenModel.setParams(credentials);
+    if (this.getParentScopeParam("storeUserDate") && credentials.login) {
+      this.getParam("userDataStore").saveUserData({ login: credentials.login });
+    }
+  }
+
+  override handleWidgetPropsChanged(changed: Props): void {
+    this.takeSettings();
+    if (CREDENTIALS.some((name) => name in changed)) {
+      this.named = undefined;
+      this.followCredentials();
+    }
+  }
+
+  private changeParams({
+    nick,
+    password,
+    identityProvider,
+    accessToken,
+    allowedLogin = true,
+  }: PlayerParams = {}): void {
+    const hasProvider = accessToken && this.getParam("identityProviderEnum").isProvider(identityProvider);
+    const credentials: Credentials = {
+      login: nick || null,
+      password: password || null,
+      identityProvider: hasProvider ? identityProvider : null,
+      accessToken: hasProvider ? accessToken : null,
+    };
+    if (allowedLogin && canLogIn(credentials)) {
+      this.named = credentials;
+      this.followCredentials();
+    } else {
+      this.takeCredentials({ ...(nick && { login: nick }), ...(password && { password }) });
+    }
+  }
+
+  /**
+   * Another player begins with another form, and so does one who is named before anything has been entered. Who has begun to
+   * write only gets a token.
+   */
+  private followCredentials(): void {
+    const model = this.screenModel;
+    const former = this.credentials;
+    const credentials = this.readCredentials();
+    const isLoginMissing = model.getAuth() === null && canLogIn(credentials) && !model.getAuthRequested();
+    if (!former || (deepEqual(former, credentials) && !isLoginMissing)) {
+      return;
+    }
+    if (isOtherPlayer(former, credentials) || (model.getAuth() === null && !this.hasEntries())) {
+      this.start();
+      return;
+    }
+    this.credentials = credentials;
+    this.takeCredentials(credentials);
+    if (model.getAuth() === null && canLogIn(credentials)) {
+      this.dropLogin();
+      this.sendScopeNotification("WA_REGISTRATION_GET_AUTH_REQUEST");
+    }
+  }
+
+  private hasEntries(): boolean {
+    const state = this.screenModel.getRegistrationState();
+    const isBeyondStart = state !== null && state !== FormProgress.START;
+    return isBeyondStart || Boolean(this.getForm()?.getEdited().length);
+  }
+
+  // The life of the screen
+
+  protected override getNeeds(): readonly Need[] {
+    return [this.login];
+  }
+
+  override resetWidget(change?: SessionChange): void {
+    if (change?.playerIdChanged) {
+      this.named = undefined;
+    }
+    super.resetWidget(change);
+  }
+
+  protected override clear(): void {
+    this.dropLogin();
+    this.getScopeController("WIDGET_REGISTRATION_TIMER_CONTROLLER")?.clearTimer();
+    const model = this.screenModel;
+    model.setParams({
+      login: null,
+      password: null,
+      auth: null,
+      identityProvider: null,
+      accessToken: null,
+      registrationState: null,
+      readyForRegistration: false,
+      continueRegistration: false,
+      formCount: model.getFormCount() + 1,
+    });
+  }
+
+  /** Who is not known yet need not wait for the web API's address to see a form. */
+  override initWidget(): void {
+    this.takeSettings();
+    if (!this.screenModel.getReadyForRegistration()) {
+      this.credentials = this.readCredentials();
+      this.takeCredentials(this.credentials);
+      this.screenModel.setReadyForRegistration(!canLogIn(this.credentials));
+    }
+    super.initWidget();
+  }
+
+  /** The form asks for what it lacks. Nobody loses what they have written. */
+  override refresh(): void {
+    this.followCredentials();
+    this.sendScopeNotification("PW_REFRESH", undefined, this.formScope);
+  }
+
+  // The login
+
+  private dropLogin(): void {
+    this.loginCount += 1;
+    abandon([this.screenModel, "authRequested"]);
+  }
+
+  /** Also renews the token. Nobody reads of a failure: a new registration begins. */
+  private async logIn(): Promise<void> {
+    const model = this.screenModel;
+    if (model.getAuthRequested()) {
+      throw new SessionOverError();
+    }
+    const { login, password, identityProvider, accessToken } = model.getData(CREDENTIALS);
+    const data = {
+      login,
+      password,
+      ...(identityProvider && {
+        identityProvider: this.getParam("identityProviderEnum").getApiIdentityProvider(identityProvider),
+        accessToken: accessToken ?? "",
+      }),
+    };
+    this.loginCount += 1;
+    const { loginCount } = this;
+    const patience = setTimeout(() => abandon([model, "authRequested"], { isLost: true }), LOGIN_PATIENCE);
+    try {
+      await load(this, {
+        kind: "write",
+        flag: [model, "authRequested"],
+        key: data,
+        call: () => this.getWidgetsScopeParam("userWebService").loginForRegistration(data),
+        accepts: ({ errors, data }) => !errors && toList(data).length > 0,
+        parse: ({ data }) => toList(data)[0]!,
+        store: ({ attributes: { token, auth = null } = {} }) =>
+          model.setParams({ auth: token ?? auth, readyForRegistration: true, continueRegistration: true }),
+        success: "WA_REGISTRATION_GET_AUTH_SUCCESS",
+      });
+    } catch (error) {
+      if (this.isGone || loginCount !== this.loginCount) {
+        throw new SessionOverError();
+      }
+      if (error instanceof AnswerError) {
+        this.getScopeController("WIDGET_REGISTRATION_TIMER_CONTROLLER")?.clearTimer();
+      }
+      model.setParams({ readyForRegistration: true, continueRegistration: false });
+    } finally {
+      clearTimeout(patience);
+    }
+  }
+
+  // The form
+
+  private getForm() {
+    return this.getScopeModel("WIDGET_FORM_SCREEN_MODEL", this.formScope);
+  }
+
+  /** What the registration decides for its form is in place before the form is drawn. */
+  private prepareForm(mounted: string): void {
+    if (mounted === this.formScope) {
+      for (const name of ["sendSystemNotificationsDefault", "sendInfoNotificationsDefault"] as const) {
+        const setting = ScopeUtil.getName(this.formScope, name);
+        this.getParam("registerParamUtil").registerParam(setting, this.getParentScopeParam(name));
+      }
+    }
+  }
+
+  /** Closing works at any time: there may be no form yet, or none that could answer. */
+  private close(): void {
+    if (this.getForm() && !this.screenModel.getAuthRequested()) {
+      this.sendScopeNotification("WA_CLOSE", {}, this.formScope);
+    } else {
+      this.sendScopeNotification("WA_REGISTRATION_CLOSE");
+    }
+  }
+
+  private followForm(form: FormResponse): void {
+    const model = this.screenModel;
+    const { formState, formToken, player } = form;
+    if (model.getRegistrationState() === FormProgress.COMPLETED) {
+      return;
+    }
+    model.setRegistrationState(formState);
+    const login = findValue(form, ({ subtype }) => subtype === "login") || model.getLogin();
+    const password =
+      findValue(form, ({ type, confirmField }) => type === "password" && !confirmField) || model.getPassword();
+    if (formState === FormProgress.START) {
+      void this.loadLanguageSelector();
+    } else if (formState === FormProgress.PROGRESS) {
+      if (login && password) {
+        this.takeCredentials({ login, password });
+      }
+      if (login && formToken) {
+        this.getParam("store").storeValue(FORM_TOKEN_KEY, { login, token: formToken });
+      }
+    } else if (formState === FormProgress.COMPLETED) {
+      this.getParam("store").removeStoredValue(FORM_TOKEN_KEY);
+      const email = findValue(form, ({ type }) => type === "email");
+      const phone = findValue(form, ({ type }) => type === "tel");
+      const promotions = (player?.promotions ?? []).map(({ id }) => toInteger(id));
+      const { identityProvider, accessToken } = model.getData(CREDENTIALS);
+      if ((login || email || phone) && password) {
+        this.tellClient("on-register", { nick: login, password, email, phone, promotions });
+      } else if (identityProvider) {
+        this.tellClient("on-register", { identityProvider, accessToken, promotions });
+      }
+      this.sendScopeNotification("WA_REGISTRATION_CLOSE");
+    }
+  }
+
+  /** It stands on the controls of lists: only those who see it wait for them. */
+  private async loadLanguageSelector(): Promise<void> {
+    if (this.getParentScopeParam("supportChangeLocale") && !this.screenModel.getHasLanguageSelector()) {
+      try {
+        registerControls((await import("../../../ui/controls/select")).selects);
+        this.screenModel?.setHasLanguageSelector(true);
+      } catch (error) {
+        console.error(error);
+      }
+    }
+  }
+}
+
+/** What has been entered into the first such field. */
+function findValue({ parameters, values }: FormEntries, isWanted: (field: FieldDescription) => boolean): string | null {
+  const field = Object.values(parameters).find(isWanted);
+  return ((field && values[field.name]) as string | undefined) || null;
+}
+
+declare module "../../../runtime/names/registry" {
+  interface Controllers {
+    WIDGET_REGISTRATION_CONTROLLER: WidgetRegistrationController;
+  }
+}
+
+declare module "../../../runtime/names/notifications" {
+  interface Notifications {
+    /** Log in, or renew the token. */
+    WA_REGISTRATION_GET_AUTH_REQUEST: undefined;
+    /** With what the web API says of the token. */
+    WA_REGISTRATION_GET_AUTH_SUCCESS: RequestResult<Resource>;
+    WA_REGISTRATION_CLOSE: undefined;
+  }
+}

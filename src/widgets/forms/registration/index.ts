@@ -1,0 +1,1 @@
+export { ZorvekWidgetRegistrationInitializer as default } from "./initializer";

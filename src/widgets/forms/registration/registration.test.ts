@@ -1,0 +1,168 @@
+import { expect, onTestFinished, test, vi } from "vitest";
+import type { Trouble } from "../../../../playground/web-api/troubles";
+import type { Changes, Data } from "../../../../playground/web-api/world";
+import { openSession } from "../../../../tests/open-session";
+import { Facade } from "../../../runtime/facade/facade";
+import type { Props } from "../../../runtime/names/host-messages";
+import type { FormResponse } from "../form/callbacks";
+
+const HALFWAY = { login: "halfway", password: "half-a-river" };
+const TOKEN = expect.stringMatching(/^registration-/);
+
+interface Options {
+  data?: Changes<Data>;
+  trouble?: Trouble;
+  settings?: Props;
+}
+
+/** Opens the registration. The native client names the web API after the player. */
+async function openRegistration(widgetProps: Props = {}, { data = {}, trouble, settings = {} }: Options = {}) {
+  const facade = Facade.instance();
+  /** What each form has been given, the newest last. */
+  const forms: Props[] = [];
+  const follow = (name: string, change: (props: Props) => void) => {
+    const listener = ({ widgetType, widgetProps = {} }: { widgetType: string; widgetProps?: Props }) =>
+      widgetType === "form" && change(widgetProps);
+    facade.addNotificationListener(name, listener);
+    onTestFinished(() => facade.removeNotificationListener(name, listener));
+  };
+  follow("WIDGET_MOUNTED", (props) => forms.push(props));
+  follow("WIDGET_UPDATE_PROPS", (props) => forms.splice(-1, 1, props));
+  const session = await openSession("", "registration-form", async (world) => {
+    await world.change(data);
+    await world.setTroubles(...(trouble ? [trouble] : []));
+    for (const [name, value] of Object.entries(settings)) {
+      facade.registerParam(`PokerWidgets--registration-form--${name}`, value);
+    }
+    if (Object.keys(widgetProps).length > 0) {
+      globalThis.pokerWidgets.send?.("set-props", { widgetType: "registration-form", widgetProps });
+      // The page may have been faster: its form was for nobody in particular.
+      forms.length = 0;
+    }
+  });
+  return {
+    ...session,
+    forms,
+    whenForm: (props: Props) => vi.waitFor(() => expect(forms.at(-1)).toMatchObject(props), 3000),
+    change: (props: Props) => session.send("set-props", { widgetType: "registration-form", widgetProps: props }),
+    tell: (type: string, data?: Props) => session.send(type, { widgetType: "registration-form", data }),
+    /** As the form tells of its steps. */
+    answer: (response: Partial<FormResponse>) =>
+      facade.sendNotification("PokerWidgets--form--registration--WA_FORM_CALLBACK_RESPONSE_FORM", {
+        parameters: {},
+        values: {},
+        ...response,
+      }),
+    heard: () => session.sent.filter((command) => /on-(close|register)|alert|unauthorized/.test(command)),
+  };
+}
+
+test.each<[what: string, props: Props, logins: object[], form: Props]>([
+  ["a new player begins at once", {}, [], { baseAction: "v2/registration", auth: null, defaultValues: [] }],
+  ["who has begun before goes on", HALFWAY, [HALFWAY], { baseAction: "v2/registration", auth: TOKEN }],
+  [
+    "who is unknown begins anew, without a word",
+    { ...HALFWAY, password: "wrong" },
+    [{ ...HALFWAY, password: "wrong" }],
+    { baseAction: "v2/registration", auth: null },
+  ],
+  [
+    "an account elsewhere has a form of its own",
+    { identityProvider: "google", accessToken: "g-1", defaultValues: { email: "ann@example.com" } },
+    [{ login: "null", password: "null", identityProvider: "google", accessToken: "g-1" }],
+    {
+      baseAction: "v2/registration/google",
+      defaultValues: [
+        { parameter: "subtype", parameterValue: "accessToken", value: "g-1" },
+        { parameter: "type", parameterValue: "email", value: "ann@example.com" },
+      ],
+    },
+  ],
+  [
+    "no provider is none",
+    { identityProvider: "none", accessToken: "g-1" },
+    [],
+    { baseAction: "v2/registration", auth: null },
+  ],
+])("%s", async (_what, props, logins, form) => {
+  const { world, whenForm, heard } = await openRegistration(props);
+  await whenForm(form);
+  expect((await world.getRequests("v2/login")).map(({ fields }) => fields)).toEqual(logins);
+  expect(heard()).toEqual([]);
+});
+
+test("a login that nobody answers has failed, and a late answer changes nothing", async () => {
+  const { setTimeout } = window;
+  vi.spyOn(window, "setTimeout").mockImplementation(((run: () => void, delay = 0) =>
+    setTimeout(run, delay === 30_000 ? 300 : delay)) as typeof setTimeout);
+  const { world, forms, whenForm, tell, heard } = await openRegistration(HALFWAY, { trouble: { kind: "held" } });
+  await world.getRequests("v2/login", 1);
+  expect(forms).toEqual([]);
+  tell("close");
+  expect(heard()).toEqual(["poker://on-close"]);
+  await whenForm({ baseAction: "v2/registration", auth: null, authRequested: false });
+  await world.release();
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect(forms).toMatchObject([{ auth: null }]);
+  vi.restoreAllMocks();
+});
+
+test("another player gets another form, and nothing of the former one", async () => {
+  const { world, forms, whenForm, change, tell, signIn } = await openRegistration(HALFWAY);
+  await whenForm({ auth: TOKEN, login: "halfway" });
+  const former = forms[0]!.auth;
+
+  await world.setTroubles({ kind: "held", request: "v2/login", times: 1 });
+  change({ login: "stranger", password: "12345678" });
+  await world.getRequests("v2/login", 2);
+  // Back again, before anybody has answered for the stranger.
+  tell("change-params", { nick: HALFWAY.login, password: HALFWAY.password });
+  await vi.waitFor(() => expect(forms).toHaveLength(2));
+  await world.release();
+  await whenForm({ auth: TOKEN, login: "halfway" });
+  expect(forms[1]!.auth).not.toBe(former);
+
+  change({ login: null, password: null });
+  await whenForm({ auth: null, login: null });
+  signIn(1);
+  await vi.waitFor(() => expect(forms).toHaveLength(4));
+  expect(await world.getRequests("v2/login")).toHaveLength(3);
+});
+
+test("a token is renewed until the web API refuses", async () => {
+  const data = { registration: { tokenLifeTime: 2 } };
+  const { world, forms, whenForm, heard } = await openRegistration(HALFWAY, { data });
+  await whenForm({ auth: TOKEN });
+  const first = forms[0]!.auth;
+  await vi.waitFor(() => expect(forms[0]!.auth).not.toBe(first), 3000);
+  await world.setTroubles({ kind: "unauthorized", request: "v2/login" });
+  await world.getRequests("v2/login", 3);
+  await new Promise((resolve) => setTimeout(resolve, 1200));
+  expect(await world.getRequests("v2/login")).toHaveLength(3);
+  expect(forms).toMatchObject([{ auth: TOKEN, authRequested: false }]);
+  expect(heard()).toEqual([]);
+});
+
+test("the native client hears once who has registered, with all that was entered", async () => {
+  const { whenForm, answer, heard } = await openRegistration();
+  await whenForm({ auth: null });
+  const parameters = {
+    nick: { name: "nick", subtype: "login" },
+    repeated: { name: "repeated", type: "password", confirmField: "password" },
+    password: { name: "password", type: "password" },
+    email: { name: "email", type: "email" },
+  } as const;
+  const values = { nick: "river", repeated: "x", password: "12345678", email: "river@example.com" };
+  const form = { parameters, values };
+  answer({ ...form, formState: "progress", formToken: "step-2" });
+  await whenForm({ login: "river" });
+  expect(JSON.parse(localStorage.formTokenData)).toEqual({ login: "river", token: "step-2" });
+  const player = { promotions: [{ id: "12" }, { id: "7" }] };
+  answer({ ...form, formState: "completed", player });
+  answer({ ...form, formState: "completed", player });
+  expect(heard()).toEqual([
+    "poker://on-register/?nick=river&password=12345678&email=river@example.com&phone=null&promotions=12,7",
+    "poker://on-close",
+  ]);
+  expect(localStorage.formTokenData).toBeUndefined();
+});

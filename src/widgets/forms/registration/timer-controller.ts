@@ -1,0 +1,47 @@
+import { PokerWidgetBaseController } from "../../../runtime/controllers/poker-widget-base-controller";
+import { getSecondsLeft } from "../../shared/resend-countdown";
+
+/** So many seconds before its end a token is renewed; a short one after half its life. */
+const RENEWAL_TIME = 20;
+
+/** Sees to it that the token of a registration does not run out while the player fills in the form. */
+export class WidgetRegistrationTimerController extends PokerWidgetBaseController {
+  constructor(scope: string) {
+    super(scope, "WIDGET_REGISTRATION_TIMER_CONTROLLER");
+    this.setWidgetsScopeNoteHandler("POKER_WIDGET_ON_PERIODIC", () => this.updateTimer());
+    this.setScopeNoteHandler("WA_REGISTRATION_GET_AUTH_SUCCESS", ({ data }) =>
+      this.startTimer(Number(data.attributes?.lifeTime) || 0),
+    );
+    this.setScopeNoteHandler("WA_REGISTRATION_CLOSE", () => this.clearTimer());
+  }
+
+  get model() {
+    return this.getScopeModel("WIDGET_REGISTRATION_TIMER_MODEL")!;
+  }
+
+  private startTimer(tokenLifeTime: number): void {
+    this.model.setParams({ receiveTokenTime: Date.now(), tokenLifeTime });
+  }
+
+  clearTimer(): void {
+    this.model.setParams({ receiveTokenTime: 0, tokenLifeTime: 0 });
+  }
+
+  updateTimer(): void {
+    const { receiveTokenTime, tokenLifeTime } = this.model.getData();
+    if (receiveTokenTime > 0) {
+      const left = getSecondsLeft(receiveTokenTime, tokenLifeTime, Date.now());
+      if (left === 0) {
+        this.clearTimer();
+      } else if (left < Math.min(RENEWAL_TIME, tokenLifeTime / 2)) {
+        this.sendScopeNotification("WA_REGISTRATION_GET_AUTH_REQUEST");
+      }
+    }
+  }
+}
+
+declare module "../../../runtime/names/registry" {
+  interface Controllers {
+    WIDGET_REGISTRATION_TIMER_CONTROLLER: WidgetRegistrationTimerController;
+  }
+}
