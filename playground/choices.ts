@@ -1,6 +1,7 @@
 import texts from "../src/launcher/core/texts/en";
 import { modules } from "../src/modules";
 import type { Operator } from "../src/operator";
+import { IdentityProvider } from "../src/runtime/enums/identity-provider";
 import type { UiThemeKey } from "../src/runtime/names/theme-keys";
 import { FIELD_NAMES } from "../src/widgets/access/user-verification/fields";
 import { TfaOperation } from "../src/widgets/tfa/operations";
@@ -85,6 +86,8 @@ const WINDOWS: Record<string, Partial<Record<Design, Size>>> = {
   "change-phone": onDesktop,
   "change-avatar": onDesktop,
   "user-verification": onDesktop,
+  "registration-form": onDesktop,
+  form: onDesktop,
   "tfa-operations": { desktop: [560, 460] },
   "tfa-settings": { desktop: [640, 500] },
 };
@@ -117,6 +120,9 @@ export const PLAYERS: Record<string, string> = {
   ),
 };
 
+/** New players are nobody yet. */
+export const usualPlayer = (widget: string): string => (["registration-form", "form"].includes(widget) ? "0" : "1");
+
 /** The currencies that amounts can be shown in, by their codes. */
 export const CURRENCIES: Record<string, string> = {
   "": "Their own",
@@ -136,6 +142,8 @@ interface OperatorChoice {
   operator?: Partial<Operator>;
   /** What their web API says. */
   data?: Changes<Data>;
+  /** What their client tells the widget. */
+  props?: Record<string, unknown>;
 }
 
 function withParams(widget: string, params: Record<string, unknown>): Partial<Operator> {
@@ -151,6 +159,9 @@ function activatedBy(userActivationType: string): Changes<Data> {
 function verifiedBy(label: string, params: { use2FA: boolean; verificationFields?: readonly string[] }) {
   return { label, operator: withParams("user-verification", params), data: { verifiesByCode: params.use2FA } };
 }
+
+/** For captchas. */
+const reCaptchaSiteKey = "playground";
 
 const allowedOperations = Object.values(TfaOperation);
 
@@ -197,6 +208,23 @@ export const OPERATORS: Record<string, Record<string, OperatorChoice>> = {
     phone: { label: "Activates by phone", data: activatedBy("phone") },
     email: { label: "Activates by e-mail", data: activatedBy("email") },
   },
+  "registration-form": {
+    usual: { label: "Has a new player", props: { reCaptchaSiteKey } },
+    known: {
+      label: "Knows a login",
+      props: { reCaptchaSiteKey, login: "halfway", password: "half-a-river" },
+    },
+    provider: {
+      label: "Knows a provider's account",
+      props: {
+        reCaptchaSiteKey,
+        identityProvider: IdentityProvider.GOOGLE,
+        accessToken: "token-of-the-provider",
+        defaultValues: { email: "ada@example.com" },
+      },
+    },
+  },
+  form: { usual: { label: "Registers players", props: { reCaptchaSiteKey, baseAction: "v2/registration" } } },
   "tfa-operations": {
     usual: { label: "Protects the login" },
     all: { label: "Protects all there is", operator: withParams("tfa-operations", { allowedOperations }) },
@@ -252,7 +280,7 @@ export function readChoices(): Choices {
     language: pick("language", Object.keys(LANGUAGES)),
     design: pick("design", keysOf(DEVICES)),
     colour: pick("colour", keysOf(COLOURS)),
-    player: pick("player", Object.keys(PLAYERS), "1"),
+    player: pick("player", Object.keys(PLAYERS), usualPlayer(widget)),
     currency: pick("currency", Object.keys(CURRENCIES)),
     site: pick("site", keysOf(SITES)),
     operator: pick("operator", keysOf(OPERATORS[widget] ?? { "": null })),

@@ -18,6 +18,7 @@ import {
   readChoices,
   SITES,
   themeKey,
+  usualPlayer,
   WIDGETS,
   widgetType,
   windowSize,
@@ -80,6 +81,7 @@ function operatorOf(choices: Choices): Partial<Operator> {
   const chosen = findOperator(choices)?.operator;
   return {
     ...chosen,
+    captchaScript: `${providers}/scripts/captcha.js`,
     scriptHosts: [...(operator.scriptHosts ?? []), new URL(providers).origin],
     moduleParams: {
       "widget-cashier[rbkMoneyScriptUrl]": `${providers}/scripts/rbk-money.js`,
@@ -97,6 +99,7 @@ const playerSession = ({ player }: Choices): Session => ({
 
 function sessionOf(choices: Choices): Session {
   const { language, design, colour, currency } = choices;
+  const widgetProps = findOperator(choices)?.props;
   return {
     webApiUrl: webApi.url,
     locale: language,
@@ -104,6 +107,7 @@ function sessionOf(choices: Choices): Session {
     // The page starts with black and with each amount in its own currency.
     themeKey: colour === "BLACK" ? undefined : themeKey(design, colour),
     currencyForShow: currency || undefined,
+    props: widgetProps && { widgetType: widgetType(choices), widgetProps },
   };
 }
 
@@ -261,7 +265,11 @@ export class Playground extends Component<object, State> {
               value={widget}
               options={WIDGETS.map((type) => [type, type])}
               onChange={(value) =>
-                this.#open({ widget: value, operator: Object.keys(OPERATORS[value] ?? {})[0] ?? "" })
+                this.#open({
+                  widget: value,
+                  operator: Object.keys(OPERATORS[value] ?? {})[0] ?? "",
+                  player: usualPlayer(value) === usualPlayer(widget) ? player : usualPlayer(value),
+                })
               }
             />
             <Choice

@@ -12,7 +12,8 @@ function service(): void {
   };
   const pass = (widget: Widget) => {
     show(widget, "Passed. Press to let it expire");
-    widget.options.callback?.(`token ${widgets.indexOf(widget)}`);
+    // Each answer is good for one request: no two are the same.
+    widget.options.callback?.(`token ${widgets.indexOf(widget)}, ${Math.random()}`);
   };
   const operations = {
     render(element: HTMLElement, options: Widget["options"]) {
@@ -49,5 +50,7 @@ function service(): void {
   }, 200);
 }
 
-/** The address of its script. */
-export const captchaScript = `data:text/javascript,(${encodeURIComponent(String(service))})()//`;
+export const captchaSource = `(${service})()`;
+
+/** The address of its script, for pages that take scripts from anywhere. */
+export const captchaScript = `data:text/javascript,${encodeURIComponent(captchaSource)}//`;

@@ -13,6 +13,8 @@ export interface Session {
   themeKey?: string;
   /** The ISO code of the currency that amounts are shown in; empty for each amount's own. */
   currencyForShow?: string;
+  /** What the client knows of the player in front of a form for guests. */
+  props?: ClientMessages["set-props"];
 }
 
 export interface Question {
@@ -49,6 +51,7 @@ export type SendToPage = <T extends ClientMessageType>(type: T, data: ClientMess
 /** How clients differ in telling their session: which message comes how many milliseconds late. */
 export const MANNERS = {
   prompt: { label: "All at once", late: {} },
+  lateProps: { label: "The widget's props last", late: { "set-props": 1500 } },
   lateWebApi: { label: "The web API last", late: { "change-web-api-url": 400 } },
   latePlayer: { label: "The player after the token", late: { "change-player-id": 60 } },
   lateToken: { label: "The token after the player", late: { "change-auth": 60 } },
@@ -139,7 +142,10 @@ export class NativeClient {
     }
   }
 
-  #tell({ webApiUrl, locale, auth, playerId, themeKey, currencyForShow }: Session): void {
+  #tell({ webApiUrl, locale, auth, playerId, themeKey, currencyForShow, props }: Session): void {
+    if (props !== undefined) {
+      this.#say("set-props", props);
+    }
     if (webApiUrl !== undefined) {
       this.#say("change-web-api-url", { webApiUrl });
     }

@@ -2,6 +2,7 @@ import { readFile } from "node:fs/promises";
 import type { IncomingMessage, RequestListener, ServerResponse } from "node:http";
 import { arrayBuffer } from "node:stream/consumers";
 import { transformWithOxc } from "vite";
+import { captchaSource } from "../controls/captcha-service";
 import { deliver, send } from "../web-api/answer";
 import { readFields } from "../web-api/server";
 import { getWorld, type ReceivedPayment, type World } from "../web-api/world";
@@ -65,6 +66,7 @@ const ROUTES: Record<string, (call: Call) => Answer | Promise<Answer>> = {
   },
   "site/:page": ({ world, ids: [name = ""], fields: { auth, locale } }) =>
     html(createSitePage(name, locale, world.findPlayer(auth))),
+  "scripts/captcha.js": () => ({ type: "text/javascript", text: captchaSource }),
   "scripts/:name.js": ({ ids }) => loadScript(ids[0]),
   "card-fields": () => html(createCardPage()),
   "card-fields/encrypt": ({ fields: { encCreditcardNumber = "", encCvv } }) =>

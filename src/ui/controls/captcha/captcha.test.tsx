@@ -61,7 +61,8 @@ test("captchas that wait for the script report their answers, each its own", asy
   second!.execute();
   // Drawing again must not draw another captcha into the same element.
   show(...captchas);
-  expect(heard).toEqual(["drawn", "first: token 0", "second: token 1", "expired", "second: token 1"]);
+  const answers = heard.map((answer) => answer.replace(/,.*/, ""));
+  expect(answers).toEqual(["drawn", "first: token 0", "second: token 1", "expired", "second: token 1"]);
 
   render(null, page);
   other?.click();
