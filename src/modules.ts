@@ -23,6 +23,7 @@ export const modules: PageModules = {
     "tfa-settings": () => import("./widgets/tfa/tfa-settings"),
   },
   content: {
+    form: { controllerType: "WIDGET_FORM_INITIALIZER", load: () => import("./widgets/forms/form") },
     template: { controllerType: "WIDGET_TEMPLATE_INITIALIZER", load: () => import("./widgets/template") },
     "registration-form": {
       controllerType: "WIDGET_REGISTRATION_INITIALIZER",

@@ -73,6 +73,8 @@ export function getSentValue(owner: ValueOwner, { type, subtype, telMask }: Fiel
       return owner.getScopeParam("sendInfoNotificationsDefault");
     case "notificationLang":
       return owner.getLocalizationModel()?.getLocale();
+    case "skinKey":
+      return owner.getParam("skin");
     default:
       return value;
   }

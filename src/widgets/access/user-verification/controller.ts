@@ -1,7 +1,7 @@
 import { countries, type Need, userDetails } from "../../../launcher/session/needs";
 import { type ApiErrorObject, HandledError, SessionOverError } from "../../../runtime/errors";
 import type { FormErrorKey } from "../../../runtime/names/form-fields";
-import { wait, whenDrawn } from "../../../runtime/timing";
+import { whenDrawn } from "../../../runtime/timing";
 import { registerControls } from "../../../ui/controls/control-set";
 import { HttpStatusCode, NoAnswerError } from "../../../webapi/base-web-service";
 import type { ApiDocument } from "../../../webapi/json-api";
@@ -9,6 +9,7 @@ import type { UserDetails } from "../../../webapi/parsers/users-data-parser";
 import { AnswerError, type RequestKey } from "../../../webapi/request";
 import type { FieldChange } from "../../shared/account-form-controller";
 import type { FieldErrors } from "../../shared/field-errors";
+import { whenFilesAreHere, withContent } from "../../shared/picked-file";
 import { ResendTimerController } from "../../shared/resend-countdown";
 import { AccessFormController } from "../access-form-controller";
 import { AccessRequestController } from "../access-request-controller";
@@ -22,9 +23,6 @@ import {
   type VerificationFieldName,
 } from "./fields";
 import { forDocuments, isReading, isSettled, UserVerificationState, type VerificationFields } from "./model";
-
-/** The milliseconds in which a client hands over what has been chosen. Some say nothing when it was nothing. */
-const FILE_PATIENCE = 2000;
 
 type VerificationFlag = "verifyRequested" | "validateCodeRequested";
 
@@ -63,11 +61,9 @@ export class PokerWidgetUserVerificationController extends AccessRequestControll
     }
   }
 
-  /** A photo that the player has just chosen may still be on its way from the native client. */
   async awaitFiles(): Promise<void> {
-    const files = this.getWidgetsScopeModel("POKER_WIDGET_FILE_INPUT_MODEL");
-    for (let left = FILE_PATIENCE; files?.hasRequests() && left > 0; left -= 50) {
-      await this.lockUntil(wait(50));
+    if (this.getWidgetsScopeModel("POKER_WIDGET_FILE_INPUT_MODEL")?.hasRequests()) {
+      await this.lockUntil(whenFilesAreHere(this));
     }
     this.getScopeModel("POKER_WIDGET_USER_VERIFICATION_MODEL")?.setVerifyRequested(false);
   }
@@ -391,12 +387,6 @@ export class PokerWidgetUserVerificationScreenController extends AccessFormContr
     const first = errors.find(({ detail, message }) => detail || message);
     return first?.message ? "" : first?.detail;
   }
-}
-
-/** A photo that has not been saved or fetched whole may have a name and a type, and nothing in it. */
-function withContent<T extends File | string>(document: T): T | null {
-  const isEmpty = typeof document === "string" ? !document || document.endsWith(",") : document.size === 0;
-  return isEmpty ? null : document;
 }
 
 /** Names the field of a document towards the native client. */

@@ -1,0 +1,799 @@
+import { affiliateBonusCodes, countries, currencies, lobbyOptions, type Need } from "../../../launcher/session/needs";
+import { FormProgress } from "../../../runtime/enums/form-progress";
+import { type ApiErrorObject, HandledError, SessionOverError } from "../../../runtime/errors";
+import type { ButtonDescription, FieldDescription } from "../../../runtime/names/form-fields";
+import type { Props } from "../../../runtime/names/host-messages";
+import { registerControls } from "../../../ui/controls/control-set";
+import { collectErrors, findFieldError, getSentValue, isFieldSent } from "../../../ui/controls/forms/field-rules";
+import { DOUBLE_TAP_TIME } from "../../../ui/controls/second-tap";
+import type { TextChangeEvent } from "../../../ui/controls/text-fields/text-input";
+import type { ApiDocument } from "../../../webapi/json-api";
+import type { UserDetails } from "../../../webapi/parsers/users-data-parser";
+import { EntryScreenController, entryRootController } from "../../shared/entry-widget";
+import { getPointer } from "../../shared/field-errors";
+import { toFile, whenFilesAreHere, withContent } from "../../shared/picked-file";
+import { getConfirmName, readDependencies } from "./dependencies";
+import {
+  byName,
+  FormButtonKey,
+  FormSelectBoxSource,
+  type FormStep,
+  readPlayer,
+  readStep,
+  SEND_FORM,
+  type SendParameter,
+} from "./description";
+import { getLaterControls, type LaterControls, loadLaterControls } from "./later-controls";
+import type { FormScreenFields, WidgetFormRootModel } from "./model";
+import type { FormAddress } from "./request-controller";
+import { getDefaultValue, getForceParameters, getSpecialDefaultValue } from "./values";
+
+export class WidgetFormRootController extends entryRootController(
+  "baseAction",
+  "reCaptchaSiteKey",
+  "defaultValues",
+  "login",
+  "auth",
+  "authRequested",
+) {}
+
+/** What the web API calls the lists that fields may need. */
+const RESOURCES: Readonly<Record<string, Need | undefined>> = {
+  [FormSelectBoxSource.COUNTRY]: countries,
+  [FormSelectBoxSource.CURRENCY]: currencies,
+  [FormSelectBoxSource.AFFILIATE_BONUS_CODE]: affiliateBonusCodes,
+};
+
+/** What belongs to one step alone. */
+const NO_STEP = {
+  formTitle: null,
+  formDescription: null,
+  formConfirm: null,
+  formUnConfirm: null,
+  formToken: null,
+  formFieldFocus: null,
+  formFields: [],
+  errors: {},
+  showError: false,
+  needResources: [],
+  dependsList: {},
+  formAttributes: {},
+  formButtons: [],
+  buttons: {},
+} satisfies Partial<FormScreenFields>;
+
+export interface FormValueChange {
+  key: string;
+  value: unknown;
+  /** What has come from the field: none from a box, null when it has changed its text by itself. */
+  e?: TextChangeEvent | Event | null;
+}
+
+/** A button, and where it sends to in place of the form's own address. */
+export interface FormSendOptions extends FormAddress {
+  key?: string;
+}
+
+/**
+ * A form that the web API describes step by step. Each answer brings the next step, an account at the end, or what is wrong.
+ * What the player has entered goes with them until then.
+ */
+export class WidgetFormScreenController extends EntryScreenController<WidgetFormRootModel> {
+  /** There is an account: this form is never sent again. */
+  private isCompleted = false;
+  /** The answer to what has been sent last. */
+  private answer: Promise<unknown> = Promise.resolve();
+  /** When it has come, on the clock of taps. */
+  private answerTime = Number.NEGATIVE_INFINITY;
+  /** The steps of hidden fields that have gone out by themselves since the player did something. */
+  private readonly autoSent = new Set<string>();
+  /** The codes that have been ordered by themselves, by their fields and by whom they went to. */
+  private readonly orderedCodes = new Set<string>();
+  private readonly controls = new Set<LaterControls>();
+
+  private readonly firstStep: Need = {
+    translated: true,
+    isThere: () => this.hasStep(),
+    ask: () => this.loadFirstStep(),
+  };
+
+  private readonly auth: Need = {
+    isThere: () => !this.isNeedAuth() || Boolean(this.getRootModel().getAuth()),
+    ask: () => Promise.reject(new SessionOverError()),
+  };
+
+  private readonly laterControls: Need = {
+    isThere: () => this.getMissingControls().length === 0,
+    ask: () => this.loadControls(),
+  };
+
+  constructor(scope: string) {
+    super(scope, "WIDGET_FORM_SCREEN_CONTROLLER");
+    this.setScopeNoteHandler("WA_OK", () => this.pressSendButton());
+    this.setScopeNoteHandler("WA_CLOSE", () => this.sendScopeNotification("WA_FORM_CALLBACK_CLOSE"));
+    this.setScopeNoteHandler("WA_FORM_SEND", (options) => this.send(options));
+    this.setScopeNoteHandler("WA_FORM_CLICK_BUTTON", (name) => this.clickButton(name));
+    this.setScopeNoteHandler("WA_FORM_CHANGE_VALUE", (change) => this.changeValue(change));
+    this.setScopeNoteHandler("WA_FORM_START_READ_FILE", ({ key, value }) =>
+      this.changeFile(key, { Read: true, Data: withContent(value) }),
+    );
+    this.setScopeNoteHandler("WA_FORM_COMPLETE_READ_FILE", ({ key, value }) => this.completeReading(key, value));
+    this.setScopeNoteHandler("WA_FORM_READ_FILE_ERROR", ({ key, value: { text } }) => {
+      this.changeFile(key, { Read: false, Data: null, Image: null });
+      this.showError(text);
+    });
+    this.setScopeNoteHandler("WA_FORM_AGREEMENT_READ", () => this.openAgreement());
+    this.setScopeNoteHandler("WA_FORM_SEND_CODE", () => this.sendCode());
+  }
+
+  get screenModel() {
+    return this.getScopeModel("WIDGET_FORM_SCREEN_MODEL")!;
+  }
+
+  protected get requests() {
+    return this.getScopeController("WIDGET_FORM_CONTROLLER")!;
+  }
+
+  protected get timers() {
+    return this.getScopeController("WIDGET_FORM_TIMER_CONTROLLER")!;
+  }
+
+  private getRequestModel() {
+    return this.getScopeModel("WIDGET_FORM_MODEL")!;
+  }
+
+  getPokerWidgetClientModel() {
+    return this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL");
+  }
+
+  // The life of the form
+
+  /** Whoever shows the form may name its address later. */
+  protected override isOpen(): boolean {
+    return Boolean(this.getRootModel().getBaseAction()) && !this.isCompleted;
+  }
+
+  protected override getNeeds(): readonly Need[] {
+    const resources = this.screenModel.getNeedResources().map((name) => RESOURCES[name]);
+    const needs = [lobbyOptions, this.firstStep, this.laterControls, this.auth];
+    return [...needs, ...resources.filter((need) => need !== undefined)];
+  }
+
+  /** For brands whose steps mean nothing without a token: the widget around the form brings it. */
+  protected isNeedAuth(): boolean {
+    return false;
+  }
+
+  /** Who is asked to read a form again has not asked to lose what they have written. */
+  override refresh(): void {
+    if (this.hasStep()) {
+      this.initWidget();
+    } else if (!this.isCompleted) {
+      super.refresh();
+    }
+  }
+
+  protected override clear(): void {
+    this.isCompleted = false;
+    this.answerTime = Number.NEGATIVE_INFINITY;
+    this.autoSent.clear();
+    this.orderedCodes.clear();
+    this.timers.clearAllTimers();
+    this.clearModel();
+  }
+
+  private clearModel(): void {
+    this.screenModel.setParams({
+      ...NO_STEP,
+      parameters: {},
+      values: {},
+      edited: [],
+      screenState: null,
+      formAction: null,
+      formUrl: null,
+      formMethod: null,
+    });
+  }
+
+  /** A step on the screen stays, whatever becomes of the address that the form has begun with. */
+  override handleWidgetPropsChanged(changed: Props): void {
+    if ("baseAction" in changed && !this.hasStep()) {
+      this.requests.dropScheme();
+      this.initWidget();
+    }
+    if ("defaultValues" in changed) {
+      this.fillEmptyFields();
+    }
+    if ("auth" in changed) {
+      if (this.screenModel.getScreenReady()) {
+        this.checkActivationCodeSend();
+      }
+      this.checkScreenReady();
+    }
+  }
+
+  /** What is known of the player may come after the step. */
+  private fillEmptyFields(): void {
+    const { defaultValues, values, edited } = {
+      ...this.screenModel.getData(["values", "edited"]),
+      ...this.getRootModel().getData(["defaultValues"]),
+    };
+    const fields = this.getFields().filter(({ name }) => !values[name] && !edited.includes(name));
+    for (const field of fields) {
+      this.screenModel.setValue(field.name, getDefaultValue(defaultValues, field, values[field.name]));
+    }
+  }
+
+  private hasStep(): boolean {
+    return this.screenModel.getFormFields().length > 0;
+  }
+
+  /** Another language begins with the first step, too, but takes nothing away that is being sent. */
+  private async loadFirstStep(): Promise<void> {
+    await this.answer;
+    if (!this.isOpen()) {
+      return;
+    }
+    try {
+      const step = await this.requests.getScheme();
+      this.autoSent.clear();
+      this.takeStep(step);
+    } catch (error) {
+      this.showError(error);
+      throw error;
+    }
+  }
+
+  private getMissingControls(): LaterControls[] {
+    return getLaterControls(this.getFields()).filter((name) => !this.controls.has(name));
+  }
+
+  /** Without them there is the error screen, where the player can try again. */
+  private async loadControls(): Promise<void> {
+    const names = this.getMissingControls();
+    try {
+      registerControls(...(await loadLaterControls(names)));
+      names.forEach((name) => this.controls.add(name));
+    } catch (error) {
+      console.error(error);
+    }
+  }
+
+  // A step arrives
+
+  /** One that comes with errors is still the player's to mend: it neither goes out by itself nor completes anything. */
+  private takeStep(step: FormStep, isRefused = false): void {
+    const model = this.screenModel;
+    const known = model.getData(["parameters", "values"]);
+    const edited = new Set(model.getEdited());
+    const parameters = { ...known.parameters };
+    const values = { ...known.values };
+    const names: string[] = [];
+
+    const add = (field: FieldDescription, value: unknown): void => {
+      const { name } = field;
+      names.push(name);
+      parameters[name] = field;
+      if (!edited.has(name) || field.type === "captcha" || !isOffered(field, values[name])) {
+        values[name] = value;
+      }
+    };
+
+    const { defaultValues, forceParameters } = this.getRootModel().getData(["defaultValues", "forceParameters"]);
+    for (const field of step.fields) {
+      const { name, value } = field;
+      const described = { ...field, ...getForceParameters(forceParameters, field) };
+      const start = getDefaultValue(defaultValues, field, value || values[name]);
+      add(described, field.type === "captcha" ? "" : getSpecialDefaultValue(this, field, start));
+      if (field.confirm) {
+        const { hidden, unUse } = described;
+        add(
+          { ...field, hidden, unUse, name: getConfirmName(name), confirmField: name },
+          getDefaultValue(defaultValues, field, value),
+        );
+      }
+    }
+
+    const buttons = step.buttons.length > 0 ? step.buttons : this.getDefaultButtonsArray(step);
+    const needResources = step.fields.flatMap(({ resourceType }) => resourceType ?? []);
+    model.batch(() => {
+      this.changeReady(false);
+      model.setParams({
+        ...NO_STEP,
+        ...step.address,
+        formTitle: step.title,
+        formDescription: step.description,
+        formConfirm: step.confirm,
+        formUnConfirm: step.unConfirm,
+        formToken: step.token,
+        formFieldFocus: step.fieldFocus,
+        formFields: names,
+        needResources: [...new Set(needResources)],
+        dependsList: readDependencies(step.fields),
+        formAttributes: { name: step.name, state: step.state },
+        formButtons: buttons.map(({ name }) => name),
+        buttons: byName(buttons),
+        stepCount: model.getStepCount() + 1,
+      });
+      model.changeContent({ parameters, values }, names, edited);
+      this.closeAgreement();
+    });
+    if (isRefused) {
+      this.autoSent.add(this.getStepKey());
+    }
+    this.initWidget();
+    if (!isRefused || step.state !== FormProgress.COMPLETED) {
+      this.sendResponseFormCallback(step.allowedLogin && !isRefused);
+    }
+  }
+
+  private getStepKey(): string {
+    const { formFields, formAttributes } = this.screenModel.getData(["formFields", "formAttributes"]);
+    return JSON.stringify([formAttributes.name, formFields]);
+  }
+
+  private getDefaultButtonsArray({ confirm }: FormStep): ButtonDescription[] {
+    const value = confirm || this.getLocalizedString("w-form-send");
+    return [{ name: FormButtonKey.DEFAULT_SEND_BUTTON, type: SEND_FORM, value, resendWaitTime: 0 }];
+  }
+
+  private sendResponseFormCallback(allowedLogin: boolean, player: UserDetails | null = null): void {
+    const { parameters, values, formAttributes, formToken } = this.screenModel.getData();
+    const { state: formState = null, name: formName = null } = formAttributes;
+    this.sendScopeNotification("WA_FORM_CALLBACK_RESPONSE_FORM", {
+      parameters: { ...parameters },
+      values: { ...values },
+      formState,
+      formName,
+      formToken,
+      allowedLogin,
+      player,
+    });
+  }
+
+  protected override onReady(): void {
+    this.checkAutoSend();
+    this.checkActivationCodeSend();
+  }
+
+  /** A step that has nothing to show goes out by itself, but not a second time when it comes back. */
+  private checkAutoSend(): void {
+    const step = this.getStepKey();
+    if (this.getFields().every(({ hidden }) => hidden) && !this.autoSent.has(step)) {
+      this.autoSent.add(step);
+      void this.sendForm();
+    }
+  }
+
+  // Fields
+
+  /** Those of the step. */
+  private getFields(): FieldDescription[] {
+    const { formFields, parameters } = this.screenModel.getData(["formFields", "parameters"]);
+    return formFields.flatMap((name) => parameters[name] ?? []);
+  }
+
+  /** What is being sent cannot be changed any more. */
+  private changeValue({ key, value, e }: FormValueChange): void {
+    if (this.isSending()) {
+      return;
+    }
+    const model = this.screenModel;
+    const { customEvent = false, maskChar } = (e ?? {}) as Partial<TextChangeEvent>;
+    const field = model.getItemParameters(key);
+    const isByPlayer = e !== null && !customEvent;
+    model.batch(() => {
+      if (customEvent && maskChar !== undefined && maskChar !== field?.maskChar) {
+        model.setItemParameters(key, { maskChar });
+      }
+      if (isByPlayer && !model.getEdited().includes(key)) {
+        model.setEdited([...model.getEdited(), key]);
+      }
+      model.setValue(key, value);
+      if (field?.subtype === "rulesConfirmation") {
+        this.enabledButtonSendForm(Boolean(value));
+      }
+      if (isByPlayer) {
+        this.validate();
+      }
+    });
+  }
+
+  /** Looks anew what is wrong. The player reads it when they try to send the form. */
+  private validate(): boolean {
+    const errors = collectErrors(this.screenModel.getFormFields(), (name) => this.getErrorFormField(name));
+    this.screenModel.setParams({ errors, showError: false });
+    return Object.keys(errors).length === 0;
+  }
+
+  private getErrorFormField(name: string): string | null {
+    const field = this.screenModel.getItemParameters(name);
+    if (!field || !isEntered(field)) {
+      return null;
+    }
+    const value = this.screenModel.getValue(field.type === "file" ? createDataKey(name) : name);
+    const options = field.confirmField ? { repeated: this.screenModel.getValue(field.confirmField) } : {};
+    const error = findFieldError(field, value ?? "", { testMasks: true, ...options });
+    return error && this.getLocalizedString(error, [field.label || field.name]);
+  }
+
+  // Files
+
+  private changeFile(name: string, changes: { Read?: boolean; Data?: unknown; Image?: unknown }): void {
+    const entries = Object.entries(changes).map(([part, value]) => [`${name}${part}`, value]);
+    this.screenModel.setValues({ ...this.screenModel.getValues(), ...Object.fromEntries(entries) });
+  }
+
+  /** The native client hands over the content alone. What the page has read is the file that it has. */
+  private completeReading(name: string, content: string): void {
+    const isFromClient = this.getWidgetsScopeParam("wrapper") === "qt";
+    this.changeFile(name, { Read: false, Image: content, ...(isFromClient && { Data: withContent(content) }) });
+  }
+
+  private isReading(): boolean {
+    return this.getFields().some(({ type, name }) => type === "file" && this.screenModel.getValue(`${name}Read`));
+  }
+
+  private getFile(name: string): unknown {
+    const content = this.screenModel.getValue(createDataKey(name));
+    return typeof content === "string" ? toFile(content, String(this.screenModel.getValue(name) || name)) : content;
+  }
+
+  // Agreements
+
+  private isAgreement(): boolean {
+    return (
+      this.getScopeParam("disableElementsForAgreementScreenInRegistration") &&
+      this.getFields().some(({ type }) => type === "document")
+    );
+  }
+
+  private getRulesField(): FieldDescription | undefined {
+    return this.getFields().find(({ subtype }) => subtype === "rulesConfirmation");
+  }
+
+  /** Nobody agrees to what they have not read. */
+  private closeAgreement(): void {
+    if (this.isAgreement()) {
+      const rules = this.getRulesField();
+      if (rules) {
+        this.screenModel.setItemParameters(rules.name, { disabled: true });
+      }
+      this.enabledButtonSendForm(false);
+    }
+  }
+
+  private openAgreement(): void {
+    if (this.isAgreement()) {
+      const rules = this.getRulesField();
+      if (rules) {
+        this.screenModel.setItemParameters(rules.name, { disabled: false });
+      }
+      this.enabledButtonSendForm(!rules || Boolean(this.screenModel.getValue(rules.name)));
+    }
+  }
+
+  private getSendButton(): ButtonDescription | undefined {
+    return Object.values(this.screenModel.getButtons()).find(({ type }) => type === SEND_FORM);
+  }
+
+  private enabledButtonSendForm(isEnabled: boolean): void {
+    const button = this.getSendButton();
+    if (button) {
+      this.screenModel.setButton(button.name, { disabled: !isEnabled });
+    }
+  }
+
+  // Buttons
+
+  /** The native client's own button, or a key of the keyboard. */
+  private async pressSendButton(): Promise<void> {
+    const button = this.getSendButton();
+    await (button ? this.clickButton(button.name) : this.send());
+  }
+
+  private isButtonRequested(name: string): boolean {
+    return this.getRequestModel().getFormSendButtonRequested().includes(name);
+  }
+
+  /** The form itself is on its way, whichever button has sent it. */
+  private isSending(): boolean {
+    const buttons = this.screenModel.getButtons();
+    return this.getRequestModel()
+      .getFormSendButtonRequested()
+      .some((name) => !(name in buttons) || buttons[name]?.type === SEND_FORM);
+  }
+
+  private async clickButton(name: string): Promise<void> {
+    const button = this.screenModel.getButtons()[name];
+    const isCounting = this.getScopeModel("WIDGET_FORM_TIMER_MODEL")!.getItemButtonsResendTimers(name) !== null;
+    if (!button || button.disabled || isCounting || this.isButtonRequested(name)) {
+      return;
+    }
+    const { action, method, type } = button;
+    const { formMethod } = this.screenModel.getData(["formMethod"]);
+    const address = { ...(action && { action: null, url: action }), method: method || formMethod };
+    if (type === SEND_FORM) {
+      await this.send({ ...address, key: name });
+    } else if (this.screenModel.getScreenReady()) {
+      await this.sendOwnRequest(button, { ...this.getFormAddress(), ...address });
+    }
+  }
+
+  private getFormAddress(): FormAddress {
+    const { formAction: action, formUrl: url, formMethod: method } = this.screenModel.getData();
+    return { action, url, method };
+  }
+
+  private async sendOwnRequest(button: ButtonDescription, address: FormAddress): Promise<void> {
+    const { name, parameters = [] } = button;
+    const parts = this.getButtonSendParametersData(parameters as SendParameter[], address.method);
+    const places = Object.fromEntries((parameters as SendParameter[]).map((part) => [part.name, part.place]));
+    try {
+      const { errors } = await this.requests.sendOwnRequest(name, { ...address, ...parts }).finally(() => {
+        this.renewCaptchas(Object.values(places));
+      });
+      if (errors) {
+        this.showErrors(errors, places);
+      } else {
+        this.timers.startTimer(name);
+      }
+    } catch (error) {
+      this.showFailure(error);
+    }
+  }
+
+  private getButtonSendParametersData(parameters: readonly SendParameter[], method?: string | null) {
+    const parts = { sendData: {} as Record<string, unknown>, urlData: {} as Record<string, unknown> };
+    for (const parameter of parameters) {
+      const { name, sendingType = method || "POST" } = parameter;
+      const part = sendingType.toUpperCase() === "GET" ? parts.urlData : parts.sendData;
+      part[name] = this.getButtonSendParametersItemData(parameter) ?? "";
+    }
+    return parts;
+  }
+
+  private getButtonSendParametersItemData({ place, origin }: SendParameter): unknown {
+    switch (place) {
+      case "clientAttributes":
+        return origin === "clientId" ? this.getParam("clientId") : null;
+      case "formAttributes":
+        return origin === "token" ? this.screenModel.getFormToken() : null;
+      default: {
+        const field = this.screenModel.getItemParameters(place) as unknown as Record<string, unknown> | null;
+        return origin === "value" ? this.screenModel.getValue(place) : field?.[origin];
+      }
+    }
+  }
+
+  // The form is sent
+
+  /** The player, or the native client for them, sends the form. Whoever presses twice means it once. */
+  private async send(options?: FormSendOptions): Promise<void> {
+    const isSecondPress = performance.now() - this.answerTime < DOUBLE_TAP_TIME;
+    const isBusy = this.isSending() || this.isReading() || this.getRequestModel().getGetSchemeRequested();
+    if (!this.screenModel.getScreenReady() || isBusy || isSecondPress) {
+      return;
+    }
+    if (this.validate()) {
+      this.autoSent.clear();
+      await this.sendForm(options);
+    } else {
+      this.screenModel.setParams({ showError: true, attempts: this.screenModel.getAttempts() + 1 });
+    }
+  }
+
+  private async sendForm({ key = FormButtonKey.DEFAULT_SEND_BUTTON, ...address }: FormSendOptions = {}): Promise<void> {
+    const token = this.screenModel.getFormToken();
+    const answer = this.requests.sendForm(key, { ...this.getFormAddress(), ...address }, token, async () => {
+      await whenFilesAreHere(this);
+      return this.getFormData();
+    });
+    this.answer = answer.catch(() => undefined);
+    try {
+      this.takeAnswer(
+        await answer.finally(() => {
+          this.answerTime = performance.now();
+          this.renewCaptchas(this.screenModel?.getFormFields());
+        }),
+        key,
+      );
+    } catch (error) {
+      this.showFailure(error);
+    }
+  }
+
+  getFormData(): Record<string, unknown> {
+    const fields = this.getFields().filter((field) => isFieldSent(this, field));
+    return Object.fromEntries(fields.map((field) => [field.name, this.getValueFormField(field) ?? ""]));
+  }
+
+  private getValueFormField(field: FieldDescription): unknown {
+    return field.type === "file"
+      ? this.getFile(field.name)
+      : getSentValue(this, field, this.screenModel.getValue(field.name));
+  }
+
+  private takeAnswer(document: ApiDocument, key: string): void {
+    const { errors } = document;
+    const player = !errors && readPlayer(document);
+    const step = readStep(document);
+    if (player) {
+      this.complete(this.getParam("usersDataParser").parseUserDetailsData(player));
+      return;
+    }
+    if (step) {
+      this.takeStep(step, errors !== undefined);
+    }
+    if (errors) {
+      this.showErrors(errors);
+    } else {
+      this.timers.startTimer(key);
+    }
+  }
+
+  private complete(player: UserDetails): void {
+    const { formAttributes } = this.screenModel.getData(["formAttributes"]);
+    this.screenModel.setFormAttributes({ ...formAttributes, state: FormProgress.COMPLETED });
+    this.sendResponseFormCallback(true, player);
+    // The widget around the form may have taken it away.
+    if (!this.isGone) {
+      this.resetWidget();
+      this.isCompleted = true;
+    }
+  }
+
+  /** The answer of a captcha is good for one request. `sent` are the fields that were in it. */
+  private renewCaptchas(sent: readonly string[] = []): void {
+    const captchas = sent.filter((name) => this.screenModel?.getItemParameters(name)?.type === "captcha");
+    if (captchas.length > 0) {
+      const emptied = Object.fromEntries(captchas.map((name) => [name, ""]));
+      this.screenModel.setParams({
+        values: { ...this.screenModel.getValues(), ...emptied },
+        captchaRound: this.screenModel.getCaptchaRound() + 1,
+      });
+    }
+  }
+
+  /** Nobody knows what has become of it, and the message says so. */
+  private showFailure(error: unknown): void {
+    if (!(error instanceof HandledError)) {
+      throw error;
+    }
+    this.showError(error);
+  }
+
+  /** Each error stands at its field. What has no field in sight is an alert. `places` are the fields of what was sent. */
+  private showErrors(errors: readonly ApiErrorObject[], places: Readonly<Record<string, string>> = {}): void {
+    const found: Record<string, ApiErrorObject> = {};
+    const texts: Record<string, string> = {};
+    const alerts = new Set<string>();
+    for (const error of errors) {
+      const pointer = getPointer(error);
+      const name = pointer && this.findFieldName(pointer.slice(pointer.lastIndexOf("/") + 1), places);
+      const field = name && this.getFields().find((other) => other.name === name);
+      const text = error.detail || error.title;
+      if (name) {
+        found[name] = error;
+      }
+      if (field && text && isEntered(field)) {
+        texts[field.name] = text;
+      } else {
+        alerts.add(this.describe(error));
+      }
+    }
+    if (Object.keys(found).length > 0) {
+      const { parameters, values } = this.screenModel.getData(["parameters", "values"]);
+      this.sendScopeNotification("WA_FORM_CALLBACK_ERROR_FROM_RESPONSE", { parameters, values, errors: found });
+    }
+    this.screenModel.setParams({ errors: texts, showError: true, attempts: this.screenModel.getAttempts() + 1 });
+    if (errors.length === 0) {
+      alerts.add(this.describe({}));
+    }
+    alerts.forEach((text) => this.showError(text));
+  }
+
+  /** The web API writes names in its own way: "first_name" may mean "firstName". */
+  private findFieldName(name: string, places: Readonly<Record<string, string>>): string {
+    const camelCase = (text: string) => this.getParam("helperModel").camelCase(text);
+    const find = (names: readonly string[]) =>
+      names.includes(name) ? name : names.find((other) => camelCase(other) === camelCase(name));
+    const part = find(Object.keys(places));
+    return (part && places[part]) || find(this.screenModel.getFormFields()) || camelCase(name);
+  }
+
+  private describe({ title, detail }: ApiErrorObject): string {
+    const texts = [title, detail].filter((text, index, all) => text && all.indexOf(text) === index);
+    return texts.join(": ") || this.getLocalizedString("pw-reg-request-failed");
+  }
+
+  // Codes
+
+  /** Who comes to the field of a code is about to wait for one. */
+  private checkActivationCodeSend(): void {
+    const field = this.getFields().find(({ subtype }) => subtype === "activationCode");
+    const order = field && `${field.name} ${this.getLoginFieldValue()}`;
+    if (order && this.getRootModel().getAuth() && !this.orderedCodes.has(order) && !this.isCodeAwaited()) {
+      this.orderedCodes.add(order);
+      void this.sendCode();
+    }
+  }
+
+  private isCodeAwaited(): boolean {
+    const timers = this.getScopeModel("WIDGET_FORM_TIMER_MODEL")!;
+    return (
+      timers.getItemButtonsResendTimers(FormButtonKey.SEND_CODE_TIMER_KEY) !== null ||
+      this.getRequestModel().getSendCodeRequested()
+    );
+  }
+
+  private async sendCode(): Promise<void> {
+    if (this.isCodeAwaited()) {
+      return;
+    }
+    try {
+      const message = await this.requests.sendCode(this.getLoginFieldValue());
+      this.timers.startSendCodeTimer();
+      if (message) {
+        this.showError(message);
+      } else {
+        this.screenModel.setScreenState("validate-code");
+      }
+    } catch (error) {
+      this.showError(error instanceof HandledError && !error.message ? this.describe({}) : error);
+    }
+  }
+
+  /** Whom a code is sent to. */
+  private getLoginFieldValue(): unknown {
+    const { parameters, values } = this.screenModel.getData(["parameters", "values"]);
+    const login = Object.values(parameters).find(({ subtype }) => subtype === "login");
+    const { login: known, defaultValues } = this.getRootModel().getData(["login", "defaultValues"]);
+    const email = defaultValues?.find(
+      ({ parameter, parameterValue }) => parameter === "type" && parameterValue === "email",
+    );
+    return known || (login && values[login.name]) || email?.value || null;
+  }
+}
+
+/** A list in another language, or of another step, may no longer have what was chosen. */
+const isOffered = ({ multiOptions }: FieldDescription, value: unknown) =>
+  !multiOptions || !value || multiOptions.some((option) => option.value === value);
+
+/** Whether the player can do anything about what stands in the field. */
+const isEntered = ({ hidden, type }: FieldDescription) => !hidden && type !== "hidden" && type !== "document";
+
+/** Under which the content of a file is kept; the field itself holds its name. */
+const createDataKey = (name: string) => `${name}Data`;
+
+declare module "../../../runtime/names/registry" {
+  interface Controllers {
+    WIDGET_FORM_SCREEN_CONTROLLER: WidgetFormScreenController;
+  }
+}
+
+declare module "../../../runtime/names/params" {
+  interface Params {
+    /** Agreements have to be read to their end before they can be accepted. */
+    disableElementsForAgreementScreenInRegistration: boolean;
+    baseAction: string | null;
+    reCaptchaSiteKey: string | null;
+    authRequested: boolean | null;
+  }
+}
+
+declare module "../../../runtime/names/notifications" {
+  interface Notifications {
+    // What the player does in a form.
+    WA_FORM_CHANGE_VALUE: FormValueChange;
+    /** The name of the button. */
+    WA_FORM_CLICK_BUTTON: string;
+    WA_FORM_SEND: FormSendOptions | undefined;
+    WA_FORM_SEND_CODE: undefined;
+    /** The end of an agreement has been in sight. */
+    WA_FORM_AGREEMENT_READ: undefined;
+    WA_FORM_START_READ_FILE: { key: string; value: File };
+    WA_FORM_COMPLETE_READ_FILE: { key: string; value: string };
+    WA_FORM_READ_FILE_ERROR: { key: string; value: { text: string } };
+  }
+}

@@ -1,0 +1,1 @@
+export { BaseWidgetFormInitializer as default } from "./initializer";

@@ -1,0 +1,146 @@
+import { PokerWidgetBaseController } from "../../../runtime/controllers/poker-widget-base-controller";
+import type { HttpMethod } from "../../../webapi/base-web-service";
+import type { ApiDocument } from "../../../webapi/json-api";
+import { abandon, load } from "../../../webapi/request";
+import { type FormStep, readPlayer, readStep } from "./description";
+import type { WidgetFormRootModel } from "./model";
+
+type Values = Record<string, unknown>;
+
+/** Where something is sent to. */
+export interface FormAddress {
+  /** Below the web API's address. */
+  action?: string | null;
+  /** The whole address, for a form without an action. */
+  url?: string | null;
+  /** POST unless another one is named. */
+  method?: string | null;
+}
+
+/** What a button sends besides the form. */
+export interface OwnRequest extends FormAddress {
+  sendData: Values;
+  urlData: Values;
+}
+
+/** What a form asks the web API, and what it sends. */
+export class WidgetFormController extends PokerWidgetBaseController {
+  constructor(scope: string) {
+    super(scope, "WIDGET_FORM_CONTROLLER");
+  }
+
+  private get model() {
+    return this.getScopeModel("WIDGET_FORM_MODEL")!;
+  }
+
+  private get rootModel(): WidgetFormRootModel {
+    return this.getScopeModel("WIDGET_ROOT_MODEL") as unknown as WidgetFormRootModel;
+  }
+
+  /** The first step. */
+  getScheme(): Promise<FormStep> {
+    return load(this, {
+      kind: "read",
+      flag: [this.model, "getSchemeRequested"],
+      call: () =>
+        this.getWidgetsScopeParam("userWebService").getForm(
+          withoutHost(this.rootModel.getBaseAction()),
+          undefined,
+          this.getSession(),
+        ),
+      accepts: (document) => !document.errors && readStep(document) !== undefined,
+      parse: (document) => readStep(document)!,
+    });
+  }
+
+  /** The form begins somewhere else: what has been asked for is not wanted any more. */
+  dropScheme(): void {
+    abandon([this.model, "getSchemeRequested"]);
+  }
+
+  /**
+   * Sends the form for the button with this key, and gives what the web API says to it: the next step, an account, or what
+   * is wrong. `getData` is asked at the last moment.
+   */
+  sendForm(key: string, address: FormAddress, token: string | null, getData: () => Promise<Values>) {
+    return load(this, {
+      kind: "write",
+      flag: [this.model, "formSendButtonRequested"],
+      key,
+      lostText: this.getLocalizedString("w-form-answer-lost"),
+      call: async () => {
+        const session = token || !this.isTrusted(address) ? {} : this.getSession();
+        return this.send(address, await getData(), { formToken: token, include: "promotion" }, session);
+      },
+      accepts: (document) => Boolean(document.errors || readPlayer(document) || readStep(document)),
+      parse: (document) => document,
+    });
+  }
+
+  /** What a button sends by itself goes without the player's token. */
+  sendOwnRequest(key: string, { sendData, urlData, ...address }: OwnRequest): Promise<ApiDocument> {
+    return load(this, {
+      kind: "write",
+      flag: [this.model, "formSendButtonRequested"],
+      key,
+      call: () => this.send(address, sendData, urlData),
+      accepts: (document) => Boolean(document.errors || hasAttributes(document)),
+      parse: (document) => document,
+    });
+  }
+
+  /** Has a code sent to whoever is called so. Gives what the web API says besides. */
+  sendCode(identity: unknown): Promise<string | undefined> {
+    return load(this, {
+      kind: "write",
+      flag: [this.model, "sendCodeRequested"],
+      key: String(identity),
+      call: () =>
+        this.getWidgetsScopeParam("userWebService").formActivationSendCode(
+          { identity: identity ?? "" },
+          this.getSession(),
+        ),
+      accepts: ({ errors }) => !errors,
+      parse: ({ message }) => message,
+    });
+  }
+
+  private send(
+    { action, url, method }: FormAddress,
+    data: Values,
+    urlData: Values,
+    session: ReturnType<typeof this.getSession> | object = {},
+  ): Promise<ApiDocument> {
+    const verb = (method || "POST").toUpperCase() as HttpMethod;
+    return this.getWidgetsScopeParam("userWebService").sendForm(withoutHost(action), data, {
+      ...session,
+      url: url ?? undefined,
+      method: verb,
+      // Such a request has no body.
+      urlData: verb === "GET" ? { ...data, ...urlData } : urlData,
+    });
+  }
+
+  /** The token is the form's own: a player who registers has no session yet. */
+  private getSession() {
+    const auth = this.rootModel.getAuth() || undefined;
+    return { useAuth: auth !== undefined, auth };
+  }
+
+  /** The form's description says where it is sent to, but not who is told the player's token. */
+  private isTrusted({ action, url }: FormAddress): boolean {
+    const address = url && URL.canParse(url, location.href) ? new URL(url, location.href).href : "";
+    return Boolean(action) || (address !== "" && this.getWidgetsScopeParam("widgetCommonHelper").isTrusted(address));
+  }
+}
+
+/** On a page that the web API serves itself, a second "/" would begin the name of another host. */
+const withoutHost = (action: string | null | undefined) => (action ?? "").replace(/^[\\/]+/, "");
+
+const hasAttributes = ({ data }: ApiDocument) => Boolean([data].flat()[0]?.attributes);
+
+declare module "../../../runtime/names/registry" {
+  interface Controllers {
+    WIDGET_FORM_CONTROLLER: WidgetFormController;
+  }
+}

@@ -1,0 +1,61 @@
+import type { FieldDescription, FieldValueType } from "../../../runtime/names/form-fields";
+import type { ScopeAccess } from "../../../runtime/registry-access";
+import type { DefaultValueRule, ForcedParameterRule } from "./model";
+
+/** What a field holds when nobody says anything. */
+const EMPTY_VALUES: Partial<Record<FieldValueType, unknown>> = {
+  string: "",
+  email: "",
+  tel: "",
+  password: "",
+  select: "",
+  boolean: false,
+  checkbox: false,
+};
+
+/** Whether a rule means a field. */
+function isMeant(
+  { parameter, parameterValue }: Pick<DefaultValueRule, "parameter" | "parameterValue">,
+  field: FieldDescription,
+): boolean {
+  const attribute = (field as unknown as Record<string, unknown>)[parameter];
+  return Boolean(attribute) && attribute === parameterValue;
+}
+
+/** What the widget around the form says of a field. */
+export const getForceParameters = (rules: readonly ForcedParameterRule[] | null, field: FieldDescription) =>
+  rules?.find((rule) => isMeant(rule, field))?.parameters ?? {};
+
+/** What a field begins with, if `start` is what the web API gives it. */
+export function getDefaultValue(
+  rules: readonly DefaultValueRule[] | null,
+  field: FieldDescription,
+  start: unknown,
+): unknown {
+  const rule = rules?.find(
+    (other) => isMeant(other, field) && (!start || other.important) && other.value !== undefined,
+  );
+  return rule ? rule.value : start || (EMPTY_VALUES[field.type as FieldValueType] ?? null);
+}
+
+/** The same, where the page's address, its cookies and the field's options may say something, too. */
+export function getSpecialDefaultValue(page: ScopeAccess, field: FieldDescription, value: unknown): unknown {
+  const given = readFromPage(page, field) ?? value;
+  const marked = field.multiOptions?.find((option) => "selected" in option);
+  return !given && marked?.selected ? marked.value : given;
+}
+
+/** A page of the native client has neither. */
+function readFromPage(page: ScopeAccess, { subtype, origin = "" }: FieldDescription): unknown {
+  if (page.getWidgetsScopeParam("wrapper") !== "html5") {
+    return undefined;
+  }
+  switch (subtype) {
+    case "queryStringData":
+      return page.getParam("helperModel").parseQuery(location.search)[origin];
+    case "cookieData":
+      return page.getParam("cookie").get(origin);
+    default:
+      return undefined;
+  }
+}
