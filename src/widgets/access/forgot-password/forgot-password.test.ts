@@ -30,7 +30,7 @@ async function openWithCode() {
 test("a link comes by mail, once, however often the player and the client press", async () => {
   const { press, fill, texts, send, heard, world, control } = await open();
   await press(".ok-button");
-  expect(texts(".errors")).toEqual(["Please fill in “E-mail”"]);
+  expect(texts(".errors")).toEqual(['"E-mail" should not be empty']);
   await fill("email", "nobody@example.com");
   expect(texts(".errors")).toEqual([""]);
   await press(".ok-button");

@@ -60,7 +60,7 @@ test.each(["America/Los_Angeles", "Pacific/Auckland"])("in %s players send who t
   const { fillIn, pick, press, ok, told, getFields, control, message, texts, world } = await open();
   expect([control("firstName-field").value, control("firstName-field").disabled]).toEqual(["Maeve", true]);
   await press(".send-codes");
-  expect(texts(".errors")).toEqual(["Please fill in “Passport number”"]);
+  expect(texts(".errors")).toEqual(['"Passport number" should not be empty']);
   await fillIn();
   expect(texts(".errors")).toEqual([""]);
   await pick("passportFile");
@@ -95,7 +95,7 @@ test("a document counts by its content, and goes with its player", async () => {
   await vi.waitFor(() => expect(told()).toEqual([expect.stringContaining("The file could not be read")]));
   expect(isChosen()).toBe(false);
   await press(".send-codes");
-  expect(texts(".errors")).toEqual(["Please fill in “Photo of your passport”"]);
+  expect(texts(".errors")).toEqual(['"Photo of your passport" should not be empty']);
   await pick("passportFile");
   await vi.waitFor(() => expect(isChosen()).toBe(true));
   signIn(2);
@@ -257,7 +257,7 @@ test("who signs in again while their papers are on their way has a code, and can
   // A press in the moment of the answer still means the first one.
   await vi.waitFor(async () => {
     await press(".send-codes");
-    expect(texts(".errors")).toEqual(["Please fill in “Passport number”"]);
+    expect(texts(".errors")).toEqual(['"Passport number" should not be empty']);
   }, 3000);
   expect(control("passportNum-field").disabled).toBe(false);
 });

@@ -33,9 +33,12 @@ export class WidgetFormRootController extends entryRootController(
   "reCaptchaSiteKey",
   "defaultValues",
   "login",
-  "auth",
-  "authRequested",
-) {}
+) {
+  /** Nobody can set a session in advance. */
+  override getDefaultProps(): Props {
+    return { ...super.getDefaultProps(), auth: null, authRequested: null };
+  }
+}
 
 /** What the web API calls the lists that fields may need. */
 const RESOURCES: Readonly<Record<string, Need | undefined>> = {
@@ -315,7 +318,7 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
         buttons: byName(buttons),
         stepCount: model.getStepCount() + 1,
       });
-      model.changeContent({ parameters, values }, names, edited);
+      model.changeContent({ parameters, values }, Object.keys(parameters), edited);
       this.closeAgreement();
     });
     if (isRefused) {
@@ -778,7 +781,6 @@ declare module "../../../runtime/names/params" {
     disableElementsForAgreementScreenInRegistration: boolean;
     baseAction: string | null;
     reCaptchaSiteKey: string | null;
-    authRequested: boolean | null;
   }
 }
 

@@ -14,6 +14,7 @@ import { WidgetBaseRootContainer } from "../../shared/root-containers";
 import type { WidgetScreenData } from "../../shared/screen-model";
 import type { FormValueChange } from "./controller";
 import { FormSelectBoxSource } from "./description";
+import { getLaterControls } from "./later-controls";
 import type { FormProps, FormRequestData, FormScreenFields, FormTimerData } from "./model";
 
 export interface FormContainerProps extends ScopeContainerProps {
@@ -173,6 +174,9 @@ export abstract class FormFieldsContainer extends WidgetBaseRootContainer<FormCo
     if (hidden) {
       return null;
     }
+    if (this.isAwaited(key)) {
+      return this.renderFormField(key, <div class="awaited-control" />);
+    }
     switch (type) {
       case "boolean":
       case "checkbox":
@@ -192,6 +196,11 @@ export abstract class FormFieldsContainer extends WidgetBaseRootContainer<FormCo
       default:
         return subtype === "splitInputs" ? this.renderSplitInputs(key) : this.renderInput(key);
     }
+  }
+
+  /** Its control may still be on the way. */
+  protected isAwaited(key: string): boolean {
+    return !this.state.widgetFormScreenModel?.screenReady && getLaterControls([this.getField(key)]).length > 0;
   }
 
   protected renderFieldLabel(label: ComponentChildren, isRequired = false): ComponentChildren {

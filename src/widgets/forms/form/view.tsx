@@ -5,11 +5,14 @@ import { AnalyticsHitType } from "../../../runtime/enums/analytics-hit-type";
 import type { ButtonDescription } from "../../../runtime/names/form-fields";
 import type { ScrollPanel } from "../../../ui/controls/scroll/scroll-panel";
 import { FormTaps } from "../../shared/form-taps";
-import { FormButtonKey } from "./description";
+import { FormButtonKey, SEND_FORM } from "./description";
 import { type FormContainerProps, type FormContainerState, FormFieldsContainer } from "./fields";
 
 /** An agreement has been read to its end when less than so many pixels of it are left. */
 const END = 30;
+
+/** The theme's red, as in all forms. */
+const YES = { color: "success", variant: "default" };
 
 interface DrawnField {
   /** All that can be seen of the field. */
@@ -20,6 +23,8 @@ interface DrawnField {
 interface FormButtonOptions {
   key?: string;
   theme: "sendForm" | "closeForm" | "sendCodeActivation";
+  /** It sends the form. */
+  isYes?: boolean;
   disabled?: boolean;
   onTouchTap: (event?: MouseEvent) => void;
 }
@@ -165,7 +170,11 @@ export class WidgetFormContainer extends FormFieldsContainer {
     ]);
   }
 
-  private renderButton(kind: string, text: string, { key, theme, disabled, onTouchTap }: FormButtonOptions): VNode {
+  private renderButton(
+    kind: string,
+    text: string,
+    { key, theme, isYes, disabled, onTouchTap }: FormButtonOptions,
+  ): VNode {
     const Button = this.getComponent("SIMPLE_BUTTON");
     return (
       <Button
@@ -176,16 +185,18 @@ export class WidgetFormContainer extends FormFieldsContainer {
         disabled={disabled}
         onTouchTap={onTouchTap}
         {...this.getThemeStyle(theme)}
+        {...(isYes && YES)}
       />
     );
   }
 
   private renderButtonItem(name: string): VNode {
-    const { value = name, disabled } = this.getButton(name);
+    const { value = name, type, disabled } = this.getButton(name);
     const seconds = this.getWait(name);
     const isRequested = this.state.widgetFormModel?.formSendButtonRequested.includes(name);
     return this.renderButton("send-form", this.addWait(value, seconds), {
       key: name,
+      isYes: type === SEND_FORM,
       theme: "sendForm",
       disabled: disabled || isRequested || seconds > 0,
       onTouchTap: bindCache(this, this.onClickFormButtonHandler, name),
@@ -306,6 +317,7 @@ export class WidgetFormContainer extends FormFieldsContainer {
       screen?.values[key],
       screen?.formFields,
       this.getError(key),
+      this.isAwaited(key),
       this.state.showPasswords[key],
       hasButton && screen?.buttons[key],
       (hasButton || isCode) && requests,

@@ -5,8 +5,6 @@ export default {
   "w-form-password-confirm": "Şifrənin təkrarı",
   "w-form-send": "Göndər",
   "w-form-close": "Bağla",
-  "pw-fe-required-error": "“{0}” sahəsini doldurun",
-  "pw-fe-captcha-error": "Robot olmadığınızı təsdiqləyin",
   "w-form-resend-codes": "Kodu yenidən göndər",
   "w-form-resend-wait-time": "{0}",
   "w-form-resend-button-wait-template": "{0} \n({1})",

@@ -5,8 +5,6 @@ export default {
   "w-form-password-confirm": "পাসওয়ার্ড আবার লিখুন",
   "w-form-send": "জমা দিন",
   "w-form-close": "বন্ধ করুন",
-  "pw-fe-required-error": "“{0}” পূরণ করুন",
-  "pw-fe-captcha-error": "নিশ্চিত করুন যে আপনি রোবট নন",
   "w-form-resend-codes": "কোড আবার পাঠান",
   "w-form-resend-wait-time": "{0} পরে",
   "w-form-resend-button-wait-template": "{1} \n{0}",

@@ -5,8 +5,6 @@ export default {
   "w-form-password-confirm": "Heslo znovu",
   "w-form-send": "Odeslat",
   "w-form-close": "Zavřít",
-  "pw-fe-required-error": "Vyplňte prosím pole „{0}“",
-  "pw-fe-captcha-error": "Potvrďte prosím, že nejste robot",
   "w-form-resend-codes": "Poslat kód znovu",
   "w-form-resend-wait-time": "za {0}",
   "w-form-resend-button-wait-template": "{0} \n{1}",

@@ -6,8 +6,6 @@ export default {
   "w-form-password-confirm": "Confirm password",
   "w-form-send": "Send",
   "w-form-close": "Close",
-  "pw-fe-required-error": '"{0}" should not be empty',
-  "pw-fe-captcha-error": "Confirm that you are not a robot",
   "w-form-resend-codes": "Resend verification code",
   "w-form-resend-wait-time": "Wait: {0}",
   "w-form-resend-button-wait-template": "{0}. \n{1}",

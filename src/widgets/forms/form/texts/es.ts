@@ -5,8 +5,6 @@ export default {
   "w-form-password-confirm": "Repetir contraseña",
   "w-form-send": "Enviar",
   "w-form-close": "Cerrar",
-  "pw-fe-required-error": "Complete el campo «{0}»",
-  "pw-fe-captcha-error": "Confirme que no es un robot",
   "w-form-resend-codes": "Reenviar código",
   "w-form-resend-wait-time": "en {0}",
   "w-form-resend-button-wait-template": "{0} \n{1}",

@@ -5,8 +5,6 @@ export default {
   "w-form-password-confirm": "تکرار رمز عبور",
   "w-form-send": "ارسال",
   "w-form-close": "بستن",
-  "pw-fe-required-error": "لطفاً «{0}» را تکمیل کنید",
-  "pw-fe-captcha-error": "لطفاً تأیید کنید که ربات نیستید",
   "w-form-resend-codes": "ارسال مجدد کد",
   "w-form-resend-wait-time": "پس از {0}",
   "w-form-resend-button-wait-template": "{0} \n{1}",

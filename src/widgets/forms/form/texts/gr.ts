@@ -5,8 +5,6 @@ export default {
   "w-form-password-confirm": "Επανάληψη κωδικού πρόσβασης",
   "w-form-send": "Υποβολή",
   "w-form-close": "Κλείσιμο",
-  "pw-fe-required-error": "Συμπληρώστε το πεδίο «{0}»",
-  "pw-fe-captcha-error": "Επιβεβαιώστε ότι δεν είστε ρομπότ",
   "w-form-resend-codes": "Νέα αποστολή κωδικού",
   "w-form-resend-wait-time": "σε {0}",
   "w-form-resend-button-wait-template": "{0} \n{1}",

@@ -5,8 +5,6 @@ export default {
   "w-form-password-confirm": "אימות סיסמה",
   "w-form-send": "שליחה",
   "w-form-close": "סגירה",
-  "pw-fe-required-error": 'יש למלא את השדה "{0}"',
-  "pw-fe-captcha-error": "יש לאשר שאינך רובוט",
   "w-form-resend-codes": "שליחה חוזרת של הקוד",
   "w-form-resend-wait-time": "בעוד {0}",
   "w-form-resend-button-wait-template": "{0} \n{1}",

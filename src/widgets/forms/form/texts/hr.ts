@@ -5,8 +5,6 @@ export default {
   "w-form-password-confirm": "Ponovite lozinku",
   "w-form-send": "Pošalji",
   "w-form-close": "Zatvori",
-  "pw-fe-required-error": "Ispunite polje „{0}”",
-  "pw-fe-captcha-error": "Potvrdite da niste robot",
   "w-form-resend-codes": "Pošalji kôd ponovno",
   "w-form-resend-wait-time": "za {0}",
   "w-form-resend-button-wait-template": "{0} \n{1}",

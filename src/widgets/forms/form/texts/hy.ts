@@ -5,8 +5,6 @@ export default {
   "w-form-password-confirm": "Կրկնեք գաղտնաբառը",
   "w-form-send": "Ուղարկել",
   "w-form-close": "Փակել",
-  "pw-fe-required-error": "Լրացրեք «{0}» դաշտը",
-  "pw-fe-captcha-error": "Հաստատեք, որ ռոբոտ չեք",
   "w-form-resend-codes": "Կրկին ուղարկել կոդը",
   "w-form-resend-wait-time": "{0}",
   "w-form-resend-button-wait-template": "{0} \n({1})",

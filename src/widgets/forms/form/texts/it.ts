@@ -5,8 +5,6 @@ export default {
   "w-form-password-confirm": "Ripeti password",
   "w-form-send": "Invia",
   "w-form-close": "Chiudi",
-  "pw-fe-required-error": "Compili il campo «{0}»",
-  "pw-fe-captcha-error": "Confermi di non essere un robot",
   "w-form-resend-codes": "Invia di nuovo il codice",
   "w-form-resend-wait-time": "tra {0}",
   "w-form-resend-button-wait-template": "{0} \n{1}",

@@ -5,8 +5,6 @@ export default {
   "w-form-password-confirm": "パスワード（確認）",
   "w-form-send": "送信",
   "w-form-close": "閉じる",
-  "pw-fe-required-error": "「{0}」を入力してください",
-  "pw-fe-captcha-error": "ロボットではないことを確認してください",
   "w-form-resend-codes": "認証コードを再送信",
   "w-form-resend-wait-time": "{0}後に",
   "w-form-resend-button-wait-template": "{1}\n{0}",

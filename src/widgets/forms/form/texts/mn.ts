@@ -5,8 +5,6 @@ export default {
   "w-form-password-confirm": "Нууц үг давтах",
   "w-form-send": "Илгээх",
   "w-form-close": "Хаах",
-  "pw-fe-required-error": "«{0}» талбарыг бөглөнө үү",
-  "pw-fe-captcha-error": "Та робот биш гэдгээ баталгаажуулна уу",
   "w-form-resend-codes": "Код дахин илгээх",
   "w-form-resend-wait-time": "{0}",
   "w-form-resend-button-wait-template": "{0} \n({1})",

@@ -5,8 +5,6 @@ export default {
   "w-form-password-confirm": "Ulang kata laluan",
   "w-form-send": "Hantar",
   "w-form-close": "Tutup",
-  "pw-fe-required-error": "Sila isi “{0}”",
-  "pw-fe-captcha-error": "Sila sahkan bahawa anda bukan robot",
   "w-form-resend-codes": "Hantar semula kod",
   "w-form-resend-wait-time": "dalam {0}",
   "w-form-resend-button-wait-template": "{0} \n{1}",

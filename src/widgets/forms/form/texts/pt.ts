@@ -5,8 +5,6 @@ export default {
   "w-form-password-confirm": "Repetir senha",
   "w-form-send": "Enviar",
   "w-form-close": "Fechar",
-  "pw-fe-required-error": "Preencha o campo “{0}”",
-  "pw-fe-captcha-error": "Confirme que não é um robô",
   "w-form-resend-codes": "Reenviar código",
   "w-form-resend-wait-time": "em {0}",
   "w-form-resend-button-wait-template": "{0} \n{1}",

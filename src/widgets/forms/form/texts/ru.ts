@@ -5,8 +5,6 @@ export default {
   "w-form-password-confirm": "Повторите пароль",
   "w-form-send": "Отправить",
   "w-form-close": "Закрыть",
-  "pw-fe-required-error": "Заполните поле «{0}»",
-  "pw-fe-captcha-error": "Подтвердите, что вы не робот",
   "w-form-resend-codes": "Выслать код снова",
   "w-form-resend-wait-time": "через {0}",
   "w-form-resend-button-wait-template": "{0} \n{1}",

@@ -5,8 +5,6 @@ export default {
   "w-form-password-confirm": "Përsëritni fjalëkalimin",
   "w-form-send": "Dërgo",
   "w-form-close": "Mbyll",
-  "pw-fe-required-error": "Plotësoni fushën “{0}”",
-  "pw-fe-captcha-error": "Konfirmoni që nuk jeni robot",
   "w-form-resend-codes": "Dërgo përsëri kodin",
   "w-form-resend-wait-time": "pas {0}",
   "w-form-resend-button-wait-template": "{0} \n{1}",

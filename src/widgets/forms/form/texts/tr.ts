@@ -5,8 +5,6 @@ export default {
   "w-form-password-confirm": "Şifre tekrarı",
   "w-form-send": "Gönder",
   "w-form-close": "Kapat",
-  "pw-fe-required-error": "Lütfen “{0}” alanını doldurun",
-  "pw-fe-captcha-error": "Lütfen robot olmadığınızı onaylayın",
   "w-form-resend-codes": "Kodu tekrar gönder",
   "w-form-resend-wait-time": "{0}",
   "w-form-resend-button-wait-template": "{0} \n({1})",

@@ -5,8 +5,6 @@ export default {
   "w-form-password-confirm": "Parolni takrorlang",
   "w-form-send": "Yuborish",
   "w-form-close": "Yopish",
-  "pw-fe-required-error": "“{0}” maydonini to'ldiring",
-  "pw-fe-captcha-error": "Robot emasligingizni tasdiqlang",
   "w-form-resend-codes": "Kodni qayta yuborish",
   "w-form-resend-wait-time": "{0}",
   "w-form-resend-button-wait-template": "{0} \n({1})",

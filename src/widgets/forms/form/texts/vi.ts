@@ -5,8 +5,6 @@ export default {
   "w-form-password-confirm": "Nhập lại mật khẩu",
   "w-form-send": "Gửi",
   "w-form-close": "Đóng",
-  "pw-fe-required-error": "Vui lòng điền “{0}”",
-  "pw-fe-captcha-error": "Vui lòng xác nhận bạn không phải là robot",
   "w-form-resend-codes": "Gửi lại mã",
   "w-form-resend-wait-time": "sau {0}",
   "w-form-resend-button-wait-template": "{0} \n{1}",

@@ -5,8 +5,6 @@ export default {
   "w-form-password-confirm": "确认密码",
   "w-form-send": "提交",
   "w-form-close": "关闭",
-  "pw-fe-required-error": "请填写“{0}”",
-  "pw-fe-captcha-error": "请确认您不是机器人",
   "w-form-resend-codes": "重新发送验证码",
   "w-form-resend-wait-time": "{0}后",
   "w-form-resend-button-wait-template": "{1}\n{0}",
