@@ -95,7 +95,7 @@ export interface FieldDescription {
   resourceType?: string;
   /** The query param or the cookie that "queryStringData" and "cookieData" are read from. */
   origin?: string;
-  depends?: FieldDependency[];
+  depends?: readonly FieldDependency[];
   /** The value stays when another field changes one of the attributes. */
   dontResetDependsValue?: boolean;
   /** The id of the country whose phone numbers it takes. */

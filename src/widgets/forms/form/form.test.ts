@@ -1,0 +1,255 @@
+import { expect, test, vi } from "vitest";
+import { userEvent } from "vitest/browser";
+import type { RegistrationStep } from "../../../../playground/web-api/data/registration";
+import type { Trouble } from "../../../../playground/web-api/troubles";
+import { openForm } from "../../../../tests/open-form";
+import { notify } from "../../../../tests/open-session";
+import { Facade } from "../../../runtime/facade/facade";
+import type { FieldDescription } from "../../../runtime/names/form-fields";
+import type { Props } from "../../../runtime/names/host-messages";
+import type { FormResponse } from "./callbacks";
+
+const ENTRY = "PokerWidgets--form--0";
+const SENT = "POST v2/registration";
+
+const login: FieldDescription = { name: "login", type: "string", subtype: "login", label: "Login", required: true };
+const email: FieldDescription = { name: "email", type: "email", label: "E-mail", required: true };
+const password: FieldDescription = {
+  name: "password",
+  type: "password",
+  label: "Password",
+  required: true,
+  confirm: true,
+};
+const country: FieldDescription = { name: "country_id", type: "select", label: "Country", value: "29", hidden: true };
+const account = [login, email, password, country];
+
+interface Options {
+  props?: Props;
+  trouble?: Trouble;
+  settings?: Props;
+}
+
+/** Opens a form of these steps and hands it to somebody who fills it in. */
+async function openSteps(steps: RegistrationStep[], { props = {}, trouble, settings = {} }: Options = {}) {
+  for (const [name, value] of Object.entries(settings)) {
+    Facade.instance().registerParam(name as never, value as never);
+  }
+  const form = await openForm("form", { playerId: 0, data: { registration: { steps } }, trouble });
+  const told: FormResponse[] = [];
+  Facade.instance().addNotificationListener(`${ENTRY}--WA_FORM_CALLBACK_RESPONSE_FORM`, (response) => {
+    told.push(response as FormResponse);
+  });
+  const setProps = (widgetProps: Props) => form.send("set-props", { widgetType: "form", widgetProps });
+  setProps({ baseAction: "v2/registration", ...props });
+  const tell = (name: string, data?: unknown) => Facade.instance().sendNotification(`${ENTRY}--${name}`, data);
+  const entries = {
+    ...form,
+    told,
+    setProps,
+    tell,
+    errors: () => form.texts(".FormField__error"),
+    title: () => form.root.querySelector(".form-title-text")?.textContent,
+    whenAt: (title: string) => vi.waitFor(() => expect([entries.title(), form.isBusy()]).toEqual([title, false])),
+    submit: () => form.find<HTMLElement>(".buttons-holder .send-form").click(),
+    fillIn: async (values: Record<string, string>) => {
+      for (const [name, value] of Object.entries(values)) {
+        await userEvent.fill(form.find<HTMLInputElement>(`.${name} input`), value);
+      }
+    },
+    values: (...names: string[]) => names.map((name) => form.find<HTMLInputElement>(`.${name} input`).value),
+    sent: async (count: number) => (await form.world.getRequests(SENT, count)).map(({ fields }) => fields),
+  };
+  if (!trouble) {
+    await vi.waitFor(() => expect(form.isBusy()).toBe(false));
+  }
+  return entries;
+}
+
+const entered = {
+  login: "Newbie",
+  email: "newbie@example.com",
+  password: "correct horse",
+  password_confirm: "correct horse",
+};
+
+test("each step goes out once, however often it is sent, and the last one leads to an account", async () => {
+  const form = await openSteps([
+    { title: "Account", fields: account },
+    { title: "Name", fields: [{ name: "first_name", type: "text" }, { name: "age", type: "number" }, country] },
+  ]);
+  // As one who is in a hurry: the key and the client's button beside the tap, and all of it twice.
+  const press = () => {
+    form.submit();
+    form.tell("WA_OK");
+    form.submit();
+    form.tell("WA_OK");
+  };
+  press();
+  expect(form.errors()).toHaveLength(0);
+  await vi.waitFor(() => expect(form.errors()).toHaveLength(3));
+  expect(document.activeElement).toBe(form.find(".login input"));
+  await form.fillIn({ ...entered, password_confirm: "correct" });
+  press();
+  await vi.waitFor(() => expect(form.errors()).toEqual(["Both entries must be the same"]));
+  await form.fillIn(entered);
+  press();
+  await form.whenAt("Name");
+  form.tell("WA_OK");
+  expect(await form.sent(1)).toEqual([{ ...entered, country_id: "29" }]);
+
+  await new Promise((resolve) => setTimeout(resolve, 400));
+  press();
+  await vi.waitFor(() => expect(form.told).toHaveLength(3));
+  expect((await form.sent(2))[1]).toEqual({ first_name: "", age: "", country_id: "29" });
+  expect(form.told.at(-1)).toMatchObject({
+    values: entered,
+    formState: "completed",
+    allowedLogin: true,
+    player: { displayName: "Newbie", promotions: [{ id: 21 }] },
+  });
+  // Nothing is left to be sent, nor to be begun once more.
+  form.tell("WA_OK");
+  form.tell("PW_REFRESH");
+  await new Promise((resolve) => setTimeout(resolve, 400));
+  expect(await form.world.getRequests("v2/registration")).toHaveLength(3);
+  expect(form.isBusy()).toBe(true);
+  expect(form.alerts()).toEqual([]);
+});
+
+test("what is wrong stands at its field, whatever the web API calls that; all else is an alert", async () => {
+  const form = await openSteps([{ title: "Name", fields: [{ name: "first_name", type: "text" }, email, country] }]);
+  await form.fillIn({ email: "newbie@example.com" });
+  const refuse = async (errors: Trouble["errors"]) => {
+    await form.world.setTroubles({ kind: "error", request: SENT, errors, times: 1 });
+    const { length } = await form.world.getRequests(SENT);
+    await new Promise((resolve) => setTimeout(resolve, 320));
+    form.submit();
+    await form.world.getRequests(SENT, length + 1);
+    await vi.waitFor(() => expect(form.isBusy()).toBe(false));
+    return [form.errors(), form.alerts().splice(0).slice(known)];
+  };
+  let known = 0;
+  const at = (pointer: string, detail?: string) => ({ source: { pointer }, detail });
+  expect(await refuse([at("/data/attributes/first-name", "Who?"), at("data/email", "Where?")])).toEqual([
+    ["Who?", "Where?"],
+    [],
+  ]);
+  expect(await refuse([at("/data/country-id", "Not there"), { title: "Closed", detail: "Until Monday" }])).toEqual([
+    [],
+    ["poker://alert/Not there//Error", "poker://alert/Closed: Until Monday//Error"],
+  ]);
+  known = 2;
+  const failed = "poker://alert/That did not work. Please check your entries and try again.//Error";
+  expect(await refuse([])).toEqual([[], [failed]]);
+  known = 3;
+
+  await form.world.setTroubles({ kind: "broken", request: SENT });
+  await new Promise((resolve) => setTimeout(resolve, 320));
+  form.submit();
+  await vi.waitFor(() => expect(form.alerts().at(-1)).toContain("your account may have been created"));
+  expect(form.values("email")).toEqual(["newbie@example.com"]);
+});
+
+test("another language brings the first step again and takes nothing away", async () => {
+  const source: FieldDescription = { name: "source", type: "text", value: "search" };
+  const friend: FieldDescription = {
+    name: "friend",
+    type: "text",
+    confirm: true,
+    depends: [{ name: "source", place: "hidden", condition: "equally", value: "search" }],
+  };
+  const form = await openSteps([
+    { title: "Create your account", fields: [source, friend] },
+    { title: "About you", fields: [{ name: "city", type: "text", value: "Paris" }] },
+  ]);
+  expect(form.root.querySelector(".friend input")).toBe(null);
+  await form.fillIn({ source: "friend" });
+  await form.fillIn({ friend: "river", friend_confirm: "river" });
+  form.submit();
+  await form.whenAt("About you");
+  await form.fillIn({ city: "Galway" });
+  form.send("change-locale", { locale: "es" });
+  await form.whenAt("Crea tu cuenta");
+  expect(form.values("source", "friend", "friend_confirm")).toEqual(["friend", "river", "river"]);
+});
+
+test("a step without anything to see goes out by itself, but not for ever", async () => {
+  const hidden: FieldDescription[] = [{ name: "skin", type: "hidden", subtype: "skinKey", hidden: true }, country];
+  const form = await openSteps([
+    { title: "Now", fields: hidden },
+    // It comes back as it was.
+    { title: "Again", fields: hidden, errors: [{ title: "Closed" }] },
+  ]);
+  await form.whenAt("Again");
+  notify("WA_CURRENCIES_CHANGED");
+  form.tell("PW_REFRESH");
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect(await form.sent(1)).toEqual([{ skin: "quillfen", country_id: "29" }]);
+  expect(form.alerts()).toEqual(["poker://alert/Closed//Error"]);
+});
+
+test.each([
+  ["a short agreement can be accepted at once", 3, true],
+  ["a long one has to be read to its end first", 300, true],
+  ["one without a box has to be read, too", 300, false],
+])("%s", async (_what, lines, hasBox) => {
+  const document: FieldDescription = { name: "rules", type: "document", value: "A line\n".repeat(lines) };
+  const box: FieldDescription = { name: "agreed", type: "checkbox", subtype: "rulesConfirmation", required: true };
+  const form = await openSteps([
+    // A box of a former step is another one.
+    { title: "Before", fields: [{ ...box, name: "early", required: false }, country] },
+    { title: "Agreement", fields: hasBox ? [document, box] : [document] },
+    { title: "After", fields: [country, { name: "city", type: "text" }] },
+  ]);
+  form.find<HTMLElement>(".early .Checkbox").click();
+  form.submit();
+  await form.whenAt("Agreement");
+  const isClosed = () => form.find(".buttons-holder .send-form").matches(".SimpleButton_disabled");
+  const tick = () => form.find<HTMLElement>(".agreed .Checkbox").click();
+  expect(isClosed()).toBe(true);
+  if (lines > 3) {
+    form.tell("WA_OK");
+    if (hasBox) {
+      tick();
+    }
+    await new Promise((resolve) => setTimeout(resolve, 400));
+    expect([isClosed(), form.title()]).toEqual([true, "Agreement"]);
+    form.find(".scroll-panel").scrollTo(0, 1e6);
+  }
+  if (hasBox) {
+    await vi.waitFor(() => expect(form.find(".agreed .Checkbox").matches(".Checkbox_disabled")).toBe(false));
+    expect(isClosed()).toBe(true);
+    tick();
+  }
+  await vi.waitFor(() => expect(isClosed()).toBe(false));
+  await new Promise((resolve) => setTimeout(resolve, 320));
+  form.submit();
+  await form.whenAt("After");
+});
+
+test("a code is ordered once for whoever comes to its field, and then by the button", async () => {
+  const code: FieldDescription = { name: "code", type: "string", subtype: "activationCode", required: true };
+  const form = await openSteps([{ title: "Code", fields: [code, login] }], {
+    props: { login: "halfway" },
+    settings: { "PokerWidgets--form--0--resendWaitTime": 1 },
+  });
+  expect(await form.world.getRequests("users/code")).toEqual([]);
+  form.setProps({ auth: "registration-1" });
+  await form.world.getRequests("users/code", 1);
+  await vi.waitFor(() => expect(form.texts(".send-codes")[0]).toContain("Wait: 1s"));
+  for (const name of ["WA_CURRENCIES_CHANGED", "WA_COUNTRIES_CHANGED", "WA_GET_LOBBY_OPTIONS_SUCCESS"]) {
+    notify(name);
+  }
+  form.setProps({ auth: "registration-2" });
+  form.tell("PW_REFRESH");
+  await vi.waitFor(() => expect(form.texts(".send-codes")).toEqual(["Resend verification code"]), 3000);
+  expect(await form.world.getRequests("users/code")).toHaveLength(1);
+  form.find<HTMLElement>(".send-codes").click();
+  const [first, second] = await form.world.getRequests("users/code", 2);
+  expect([first?.fields, first?.query.auth, second?.query.auth]).toEqual([
+    { identity: "halfway" },
+    "registration-1",
+    "registration-2",
+  ]);
+});
