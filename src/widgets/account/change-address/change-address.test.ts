@@ -23,7 +23,9 @@ test("the player completes what the account lacks, and may not touch the rest", 
   ]);
   expect([control("countryId-field").disabled, control("city-field").disabled]).toEqual([true, false]);
   await press(".success-button");
-  expect(texts(".field-error")).toEqual(["City", "Address", "Zip/Post Code"].map((name) => `"${name}" should not be empty`));
+  expect(texts(".field-error")).toEqual(
+    ["City", "Address", "Zip/Post Code"].map((name) => `"${name}" should not be empty`),
+  );
 
   await fill("city-field", "Pune");
   await fill("address-field", "7 Lake Road & Sons");
