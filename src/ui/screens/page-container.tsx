@@ -104,8 +104,12 @@ export class PokerWidgetPageContainer extends PokerWidgetBaseContainer<PageConta
     }
   }
 
+  /** The native client takes its cover away once, whatever comes and goes inside a page. */
   onContentMounted(): void {
-    this.sendWidgetsScopeNotification("POKER_WIDGET_MOUNTED");
+    const { depth = 1 } = this.context;
+    if (depth === 1) {
+      this.sendWidgetsScopeNotification("POKER_WIDGET_MOUNTED");
+    }
   }
 
   override render() {

@@ -62,7 +62,9 @@ export class LanguageSelectorContainer extends BaseContainer<LanguageSelectorPro
   private askedForFlags = false;
 
   override models(): ModelDeclarations {
-    return { settingsScreenModel: { model: "SETTINGS_SCREEN_MODEL", fields: ["localeList", "locale"] } };
+    return this.props.localeList
+      ? {}
+      : { settingsScreenModel: { model: "SETTINGS_SCREEN_MODEL", fields: ["localeList", "locale"] } };
   }
 
   override afterMount(): void {

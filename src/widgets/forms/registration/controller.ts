@@ -8,6 +8,7 @@ import type { Props } from "../../../runtime/names/host-messages";
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
 import { ScopeUtil } from "../../../runtime/scope-util";
 import { registerControls } from "../../../ui/controls/control-set";
+import { DOUBLE_TAP_TIME } from "../../../ui/controls/second-tap";
 import { type Resource, toInteger, toList } from "../../../webapi/json-api";
 import { AnswerError, abandon, load, type RequestResult } from "../../../webapi/request";
 import { EntryScreenController, entryRootController } from "../../shared/entry-widget";
@@ -52,6 +53,8 @@ export class WidgetRegistrationController extends EntryScreenController<WidgetRe
   private credentials?: Credentials;
   /** Whom a message of the native client has named last: that counts more than settings and props. */
   private named?: Credentials;
+  /** When the native client was last told to close its window. */
+  private closeTime = Number.NEGATIVE_INFINITY;
   /** Raised with each login, and when nobody waits for it any more. */
   private loginCount = 0;
 
@@ -75,7 +78,7 @@ export class WidgetRegistrationController extends EntryScreenController<WidgetRe
       this.formScope,
     );
     this.setScopeNoteHandler("WA_REGISTRATION_GET_AUTH_REQUEST", () => this.logIn());
-    this.setScopeNoteHandler("WA_REGISTRATION_CLOSE", () => this.tellClient("on-close"));
+    this.setScopeNoteHandler("WA_REGISTRATION_CLOSE", () => this.closeWindow());
   }
 
   get screenModel() {
@@ -301,6 +304,15 @@ export class WidgetRegistrationController extends EntryScreenController<WidgetRe
       this.sendScopeNotification("WA_CLOSE", {}, this.formScope);
     } else {
       this.sendScopeNotification("WA_REGISTRATION_CLOSE");
+    }
+  }
+
+  /** Whoever taps twice closes one window, not the one below it as well. */
+  private closeWindow(): void {
+    const time = performance.now();
+    if (time - this.closeTime > DOUBLE_TAP_TIME) {
+      this.closeTime = time;
+      this.tellClient("on-close");
     }
   }
 

@@ -1,10 +1,11 @@
 import { expect, onTestFinished, test, vi } from "vitest";
+import { userEvent } from "vitest/browser";
 import type { Trouble } from "../../../../playground/web-api/troubles";
 import type { Changes, Data } from "../../../../playground/web-api/world";
-import { openSession } from "../../../../tests/open-session";
+import { getModel, openSession } from "../../../../tests/open-session";
 import { Facade } from "../../../runtime/facade/facade";
 import type { Props } from "../../../runtime/names/host-messages";
-import type { FormResponse } from "../form/callbacks";
+import { DOUBLE_TAP_TIME } from "../../../ui/controls/second-tap";
 
 const HALFWAY = { login: "halfway", password: "half-a-river" };
 const TOKEN = expect.stringMatching(/^registration-/);
@@ -28,12 +29,12 @@ async function openRegistration(widgetProps: Props = {}, { data = {}, trouble, s
   };
   follow("WIDGET_MOUNTED", (props) => forms.push(props));
   follow("WIDGET_UPDATE_PROPS", (props) => forms.splice(-1, 1, props));
+  for (const [name, value] of Object.entries(settings)) {
+    facade.registerParam(`PokerWidgets--registration-form--${name}`, value);
+  }
   const session = await openSession("", "registration-form", async (world) => {
     await world.change(data);
     await world.setTroubles(...(trouble ? [trouble] : []));
-    for (const [name, value] of Object.entries(settings)) {
-      facade.registerParam(`PokerWidgets--registration-form--${name}`, value);
-    }
     if (Object.keys(widgetProps).length > 0) {
       globalThis.pokerWidgets.send?.("set-props", { widgetType: "registration-form", widgetProps });
       // The page may have been faster: its form was for nobody in particular.
@@ -46,13 +47,6 @@ async function openRegistration(widgetProps: Props = {}, { data = {}, trouble, s
     whenForm: (props: Props) => vi.waitFor(() => expect(forms.at(-1)).toMatchObject(props), 3000),
     change: (props: Props) => session.send("set-props", { widgetType: "registration-form", widgetProps: props }),
     tell: (type: string, data?: Props) => session.send(type, { widgetType: "registration-form", data }),
-    /** As the form tells of its steps. */
-    answer: (response: Partial<FormResponse>) =>
-      facade.sendNotification("PokerWidgets--form--registration--WA_FORM_CALLBACK_RESPONSE_FORM", {
-        parameters: {},
-        values: {},
-        ...response,
-      }),
     heard: () => session.sent.filter((command) => /on-(close|register)|alert|unauthorized/.test(command)),
   };
 }
@@ -85,8 +79,10 @@ test.each<[what: string, props: Props, logins: object[], form: Props]>([
     { baseAction: "v2/registration", auth: null },
   ],
 ])("%s", async (_what, props, logins, form) => {
-  const { world, whenForm, heard } = await openRegistration(props);
+  const { world, root, sent, whenForm, heard } = await openRegistration(props);
   await whenForm(form);
+  await vi.waitFor(() => expect(root.querySelector("input")).toBeTruthy(), 3000);
+  expect(sent.filter((command) => command === "poker://on-rendered")).toHaveLength(1);
   expect((await world.getRequests("v2/login")).map(({ fields }) => fields)).toEqual(logins);
   expect(heard()).toEqual([]);
 });
@@ -143,26 +139,89 @@ test("a token is renewed until the web API refuses", async () => {
   expect(heard()).toEqual([]);
 });
 
+/** A registration as short as can be. */
+const steps: Data["registration"]["steps"] = [
+  {
+    fields: [
+      { name: "nick", type: "string", subtype: "login", label: "Login", required: true },
+      { name: "email", type: "email", label: "E-mail" },
+      { name: "password", type: "password", label: "Password", confirm: true },
+    ],
+  },
+  {
+    fields: [
+      { name: "phone", type: "string", label: "Phone" },
+      { name: "news", type: "hidden", subtype: "sendInfoNotifications" },
+      { name: "mail", type: "hidden", subtype: "sendSystemNotifications" },
+    ],
+  },
+];
+
 test("the native client hears once who has registered, with all that was entered", async () => {
-  const { whenForm, answer, heard } = await openRegistration();
-  await whenForm({ auth: null });
-  const parameters = {
-    nick: { name: "nick", subtype: "login" },
-    repeated: { name: "repeated", type: "password", confirmField: "password" },
-    password: { name: "password", type: "password" },
-    email: { name: "email", type: "email" },
-  } as const;
-  const values = { nick: "river", repeated: "x", password: "12345678", email: "river@example.com" };
-  const form = { parameters, values };
-  answer({ ...form, formState: "progress", formToken: "step-2" });
-  await whenForm({ login: "river" });
-  expect(JSON.parse(localStorage.formTokenData)).toEqual({ login: "river", token: "step-2" });
-  const player = { promotions: [{ id: "12" }, { id: "7" }] };
-  answer({ ...form, formState: "completed", player });
-  answer({ ...form, formState: "completed", player });
-  expect(heard()).toEqual([
-    "poker://on-register/?nick=river&password=12345678&email=river@example.com&phone=null&promotions=12,7",
-    "poker://on-close",
-  ]);
+  const { world, root, heard } = await openRegistration(
+    {},
+    { data: { registration: { steps } }, settings: { sendInfoNotificationsDefault: false } },
+  );
+  const fill = async (name: string, text: string) => {
+    await vi.waitFor(() => expect(root.querySelector(`[name=${name}]`)).toBeTruthy(), 3000);
+    await userEvent.fill(root.querySelector(`[name=${name}]`)!, text);
+  };
+  const send = async () => {
+    // A press at once would belong to the step before.
+    await new Promise((resolve) => setTimeout(resolve, DOUBLE_TAP_TIME));
+    await userEvent.dblClick(root.querySelector(".send-form")!);
+  };
+  await fill("nick", "newcomer");
+  await fill("email", "newcomer@example.com");
+  await fill("password", "long enough");
+  await fill("password_confirm", "long enough");
+  await send();
+  await fill("phone", "1");
+  expect(JSON.parse(localStorage.formTokenData)).toEqual({
+    login: "newcomer",
+    token: expect.stringMatching(/^step-1/),
+  });
+  await send();
+  await vi.waitFor(() =>
+    expect(heard()).toEqual([
+      "poker://on-register/?nick=newcomer&password=long enough&email=newcomer@example.com&phone=null&promotions=21",
+      "poker://on-close",
+    ]),
+  );
   expect(localStorage.formTokenData).toBeUndefined();
+  const sent = await world.getRequests("POST v2/registration");
+  expect(sent.map(({ fields }) => fields)).toMatchObject([
+    { nick: "newcomer" },
+    { phone: "1", news: "false", mail: "true" },
+  ]);
+});
+
+test("who has begun to write keeps it when the native client names a login", async () => {
+  const { root, forms, whenForm, change, tell, heard, world } = await openRegistration();
+  const find = () => root.querySelector<HTMLInputElement>("[name=login]");
+  await vi.waitFor(() => expect(find()).toBeTruthy(), 3000);
+  await userEvent.fill(find()!, "river");
+  change(HALFWAY);
+  await whenForm({ auth: TOKEN, authRequested: false });
+  tell("refresh");
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect(find()!.value).toBe("river");
+  expect(forms).toHaveLength(1);
+  expect(await world.getRequests("v2/login")).toHaveLength(1);
+  await userEvent.dblClick(root.querySelector(".close-form")!);
+  expect(heard()).toEqual(["poker://on-close"]);
+});
+
+test("players can choose their language on the first step", async () => {
+  const { root } = await openRegistration({}, { settings: { supportChangeLocale: true } });
+  const localization = getModel("POKER_WIDGET_LOCALIZATION_MODEL");
+  localization.setLocaleList([
+    { value: "en", label: "English" },
+    { value: "es", label: "Español" },
+  ]);
+  await vi.waitFor(() => expect(root.querySelector(".widget-registration__button")).toBeTruthy(), 3000);
+  await userEvent.click(root.querySelector(".widget-registration__button")!);
+  await vi.waitFor(() => expect(document.querySelectorAll(".Select__popup_item")).toHaveLength(2));
+  await userEvent.click(document.querySelectorAll(".Select__popup_item")[1]!);
+  await vi.waitFor(() => expect(root.querySelector(".form-title-text")?.textContent).toBe("Crea tu cuenta"), 3000);
 });
