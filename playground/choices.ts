@@ -113,12 +113,12 @@ export function themeKey(design: Design, colour: Colour): UiThemeKey {
 }
 
 /** By id. Nobody has the id 0. */
-export const PLAYERS: Record<string, string> = {
+export const labelPlayers = (known: typeof players): Record<string, string> => ({
   0: "Signed out",
   ...Object.fromEntries(
-    Object.entries(players).map(([id, { details, about }]) => [id, `${details.displayName}: ${about}`]),
+    Object.entries(known).map(([id, { details, about }]) => [id, `${details.displayName}: ${about}`]),
   ),
-};
+});
 
 /** New players are nobody yet. */
 export const usualPlayer = (widget: string): string => (["registration-form", "form"].includes(widget) ? "0" : "1");
@@ -280,7 +280,7 @@ export function readChoices(): Choices {
     language: pick("language", Object.keys(LANGUAGES)),
     design: pick("design", keysOf(DEVICES)),
     colour: pick("colour", keysOf(COLOURS)),
-    player: pick("player", Object.keys(PLAYERS), usualPlayer(widget)),
+    player: pick("player", Object.keys(labelPlayers(players)), usualPlayer(widget)),
     currency: pick("currency", Object.keys(CURRENCIES)),
     site: pick("site", keysOf(SITES)),
     operator: pick("operator", keysOf(OPERATORS[widget] ?? { "": null })),

@@ -13,8 +13,8 @@ import {
   findOperator,
   keepChoices,
   LANGUAGES,
+  labelPlayers,
   OPERATORS,
-  PLAYERS,
   readChoices,
   SITES,
   themeKey,
@@ -39,6 +39,8 @@ import type { ReceivedPayment, ReceivedRequest } from "./web-api/world";
 
 const LOG_LENGTH = 1000;
 
+type Players = typeof players;
+
 type PageWindow = Window & typeof globalThis;
 
 declare global {
@@ -56,15 +58,17 @@ interface State {
   dialogs: Dialog[];
   /** Counts the pages that have started to listen. */
   pageId: number;
+  /** Those of the web API: some have registered here. */
+  players: Players;
 }
 
 /** The page is opened in the right language at once, so that nobody sees another one first. */
-function pageAddress(choices: Choices): string {
+function pageAddress(choices: Choices, known: Players): string {
   const { language: locale, design, params } = choices;
   const query = new URLSearchParams({ widgetType: widgetType(choices), clientId: "op1", locale, design });
   if (choices.widget === "user-activation") {
     // Who is still to be activated cannot log in: the client says who it is.
-    query.set("nick", players[Number(choices.player) || 4]!.details.nick);
+    query.set("nick", known[Number(choices.player) || 4]!.details.nick);
   }
   new URLSearchParams(params).forEach((value, name) => query.set(name, value));
   return `/playground/${choices.widget === CONTROLS ? "controls" : "page"}/?${query}`;
@@ -92,18 +96,18 @@ function operatorOf(choices: Choices): Partial<Operator> {
   };
 }
 
-const playerSession = ({ player }: Choices): Session => ({
-  auth: players[Number(player)]?.auth ?? "",
+const playerSession = ({ player }: Choices, known: Players): Session => ({
+  auth: known[Number(player)]?.auth ?? "",
   playerId: Number(player),
 });
 
-function sessionOf(choices: Choices): Session {
+function sessionOf(choices: Choices, known: Players): Session {
   const { language, design, colour, currency } = choices;
   const widgetProps = findOperator(choices)?.props;
   return {
     webApiUrl: webApi.url,
     locale: language,
-    ...playerSession(choices),
+    ...playerSession(choices, known),
     // The page starts with black and with each amount in its own currency.
     themeKey: colour === "BLACK" ? undefined : themeKey(design, colour),
     currencyForShow: currency || undefined,
@@ -122,7 +126,15 @@ export class Playground extends Component<object, State> {
   constructor(props: object) {
     super(props);
     const choices = readChoices();
-    this.state = { choices, address: pageAddress(choices), frameId: 0, log: [], dialogs: [], pageId: 0 };
+    this.state = {
+      choices,
+      address: pageAddress(choices, players),
+      frameId: 0,
+      log: [],
+      dialogs: [],
+      pageId: 0,
+      players,
+    };
     this.#client = new NativeClient((type, data) => this.#send(wireType(type), data), {
       alert: (title, text) => void this.#ask({ title, text, confirmText: "OK" }),
       confirm: ({ content, ...question }) => this.#ask({ ...question, text: content }),
@@ -144,6 +156,10 @@ export class Playground extends Component<object, State> {
     });
   }
 
+  override componentDidMount(): void {
+    void this.#readPlayers();
+  }
+
   override componentDidUpdate(_props: object, { choices, dialogs }: State): void {
     if (choices !== this.state.choices) {
       keepChoices(this.state.choices);
@@ -155,7 +171,7 @@ export class Playground extends Component<object, State> {
 
   /** Makes a page that is about to start believe that it runs in the client's web view, on the chosen device. */
   #equip(page: PageWindow): void {
-    const { choices } = this.state;
+    const { choices, players } = this.state;
     for (const [name, value] of Object.entries(DEVICES[choices.design].navigator)) {
       Object.defineProperty(page.navigator, name, { get: () => value });
     }
@@ -166,10 +182,13 @@ export class Playground extends Component<object, State> {
         if (type === "on-ready") {
           this.setState(({ pageId }) => ({ pageId: pageId + 1 }));
         }
+        if (type === "on-register") {
+          void this.#readPlayers();
+        }
         void this.#client.receive(address);
       },
     };
-    this.#client.session = sessionOf(choices);
+    this.#client.session = sessionOf(choices, players);
     this.#client.manner = choices.manner;
     page.operatorChoices = operatorOf(choices);
     void webApi.change({ currencies: SITES[choices.site].currencies, ...findOperator(choices)?.data });
@@ -221,6 +240,11 @@ export class Playground extends Component<object, State> {
     }
   }
 
+  async #readPlayers(): Promise<void> {
+    const { players } = await webApi.getData();
+    this.setState({ players });
+  }
+
   async #trouble({ webApi: state, providers }: Choices): Promise<void> {
     await webApi.setTroubles(
       ...(state === "fine" ? [] : [{ kind: state }]),
@@ -246,11 +270,14 @@ export class Playground extends Component<object, State> {
   /** For choices that a running page cannot be told. */
   #open(changes: Partial<Choices>): void {
     this.#choose(changes);
-    this.setState(({ choices, frameId }) => ({ address: pageAddress(choices), frameId: frameId + 1 }));
+    this.setState(({ choices, players, frameId }) => ({
+      address: pageAddress(choices, players),
+      frameId: frameId + 1,
+    }));
   }
 
   override render() {
-    const { choices, address, frameId, log, dialogs, pageId } = this.state;
+    const { choices, address, frameId, log, dialogs, pageId, players } = this.state;
     const { widget, language, design, colour, player, currency, site, manner, params } = choices;
     return (
       <>
@@ -299,10 +326,10 @@ export class Playground extends Component<object, State> {
             <Choice
               label="Player"
               value={player}
-              options={Object.entries(PLAYERS)}
+              options={Object.entries(labelPlayers(players))}
               onChange={(value) => {
                 this.#choose({ player: value });
-                this.#client.update(playerSession({ ...choices, player: value }));
+                this.#client.update(playerSession({ ...choices, player: value }, players));
               }}
             />
             <Choice
