@@ -2,7 +2,7 @@ import type { FieldDescription } from "../../src/runtime/names/form-fields";
 import { type Applicant, createApplicant, type RegistrationStep } from "./data/registration";
 import { registrationTexts } from "./data/registration-texts";
 import { Refusal } from "./documents";
-import type { Call } from "./endpoints/endpoint";
+import { type Call, createCode } from "./endpoints/endpoint";
 
 /** Whose account elsewhere it is. They need no password. */
 const accessToken: FieldDescription = {
@@ -46,6 +46,11 @@ export const findByValues = ({ data }: Call, values: Record<string, string | und
   Object.values(data.registration.applicants)
     .reverse()
     .find((applicant) => Object.entries(values).every(([name, value]) => value && applicant.values[name] === value));
+
+export function sendActivationCode(call: Call, { values, codes }: Applicant): void {
+  codes.activationCode = createCode();
+  call.sendTextMessage(values.phoneNumber || values.email || "", `Your activation code: ${codes.activationCode}`);
+}
 
 /** The texts in it in the language of the request, as far as there are any. */
 export function translate<T>({ query: { locale = "" } }: Call, content: T): T {

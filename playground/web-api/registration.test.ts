@@ -82,13 +82,18 @@ test("a new player registers step by step and then has an account", async () => 
   expect(await call(phoneCode)).toBe("Your game");
 
   expect(await take({ ...game, source: "friend", captcha: "a" })).toEqual({ friend: "Please fill this in." });
-  expect(await take({ ...game, captcha: "a" })).toEqual({ captcha: "Please do the check once more." });
+  expect(await take({ ...game, support_pin: "12", captcha: "a" })).toEqual({
+    "support-pin": "This is not complete.",
+    captcha: "Please do the check once more.",
+  });
   expect(await take({ ...game, captcha: "b" })).toMatchObject({ data: [{ type: "multi-step-form" }] });
   expect(await take({})).toBe("Our agreement");
   expect(await take({ terms_accepted: "false" })).toEqual({ "terms-accepted": "Please accept the terms." });
   expect(await take({ terms_accepted: "true" })).toBe("Almost there");
 
+  const outdated = { activation_code: await getCode("POST v2/registration") };
   await ask("users/code", { identity: "Tester" }, "PUT");
+  expect(await take(outdated)).toEqual({ "activation-code": "This code is wrong." });
   const code = { activation_code: await getCode("users/code") };
   expect(await take(code)).toMatchObject({
     data: { type: "player", attributes: { displayName: "Tester", country: "Ireland", birthDate: "1990-12-10" } },

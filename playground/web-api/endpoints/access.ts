@@ -1,4 +1,4 @@
-import { findBySession, findByValues } from "../applicants";
+import { findBySession, findByValues, sendActivationCode } from "../applicants";
 import type { Player } from "../data/players";
 import { Refusal, refuseFields, resource } from "../documents";
 import { type Call, createCode, type Endpoints } from "./endpoint";
@@ -51,9 +51,7 @@ export const access: Endpoints = {
   "PUT users/code": (call) => {
     const applicant = findBySession(call) ?? findByValues(call, { login: call.fields.identity });
     if (applicant) {
-      const { phoneNumber, email = "" } = applicant.values;
-      applicant.codes.activationCode = createCode();
-      call.sendTextMessage(phoneNumber || email, `Your activation code: ${applicant.codes.activationCode}`);
+      sendActivationCode(call, applicant);
       return done;
     }
     const player = findByNick(call, "identity", call.fields.identity);

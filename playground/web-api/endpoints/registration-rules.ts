@@ -115,7 +115,7 @@ function isOnOffer({ data }: Call, { resourceType, multiOptions }: FieldDescript
 }
 
 function findProblem(field: FieldDescription, value: string, entry: Entry): string | false {
-  const { type = "", required, mask, maskChar = "_" } = field;
+  const { type = "", subtype, required, mask = "", maskChar = "_" } = field;
   const meaning = getMeaning(field);
   const isBox = type === "checkbox" || type === "boolean";
   if (!value || (isBox && value !== "true")) {
@@ -126,7 +126,8 @@ function findProblem(field: FieldDescription, value: string, entry: Entry): stri
   if (!isOnOffer(entry.call, field, value)) {
     return "Please choose one of these.";
   }
-  if (mask && value.includes(maskChar)) {
+  const places = subtype === "splitInputs" ? mask.split(maskChar).length - 1 : 0;
+  if ((mask && value.includes(maskChar)) || value.length < places) {
     return "This is not complete.";
   }
   const rules = [...new Set([type, meaning])].flatMap((name) => (Object.hasOwn(RULES, name) ? [RULES[name]!] : []));

@@ -1,5 +1,13 @@
 import type { ApiDocument } from "../../../src/webapi/json-api";
-import { addApplicant, findBySession, findByValues, getId, getSteps, translate } from "../applicants";
+import {
+  addApplicant,
+  findBySession,
+  findByValues,
+  getId,
+  getSteps,
+  sendActivationCode,
+  translate,
+} from "../applicants";
 import type { Applicant } from "../data/registration";
 import { Refusal, refuseFields, resource } from "../documents";
 import { type Call, createCode, type Endpoints, fillIn } from "./endpoint";
@@ -57,7 +65,12 @@ function takeStep(call: Call, values: Record<string, string>): ApiDocument {
     applicant.values[getMeaning(field)] = values[field.name] ?? "";
   }
   applicant.taken = index + 1;
-  return applicant.taken < steps.length ? describeStep(call, applicant) : openAccount(call, applicant);
+  const next = steps[applicant.taken];
+  // For those who have logged in, the page orders the code itself.
+  if (next?.fields.some(({ subtype }) => subtype === "activationCode") && !Object.keys(applicant.sessions).length) {
+    sendActivationCode(call, applicant);
+  }
+  return next ? describeStep(call, applicant) : openAccount(call, applicant);
 }
 
 /** From now on there is a player who can log in. */

@@ -130,7 +130,7 @@ export class MaskedTextInput extends Component<MaskedTextInputProps, State> {
         inputMode={props.inputMode ?? props.keyboardType ?? (this.mask.takesOnlyDigits ? "numeric" : undefined)}
         // The mask limits the text; the free places that it shows would count as typed.
         maxLength={undefined}
-        value={text === hint ? "" : text}
+        value={this.mask.isBlank(text) && text === hint ? "" : text}
         edit={this.edit}
         inputRef={this.setElement}
         onFocus={this.onFocus}

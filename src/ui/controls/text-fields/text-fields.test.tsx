@@ -125,6 +125,10 @@ test("fields that take no text", async () => {
 
 test("the owner of a masked field hears the text as it is shown, and nothing of an untouched one", async () => {
   expect(show(<Owner key="card" name="InputMaskComponent" initial="" mask="9999 9999" />).inputMode).toBe("numeric");
+  const example = show(
+    <Owner key="example" name="InputMaskComponent" initial="12-34" mask="99-99" placeholder="12-34" />,
+  );
+  expect(example.value).toBe("12-34");
   const field = show(<Owner name="InputMaskComponent" initial="" mask="aa-99" />);
   expect(field.value).toBe("");
   field.focus();
