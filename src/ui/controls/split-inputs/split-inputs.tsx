@@ -25,6 +25,8 @@ export interface SplitInputsProps extends Pick<InputProps, "pattern" | "inputMod
   showSplitTextAsChar?: boolean;
   splitIcon?: string;
   disabled?: boolean;
+  /** Begins with the focus; without it there is something else to fill in first. */
+  autoFocus?: boolean;
   /** Hears of each cell that changes. */
   onChange?: (value: string) => void;
   /** The player has typed the last character. */
@@ -51,6 +53,7 @@ export class SplitInputs extends BaseContainer<SplitInputsProps> {
     showSplitTextAsChar: false,
     splitIcon: "split-char",
     disabled: false,
+    autoFocus: true,
     pattern: "[0-9]*",
     inputMode: "numeric",
   } as const;
@@ -229,12 +232,12 @@ export class SplitInputs extends BaseContainer<SplitInputsProps> {
   }
 
   getInputProps(index: number): InputProps {
-    const { baseClassName, pattern, inputMode, componentType, disabled, unLimitLength } = this.props;
+    const { baseClassName, pattern, inputMode, componentType, disabled, autoFocus, unLimitLength } = this.props;
     return {
       className: clsx(`${baseClassName}__input`, this.getValidClassName(index)),
       inputRef: bindCache(this, this.updateInputsRef, index),
       value: this.inputsData[index]?.value,
-      autoFocus: index === 0 && !disabled,
+      autoFocus: autoFocus && index === 0 && !disabled,
       // Phones offer the code from the message wherever the player is.
       autoComplete: unLimitLength ? undefined : "one-time-code",
       activeFocusTrap: true,

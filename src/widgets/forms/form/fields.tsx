@@ -478,6 +478,7 @@ export abstract class FormFieldsContainer extends WidgetBaseRootContainer<FormCo
         value={value as string}
         onChange={bindCache(this, this.onSplitValueChange, key)}
         disabled={field.disabled}
+        autoFocus={this.isAutoFocus(key)}
         returnMask={Boolean(field.telMask || field.returnMaskSplit)}
         showSplitChar={field.showSplitChar}
         showSplitTextAsChar={field.showSplitTextAsChar}

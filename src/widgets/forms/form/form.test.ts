@@ -1,5 +1,7 @@
 import { expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
+import { operator } from "#operator";
+import { captchaScript } from "../../../../playground/controls/captcha-service";
 import type { RegistrationStep } from "../../../../playground/web-api/data/registration";
 import type { Trouble } from "../../../../playground/web-api/troubles";
 import { openForm } from "../../../../tests/open-form";
@@ -7,6 +9,7 @@ import { notify } from "../../../../tests/open-session";
 import { Facade } from "../../../runtime/facade/facade";
 import type { FieldDescription } from "../../../runtime/names/form-fields";
 import type { Props } from "../../../runtime/names/host-messages";
+import { DOUBLE_TAP_TIME } from "../../../ui/controls/second-tap";
 import type { FormResponse } from "./callbacks";
 
 const ENTRY = "PokerWidgets--form--0";
@@ -24,24 +27,30 @@ const password: FieldDescription = {
 const country: FieldDescription = { name: "country_id", type: "select", label: "Country", value: "29", hidden: true };
 const account = [login, email, password, country];
 
+/** Who presses again after that means it. */
+const aMoment = () => new Promise((resolve) => setTimeout(resolve, DOUBLE_TAP_TIME + 50));
+
 interface Options {
   props?: Props;
+  /** Who goes on with a registration, by the token. */
+  session?: string;
   trouble?: Trouble;
   settings?: Props;
 }
 
 /** Opens a form of these steps and hands it to somebody who fills it in. */
-async function openSteps(steps: RegistrationStep[], { props = {}, trouble, settings = {} }: Options = {}) {
+async function openSteps(steps: RegistrationStep[], { props = {}, session, trouble, settings = {} }: Options = {}) {
   for (const [name, value] of Object.entries(settings)) {
     Facade.instance().registerParam(name as never, value as never);
   }
-  const form = await openForm("form", { playerId: 0, data: { registration: { steps } }, trouble });
+  const applicants = session ? { 1: { sessions: { [session]: Date.now() + 60_000 } } } : {};
+  const form = await openForm("form", { playerId: 0, data: { registration: { steps, applicants } }, trouble });
   const told: FormResponse[] = [];
   Facade.instance().addNotificationListener(`${ENTRY}--WA_FORM_CALLBACK_RESPONSE_FORM`, (response) => {
     told.push(response as FormResponse);
   });
   const setProps = (widgetProps: Props) => form.send("set-props", { widgetType: "form", widgetProps });
-  setProps({ baseAction: "v2/registration", ...props });
+  setProps({ baseAction: "v2/registration", ...(session && { auth: session }), ...props });
   const tell = (name: string, data?: unknown) => Facade.instance().sendNotification(`${ENTRY}--${name}`, data);
   const entries = {
     ...form,
@@ -98,7 +107,7 @@ test("each step goes out once, however often it is sent, and the last one leads 
   form.tell("WA_OK");
   expect(await form.sent(1)).toEqual([{ ...entered, country_id: "29" }]);
 
-  await new Promise((resolve) => setTimeout(resolve, 400));
+  await aMoment();
   press();
   await vi.waitFor(() => expect(form.told).toHaveLength(3));
   expect((await form.sent(2))[1]).toEqual({ first_name: "", age: "", country_id: "29" });
@@ -111,7 +120,7 @@ test("each step goes out once, however often it is sent, and the last one leads 
   // Nothing is left to be sent, nor to be begun once more.
   form.tell("WA_OK");
   form.tell("PW_REFRESH");
-  await new Promise((resolve) => setTimeout(resolve, 400));
+  await aMoment();
   expect(await form.world.getRequests("v2/registration")).toHaveLength(3);
   expect(form.isBusy()).toBe(true);
   expect(form.alerts()).toEqual([]);
@@ -123,7 +132,7 @@ test("what is wrong stands at its field, whatever the web API calls that; all el
   const refuse = async (errors: Trouble["errors"]) => {
     await form.world.setTroubles({ kind: "error", request: SENT, errors, times: 1 });
     const { length } = await form.world.getRequests(SENT);
-    await new Promise((resolve) => setTimeout(resolve, 320));
+    await aMoment();
     form.submit();
     await form.world.getRequests(SENT, length + 1);
     await vi.waitFor(() => expect(form.isBusy()).toBe(false));
@@ -145,7 +154,7 @@ test("what is wrong stands at its field, whatever the web API calls that; all el
   known = 3;
 
   await form.world.setTroubles({ kind: "broken", request: SENT });
-  await new Promise((resolve) => setTimeout(resolve, 320));
+  await aMoment();
   form.submit();
   await vi.waitFor(() => expect(form.alerts().at(-1)).toContain("your account may have been created"));
   expect(form.values("email")).toEqual(["newbie@example.com"]);
@@ -184,7 +193,7 @@ test("a step without anything to see goes out by itself, but not for ever", asyn
   await form.whenAt("Again");
   notify("WA_CURRENCIES_CHANGED");
   form.tell("PW_REFRESH");
-  await new Promise((resolve) => setTimeout(resolve, 100));
+  await aMoment();
   expect(await form.sent(1)).toEqual([{ skin: "quillfen", country_id: "29" }]);
   expect(form.alerts()).toEqual(["poker://alert/Closed//Error"]);
 });
@@ -213,7 +222,7 @@ test.each([
     if (hasBox) {
       tick();
     }
-    await new Promise((resolve) => setTimeout(resolve, 400));
+    await aMoment();
     expect([isClosed(), form.title()]).toEqual([true, "Agreement"]);
     form.find(".scroll-panel").scrollTo(0, 1e6);
   }
@@ -223,7 +232,7 @@ test.each([
     tick();
   }
   await vi.waitFor(() => expect(isClosed()).toBe(false));
-  await new Promise((resolve) => setTimeout(resolve, 320));
+  await aMoment();
   form.submit();
   await form.whenAt("After");
 });
@@ -252,4 +261,103 @@ test("a code is ordered once for whoever comes to its field, and then by the but
     "registration-1",
     "registration-2",
   ]);
+});
+
+test("a captcha has to be solved for each request, and what is wrong stays in sight meanwhile", async () => {
+  operator.captchaScript = captchaScript;
+  const form = await openSteps(
+    [{ title: "Check", fields: [login, { name: "robot", type: "captcha", label: "Check" }] }],
+    {
+      props: { reCaptchaSiteKey: "key" },
+    },
+  );
+  await form.fillIn({ login: "river" });
+  form.submit();
+  await vi.waitFor(() => expect(form.errors()).toEqual(["Confirm that you are not a robot"]));
+  await vi.waitFor(() => form.find<HTMLElement>(".robot button").click(), 3000);
+  await aMoment();
+  form.submit();
+  await vi.waitFor(() => expect(form.errors()).toEqual(["Somebody else has this login."]));
+  expect(form.texts(".robot button")).toEqual(["I am no robot"]);
+  await form.fillIn({ login: "Newbie" });
+  form.find<HTMLElement>(".robot button").click();
+  await aMoment();
+  form.submit();
+  const [first, second] = await form.sent(2);
+  expect(first?.robot).toBeTruthy();
+  expect(second?.robot).not.toBe(first?.robot);
+});
+
+test("a file goes out with its name, also one that the native client has picked", async () => {
+  const photo: FieldDescription = { name: "photo", type: "file", label: "Photo", required: true };
+  const form = await openSteps([{ title: "Photo", fields: [photo] }]);
+  form.submit();
+  await vi.waitFor(() => expect(form.errors()).toEqual(['"Photo" should not be empty']));
+  form.find<HTMLElement>(".photo .upload-button").click();
+  form.send("file-selected", { id: "1", image: "data:image/gif;base64,R0lGODlh", fileName: "me.gif" });
+  await aMoment();
+  form.submit();
+  expect(await form.sent(1)).toEqual([{ photo: "data:image/gif;name=me.gif;base64,R0lGODlh" }]);
+});
+
+test.each([
+  ["the web API gets the player's token", undefined, "mine"],
+  ["nobody else whom a form's description names does", "https://elsewhere.example/form", null],
+])("%s", async (_what, address, auth) => {
+  const form = await openSteps([{ title: "Name", hasToken: false, address, fields: [login] }], { session: "mine" });
+  await form.fillIn({ login: "Newbie" });
+  const asked = vi.spyOn(window, "fetch");
+  form.submit();
+  const sent = () => asked.mock.calls.map(([url]) => new URL(String(url))).find(({ search }) => /include/.test(search));
+  await vi.waitFor(() => expect(sent()?.searchParams.get("auth")).toBe(auth));
+  asked.mockRestore();
+});
+
+test("a button sends what it is told to, and then counts down; a form can go out in an address", async () => {
+  const phone: FieldDescription = { name: "phone", type: "text" };
+  const form = await openSteps([
+    {
+      title: "Phone",
+      method: "get",
+      fields: [phone],
+      buttons: [
+        {
+          name: "phone",
+          value: "Send code",
+          action: "{api}/v2/registration/phone-code",
+          method: "POST",
+          resendWaitTime: 2,
+          parameters: [
+            { name: "phoneNumber", place: "phone", origin: "value" },
+            { name: "formToken", place: "formAttributes", origin: "token", sendingType: "GET" },
+          ],
+        },
+        { name: "next", type: "sendForm", value: "Next" },
+      ],
+    },
+  ]);
+  const sendCode = () => form.find<HTMLElement>(".phone .send-form").click();
+  sendCode();
+  await vi.waitFor(() => expect(form.errors()).toEqual(["This is not a whole phone number."]));
+  await form.fillIn({ phone: "+353850123456" });
+  await aMoment();
+  sendCode();
+  sendCode();
+  await vi.waitFor(() => expect(form.texts(".phone .send-form")[0]).toMatch(/Send code. .Wait: \ds/s));
+  const requests = await form.world.getRequests("v2/registration/phone-code");
+  expect(requests.map(({ fields }) => fields)).toEqual([{ phoneNumber: "" }, { phoneNumber: "+353850123456" }]);
+  form.submit();
+  const [, sent] = await form.world.getRequests("GET v2/registration", 2);
+  expect(sent?.query).toMatchObject({ phone: "+353850123456", include: "promotion" });
+});
+
+test("why there is no form is told, and the player can try again", async () => {
+  const errors = [{ title: "Closed", detail: "We take new players from Monday on." }];
+  const form = await openSteps([{ title: "Name", fields: [login] }], {
+    trouble: { kind: "error", errors, times: 1, request: "v2/registration" },
+  });
+  await vi.waitFor(() => expect(form.root.querySelector(".screen-error-message")).toBeTruthy());
+  expect(form.alerts()).toEqual(["poker://alert/Closed//Error"]);
+  form.find<HTMLElement>(".refresh-widget-button").click();
+  await form.whenAt("Name");
 });

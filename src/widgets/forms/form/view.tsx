@@ -285,6 +285,7 @@ export class WidgetFormContainer extends FormFieldsContainer {
         key={key}
         class={clsx("field-wrapper", `${key}-field-wrapper`, {
           hiddenWrapper: !field,
+          centred: this.getField(key).subtype === "splitInputs",
           additionalStyle: this.isRulesConfirmation(key) && this.isAgreement(),
         })}
       >
