@@ -6,8 +6,8 @@ import { createWebApi } from "../playground/web-api/server.ts";
 import { serveBuild } from "../tools/serve-build.ts";
 
 /** The built page of an operator, the web API of the world "bench", and a browser to open both with. */
-export async function openSite(name: string) {
-  process.env.OPERATOR = resolve(`bench/${name}-operator.ts`);
+export async function openSite(name: string, operator = `bench/${name}-operator.ts`) {
+  process.env.OPERATOR = resolve(operator);
   const build = await serveBuild(`bench-${name}`);
   const server = createServer(createWebApi());
   await new Promise<void>((done) => server.listen(0, "127.0.0.1", done));

@@ -26,6 +26,8 @@ export interface Operator {
     trailingZerosForMoney?: boolean;
     /** With `false` players pay in the currency that they prefer alone, by the methods that take it. */
     showOtherCurrencies?: boolean;
+    /** Whether players can have a look at the password that they choose. */
+    useViewPasswordButton?: boolean;
   };
 
   /**
@@ -128,7 +130,7 @@ export interface DeviceService {
 
 export const operator: Operator = {
   moduleParams: {},
-  settings: {},
+  settings: { useViewPasswordButton: true },
   cashierLevel: "quillfen",
   paymentEvents: { confirmed: "PAYMENT_CONFIRMED", declined: "PAYMENT_DECLINED" },
   paymentFormTargets: { blank: "_blank", self: "_self" },

@@ -49,6 +49,7 @@ const SHARED_SETTINGS = [
   "logAPIErrors",
   "fpToken",
   "fpRegion",
+  "useViewPasswordButton",
   "useCurrencyConversion",
   "trailingZerosForMoney",
 ] as const satisfies ReadonlyArray<keyof Operator["settings"]>;

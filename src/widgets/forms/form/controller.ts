@@ -23,7 +23,7 @@ import {
   SEND_FORM,
   type SendParameter,
 } from "./description";
-import { getLaterControls, type LaterControls, loadLaterControls } from "./later-controls";
+import { getLaterControls, hasMarkup, type LaterControls, loadLaterControls } from "./later-controls";
 import type { FormScreenFields, WidgetFormRootModel } from "./model";
 import type { FormAddress } from "./request-controller";
 import { getDefaultValue, getForceParameters, getSpecialDefaultValue } from "./values";
@@ -251,9 +251,8 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
     return getLaterControls(this.getFields()).filter((name) => !this.controls.has(name));
   }
 
-  /** Without them there is the error screen, where the player can try again. */
-  private async loadControls(): Promise<void> {
-    const names = this.getMissingControls();
+  /** Without those of its fields the form shows the error screen, where the player can try again. */
+  private async loadControls(names: readonly LaterControls[] = this.getMissingControls()): Promise<void> {
     try {
       registerControls(...(await loadLaterControls(names)));
       names.forEach((name) => this.controls.add(name));
@@ -537,7 +536,7 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
         this.renewCaptchas(Object.values(places));
       });
       if (errors) {
-        this.showErrors(errors, places);
+        await this.showErrors(errors, places);
       } else {
         this.timers.startTimer(name);
       }
@@ -594,7 +593,7 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
     });
     this.answer = answer.catch(() => undefined);
     try {
-      this.takeAnswer(
+      await this.takeAnswer(
         await answer.finally(() => {
           this.answerTime = performance.now();
           this.renewCaptchas(this.screenModel?.getFormFields());
@@ -617,7 +616,7 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
       : getSentValue(this, field, this.screenModel.getValue(field.name));
   }
 
-  private takeAnswer(document: ApiDocument, key: string): void {
+  private async takeAnswer(document: ApiDocument, key: string): Promise<void> {
     const { errors } = document;
     const player = !errors && readPlayer(document);
     const step = readStep(document);
@@ -629,7 +628,7 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
       this.takeStep(step, errors !== undefined);
     }
     if (errors) {
-      this.showErrors(errors);
+      await this.showErrors(errors);
     } else {
       this.timers.startTimer(key);
     }
@@ -667,7 +666,13 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
   }
 
   /** Each error stands at its field. What has no field in sight is an alert. `places` are the fields of what was sent. */
-  private showErrors(errors: readonly ApiErrorObject[], places: Readonly<Record<string, string>> = {}): void {
+  private async showErrors(errors: readonly ApiErrorObject[], places: Readonly<Record<string, string>> = {}) {
+    if (errors.some(({ detail, title }) => hasMarkup(detail || title)) && !this.controls.has("markup")) {
+      await this.loadControls(["markup"]);
+      if (this.isGone) {
+        return;
+      }
+    }
     const found: Record<string, ApiErrorObject> = {};
     const texts: Record<string, string> = {};
     const alerts = new Set<string>();

@@ -3,7 +3,9 @@ import type { ComponentChildren, VNode } from "preact";
 import { bindCache } from "../../../runtime/bind-cache";
 import type { ModelDeclarations } from "../../../runtime/components/base-container";
 import type { ScopeContainerProps } from "../../../runtime/components/scope-container";
+import type { Components } from "../../../runtime/names/components";
 import type { FieldDescription } from "../../../runtime/names/form-fields";
+import type { AnyParamName } from "../../../runtime/names/params";
 import type { CountryInfoData } from "../../../runtime/records/country-info-data";
 import type { CurrencyInfoData } from "../../../runtime/records/currency-info-data";
 import type { ReCaptcha } from "../../../ui/controls/captcha/re-captcha";
@@ -14,7 +16,7 @@ import { WidgetBaseRootContainer } from "../../shared/root-containers";
 import type { WidgetScreenData } from "../../shared/screen-model";
 import type { FormValueChange } from "./controller";
 import { FormSelectBoxSource } from "./description";
-import { getLaterControls } from "./later-controls";
+import { getLaterControls, hasMarkup } from "./later-controls";
 import type { FormProps, FormRequestData, FormScreenFields, FormTimerData } from "./model";
 
 export interface FormContainerProps extends ScopeContainerProps {
@@ -106,9 +108,13 @@ export abstract class FormFieldsContainer extends WidgetBaseRootContainer<FormCo
     return this.renderServerText(this.getLabelText(key));
   }
 
-  protected renderServerText(html: string): ComponentChildren {
-    const ServerHtml = this.getComponent("ServerHtml");
-    return html && <ServerHtml html={html} />;
+  /** A text of the web API. What it is marked up with may still be on the way. */
+  protected renderServerText(text: string): ComponentChildren {
+    if (!hasMarkup(text)) {
+      return text && <span>{text}</span>;
+    }
+    const ServerHtml = this.getParam("ServerHtml" as AnyParamName) as Components["ServerHtml"] | undefined;
+    return ServerHtml ? <ServerHtml html={text} /> : <span>{text.replace(/<[^>]*>/g, "")}</span>;
   }
 
   private isAutoFocus(key: string): boolean {
@@ -312,6 +318,8 @@ export abstract class FormFieldsContainer extends WidgetBaseRootContainer<FormCo
     return (
       <Button
         className={`${this.props.baseClassName}__view-password`}
+        variant="transparent"
+        color="blue"
         text={this.getLocalizedString("w-form-show-password")}
         useText={false}
         useIcon

@@ -43,7 +43,7 @@ async function openSteps(steps: RegistrationStep[], { props = {}, session, troub
   for (const [name, value] of Object.entries(settings)) {
     Facade.instance().registerParam(name as never, value as never);
   }
-  const applicants = session ? { 1: { sessions: { [session]: Date.now() + 60_000 } } } : {};
+  const applicants = session ? { 1: { taken: 0, sessions: { [session]: Date.now() + 60_000 } } } : {};
   const form = await openForm("form", { playerId: 0, data: { registration: { steps, applicants } }, trouble });
   const told: FormResponse[] = [];
   Facade.instance().addNotificationListener(`${ENTRY}--WA_FORM_CALLBACK_RESPONSE_FORM`, (response) => {

@@ -5,8 +5,6 @@ import { buttons } from "../../../ui/controls/buttons";
 import { registerControls } from "../../../ui/controls/control-set";
 import { formFields } from "../../../ui/controls/forms/form-fields";
 import { scrolling } from "../../../ui/controls/scroll";
-import { selects } from "../../../ui/controls/select";
-import { serverHtml } from "../../../ui/controls/server-html";
 import { textFields } from "../../../ui/controls/text-fields";
 import { EntryWidgetInitializer } from "../../shared/entry-widget";
 import { WidgetFormRootController, WidgetFormScreenController } from "./controller";
@@ -31,7 +29,7 @@ export class WidgetFormInitializer extends EntryWidgetInitializer {
 
   override initPokerWidgetDefault(scope: string): void {
     super.initPokerWidgetDefault(scope);
-    registerControls(formFields, textFields, selects, buttons, scrolling, serverHtml);
+    registerControls(formFields, textFields, buttons, scrolling);
   }
 
   override initEntryWidgetDefault(scope: string): void {
