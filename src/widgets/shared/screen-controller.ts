@@ -110,7 +110,8 @@ export abstract class ScreenController extends PokerWidgetBaseController impleme
     try {
       await need.ask(this);
     } catch (error) {
-      if (error instanceof SessionOverError) {
+      // What is still to be done for a closed widget fails for want of it.
+      if (error instanceof SessionOverError || this.isGone) {
         return;
       }
       if (!(error instanceof HandledError)) {

@@ -3,6 +3,7 @@ import { deepEqual } from "../../../runtime/deep-equal";
 import type { SessionChange } from "../../../runtime/entries/widget-state-commands";
 import { FormProgress } from "../../../runtime/enums/form-progress";
 import { SessionOverError } from "../../../runtime/errors";
+import { Facade } from "../../../runtime/facade/facade";
 import type { FieldDescription } from "../../../runtime/names/form-fields";
 import type { Props } from "../../../runtime/names/host-messages";
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
@@ -71,6 +72,8 @@ export class WidgetRegistrationController extends EntryScreenController<WidgetRe
     this.setParentScopeNoteHandler("WA_OK", () => this.sendScopeNotification("WA_OK", {}, this.formScope));
     this.setParentScopeNoteHandler("WA_CLOSE", () => this.close());
     this.setParentScopeNoteHandler("WA_CHANGE_PARAMS", (params) => this.changeParams(params as PlayerParams));
+    // Also from the form's error screen: without network the login has failed, too.
+    this.setScopeNoteHandler("PW_REFRESH", () => this.followCredentials(), this.formScope);
     this.setScopeNoteHandler("WA_FORM_CALLBACK_RESPONSE_FORM", (form) => this.followForm(form), this.formScope);
     this.setScopeNoteHandler(
       "WA_FORM_CALLBACK_CLOSE",
@@ -121,7 +124,18 @@ export class WidgetRegistrationController extends EntryScreenController<WidgetRe
   private takeCredentials(credentials: Partial<Credentials>): void {
     this.screenModel.setParams(credentials);
     if (this.getParentScopeParam("storeUserDate") && credentials.login) {
-      this.getParam("userDataStore").saveUserData({ login: credentials.login });
+      void this.remember(credentials.login);
+    }
+  }
+
+  /** What keeps data of players is fetched for the few operators that want it. */
+  private async remember(login: string): Promise<void> {
+    try {
+      const { UserDataStore } = await import("../../../launcher/util/user-data-store");
+      Facade.instance().registerParamDefault("userDataStore", new UserDataStore());
+      this.getParam("userDataStore").saveUserData({ login });
+    } catch (error) {
+      console.error(error);
     }
   }
 
@@ -228,7 +242,6 @@ export class WidgetRegistrationController extends EntryScreenController<WidgetRe
 
   /** The form asks for what it lacks. Nobody loses what they have written. */
   override refresh(): void {
-    this.followCredentials();
     this.sendScopeNotification("PW_REFRESH", undefined, this.formScope);
   }
 
@@ -291,9 +304,14 @@ export class WidgetRegistrationController extends EntryScreenController<WidgetRe
   /** What the registration decides for its form is in place before the form is drawn. */
   private prepareForm(mounted: string): void {
     if (mounted === this.formScope) {
-      for (const name of ["sendSystemNotificationsDefault", "sendInfoNotificationsDefault"] as const) {
-        const setting = ScopeUtil.getName(this.formScope, name);
-        this.getParam("registerParamUtil").registerParam(setting, this.getParentScopeParam(name));
+      const settings = {
+        sendSystemNotificationsDefault: this.getParentScopeParam("sendSystemNotificationsDefault"),
+        sendInfoNotificationsDefault: this.getParentScopeParam("sendInfoNotificationsDefault"),
+        // In a window of the client's, the form's error screen can be closed.
+        screenType: this.getScopeParam("screenType"),
+      };
+      for (const [name, value] of Object.entries(settings)) {
+        this.getParam("registerParamUtil").registerParam(ScopeUtil.getName(this.formScope, name), value);
       }
     }
   }
@@ -318,17 +336,15 @@ export class WidgetRegistrationController extends EntryScreenController<WidgetRe
 
   private followForm(form: FormResponse): void {
     const model = this.screenModel;
-    const { formState, formToken, player } = form;
+    const { formState, formToken } = form;
     if (model.getRegistrationState() === FormProgress.COMPLETED) {
       return;
     }
     model.setRegistrationState(formState);
-    const login = findValue(form, ({ subtype }) => subtype === "login") || model.getLogin();
-    const password =
-      findValue(form, ({ type, confirmField }) => type === "password" && !confirmField) || model.getPassword();
     if (formState === FormProgress.START) {
       void this.loadLanguageSelector();
     } else if (formState === FormProgress.PROGRESS) {
+      const { login, password } = this.findEntries(form);
       if (login && password) {
         this.takeCredentials({ login, password });
       }
@@ -337,16 +353,32 @@ export class WidgetRegistrationController extends EntryScreenController<WidgetRe
       }
     } else if (formState === FormProgress.COMPLETED) {
       this.getParam("store").removeStoredValue(FORM_TOKEN_KEY);
-      const email = findValue(form, ({ type }) => type === "email");
-      const phone = findValue(form, ({ type }) => type === "tel");
-      const promotions = (player?.promotions ?? []).map(({ id }) => toInteger(id));
-      const { identityProvider, accessToken } = model.getData(CREDENTIALS);
-      if ((login || email || phone) && password) {
-        this.tellClient("on-register", { nick: login, password, email, phone, promotions });
-      } else if (identityProvider) {
-        this.tellClient("on-register", { identityProvider, accessToken, promotions });
-      }
+      this.tellRegistered(form);
       this.sendScopeNotification("WA_REGISTRATION_CLOSE");
+    }
+  }
+
+  /** Who goes on with a registration has entered their login and password before. */
+  private findEntries(form: FormResponse) {
+    return {
+      login: findValue(form, ({ subtype }) => subtype === "login") || this.screenModel.getLogin(),
+      password:
+        findValue(form, ({ type, confirmField }) => type === "password" && !confirmField) ||
+        this.screenModel.getPassword(),
+      email: findValue(form, ({ type }) => type === "email"),
+      phone: findValue(form, ({ type }) => type === "tel"),
+    };
+  }
+
+  /** With what the native client can log the new player in. */
+  private tellRegistered(form: FormResponse): void {
+    const { login, password, email, phone } = this.findEntries(form);
+    const { identityProvider, accessToken } = this.screenModel.getData(CREDENTIALS);
+    const promotions = (form.player?.promotions ?? []).map(({ id }) => toInteger(id));
+    if ((login || email || phone) && password) {
+      this.tellClient("on-register", { nick: login, password, email, phone, promotions });
+    } else if (identityProvider) {
+      this.tellClient("on-register", { identityProvider, accessToken, promotions });
     }
   }
 

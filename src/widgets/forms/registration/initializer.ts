@@ -1,7 +1,5 @@
-import { UserDataStore } from "../../../launcher/util/user-data-store";
 import { withCommonContext, withThemeContext } from "../../../runtime/components/contexts";
 import { addStyleSheets } from "../../../runtime/components/style-sheets";
-import { lazy } from "../../../runtime/facade/params-manager";
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
 import { EntryWidgetInitializer } from "../../shared/entry-widget";
 import { WidgetRegistrationController, WidgetRegistrationRootController } from "./controller";
@@ -27,10 +25,6 @@ export class WidgetRegistrationInitializer extends EntryWidgetInitializer {
 
   override initPokerWidgetDefault(scope: string): void {
     super.initPokerWidgetDefault(scope);
-    this.registerParamDefault(
-      "userDataStore",
-      lazy(() => new UserDataStore()),
-    );
     this.registerScopeParamDefaults(scope, {
       login: null,
       password: null,

@@ -103,10 +103,22 @@ test("a login that nobody answers has failed, and a late answer changes nothing"
   vi.restoreAllMocks();
 });
 
+test("whoever tries again after a time without network is logged in, too", async () => {
+  const { world, root, whenForm, heard } = await openRegistration(HALFWAY, { trouble: { kind: "broken" } });
+  await vi.waitFor(() => expect(heard()).toHaveLength(2), 3000);
+  expect(root.querySelector(".close-widget-button")).toBeTruthy();
+  await world.setTroubles();
+  await userEvent.click(root.querySelector(".refresh-widget-button")!);
+  await whenForm({ auth: TOKEN });
+  await vi.waitFor(() => expect(root.querySelector("[name=phone_number]")).toBeTruthy(), 3000);
+  expect(heard()).toHaveLength(2);
+});
+
 test("another player gets another form, and nothing of the former one", async () => {
   const { world, forms, whenForm, change, tell, signIn } = await openRegistration(HALFWAY);
   await whenForm({ auth: TOKEN, login: "halfway" });
   const former = forms[0]!.auth;
+  await world.getRequests("GET v2/registration", 1);
 
   await world.setTroubles({ kind: "held", request: "v2/login", times: 1 });
   change({ login: "stranger", password: "12345678" });
@@ -123,6 +135,9 @@ test("another player gets another form, and nothing of the former one", async ()
   signIn(1);
   await vi.waitFor(() => expect(forms).toHaveLength(4));
   expect(await world.getRequests("v2/login")).toHaveLength(3);
+  const [first, ...later] = await world.getRequests("GET v2/registration", 2);
+  expect(first!.query.auth).toBe(former);
+  expect(later.map(({ query }) => query.auth)).not.toContain(former);
 });
 
 test("a token is renewed until the web API refuses", async () => {
@@ -160,7 +175,7 @@ const steps: Data["registration"]["steps"] = [
 test("the native client hears once who has registered, with all that was entered", async () => {
   const { world, root, heard } = await openRegistration(
     {},
-    { data: { registration: { steps } }, settings: { sendInfoNotificationsDefault: false } },
+    { data: { registration: { steps } }, settings: { sendInfoNotificationsDefault: false, storeUserDate: true } },
   );
   const fill = async (name: string, text: string) => {
     await vi.waitFor(() => expect(root.querySelector(`[name=${name}]`)).toBeTruthy(), 3000);
@@ -181,6 +196,7 @@ test("the native client hears once who has registered, with all that was entered
     login: "newcomer",
     token: expect.stringMatching(/^step-1/),
   });
+  expect(JSON.parse(localStorage["quillfen-quillfen.userData"])).toEqual({ login: "newcomer" });
   await send();
   await vi.waitFor(() =>
     expect(heard()).toEqual([

@@ -103,6 +103,7 @@ export class WidgetRegistrationContainer extends WidgetBaseRootContainerFull<Roo
     const registration = this.state.widgetRegistrationModel;
     return registration?.readyForRegistration ? (
       <div key={`widget-form-${registration.formCount}`} class="widget-form">
+        {this.renderSpinner()}
         {this.getParam("pokerWidgets").render(PokerWidgetType.WT_FORM, {
           widgetKey: this.getScopeParam("formWidgetKey"),
           widgetProps: this.getFormProps(registration),
