@@ -114,6 +114,9 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
     super(scope, "WIDGET_FORM_SCREEN_CONTROLLER");
     this.setScopeNoteHandler("WA_OK", () => this.pressSendButton());
     this.setScopeNoteHandler("WA_CLOSE", () => this.sendScopeNotification("WA_FORM_CALLBACK_CLOSE"));
+    this.setScopeNoteHandler("WA_FORM_GET_SCHEME_FAILED", ({ success, data }) =>
+      this.showError(success ? this.describe(data.errors?.[0] ?? {}) : data),
+    );
     this.setScopeNoteHandler("WA_FORM_SEND", (options) => this.send(options));
     this.setScopeNoteHandler("WA_FORM_CLICK_BUTTON", (name) => this.clickButton(name));
     this.setScopeNoteHandler("WA_FORM_CHANGE_VALUE", (change) => this.changeValue(change));
@@ -178,6 +181,7 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
 
   protected override clear(): void {
     this.isCompleted = false;
+    this.answer = Promise.resolve();
     this.answerTime = Number.NEGATIVE_INFINITY;
     this.autoSent.clear();
     this.orderedCodes.clear();
@@ -217,10 +221,8 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
 
   /** What is known of the player may come after the step. */
   private fillEmptyFields(): void {
-    const { defaultValues, values, edited } = {
-      ...this.screenModel.getData(["values", "edited"]),
-      ...this.getRootModel().getData(["defaultValues"]),
-    };
+    const { values, edited } = this.screenModel.getData(["values", "edited"]);
+    const { defaultValues } = this.getRootModel().getData(["defaultValues"]);
     const fields = this.getFields().filter(({ name }) => !values[name] && !edited.includes(name));
     for (const field of fields) {
       this.screenModel.setValue(field.name, getDefaultValue(defaultValues, field, values[field.name]));
@@ -237,14 +239,10 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
     if (!this.isOpen()) {
       return;
     }
-    try {
-      const step = await this.requests.getScheme();
+    await this.requests.getScheme((step) => {
       this.autoSent.clear();
       this.takeStep(step);
-    } catch (error) {
-      this.showError(error);
-      throw error;
-    }
+    });
   }
 
   private getMissingControls(): LaterControls[] {
@@ -377,12 +375,13 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
 
   /** What is being sent cannot be changed any more. */
   private changeValue({ key, value, e }: FormValueChange): void {
-    if (this.isSending()) {
-      return;
-    }
     const model = this.screenModel;
     const { customEvent = false, maskChar } = (e ?? {}) as Partial<TextChangeEvent>;
     const field = model.getItemParameters(key);
+    // The native client may still hand over a file: the form waits for it.
+    if (this.isSending() && field?.type !== "file") {
+      return;
+    }
     const isByPlayer = e !== null && !customEvent;
     model.batch(() => {
       if (customEvent && maskChar !== undefined && maskChar !== field?.maskChar) {

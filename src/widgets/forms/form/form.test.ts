@@ -357,7 +357,7 @@ test("why there is no form is told, and the player can try again", async () => {
     trouble: { kind: "error", errors, times: 1, request: "v2/registration" },
   });
   await vi.waitFor(() => expect(form.root.querySelector(".screen-error-message")).toBeTruthy());
-  expect(form.alerts()).toEqual(["poker://alert/Closed//Error"]);
+  expect(form.alerts()).toEqual(["poker://alert/Closed: We take new players from Monday on.//Error"]);
   form.find<HTMLElement>(".refresh-widget-button").click();
   await form.whenAt("Name");
 });

@@ -1,7 +1,7 @@
 import { PokerWidgetBaseController } from "../../../runtime/controllers/poker-widget-base-controller";
 import type { HttpMethod } from "../../../webapi/base-web-service";
 import type { ApiDocument } from "../../../webapi/json-api";
-import { abandon, load } from "../../../webapi/request";
+import { abandon, load, type RequestFailure } from "../../../webapi/request";
 import { type FormStep, readPlayer, readStep } from "./description";
 import type { WidgetFormRootModel } from "./model";
 
@@ -37,8 +37,8 @@ export class WidgetFormController extends PokerWidgetBaseController {
     return this.getScopeModel("WIDGET_ROOT_MODEL") as unknown as WidgetFormRootModel;
   }
 
-  /** The first step. */
-  getScheme(): Promise<FormStep> {
+  /** Hands over the first step. Why there is none is told by a notification, once for all who have asked. */
+  getScheme(takeStep: (step: FormStep) => void): Promise<unknown> {
     return load(this, {
       kind: "read",
       flag: [this.model, "getSchemeRequested"],
@@ -50,6 +50,8 @@ export class WidgetFormController extends PokerWidgetBaseController {
         ),
       accepts: (document) => !document.errors && readStep(document) !== undefined,
       parse: (document) => readStep(document)!,
+      store: takeStep,
+      failed: "WA_FORM_GET_SCHEME_FAILED",
     });
   }
 
@@ -138,6 +140,12 @@ export class WidgetFormController extends PokerWidgetBaseController {
 const withoutHost = (action: string | null | undefined) => (action ?? "").replace(/^[\\/]+/, "");
 
 const hasAttributes = ({ data }: ApiDocument) => Boolean([data].flat()[0]?.attributes);
+
+declare module "../../../runtime/names/notifications" {
+  interface Notifications {
+    WA_FORM_GET_SCHEME_FAILED: RequestFailure;
+  }
+}
 
 declare module "../../../runtime/names/registry" {
   interface Controllers {
