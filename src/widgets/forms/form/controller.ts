@@ -9,6 +9,7 @@ import { DOUBLE_TAP_TIME } from "../../../ui/controls/second-tap";
 import type { TextChangeEvent } from "../../../ui/controls/text-fields/text-input";
 import type { ApiDocument } from "../../../webapi/json-api";
 import type { UserDetails } from "../../../webapi/parsers/users-data-parser";
+import { AnswerError } from "../../../webapi/request";
 import { EntryScreenController, entryRootController } from "../../shared/entry-widget";
 import { getPointer } from "../../shared/field-errors";
 import { toFile, whenFilesAreHere, withContent } from "../../shared/picked-file";
@@ -18,13 +19,15 @@ import {
   FormButtonKey,
   FormSelectBoxSource,
   type FormStep,
+  isLastStep,
+  isSameChoice,
   readPlayer,
   readStep,
   SEND_FORM,
   type SendParameter,
 } from "./description";
 import { getLaterControls, hasMarkup, type LaterControls, loadLaterControls } from "./later-controls";
-import type { FormScreenFields, WidgetFormRootModel } from "./model";
+import type { DefaultValueRule, FormScreenFields, WidgetFormRootModel } from "./model";
 import type { FormAddress } from "./request-controller";
 import { getDefaultValue, getForceParameters, getSpecialDefaultValue } from "./values";
 
@@ -93,6 +96,8 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
   /** The codes that have been ordered by themselves, by their fields and by whom they went to. */
   private readonly orderedCodes = new Set<string>();
   private readonly controls = new Set<LaterControls>();
+  /** By which the fields have been filled in. */
+  private defaultValues: readonly DefaultValueRule[] | null = null;
 
   private readonly firstStep: Need = {
     translated: true,
@@ -219,13 +224,16 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
     }
   }
 
-  /** What is known of the player may come after the step. */
+  /** What is known of the player may come after the step, and an account elsewhere may give a new token. */
   private fillEmptyFields(): void {
-    const { values, edited } = this.screenModel.getData(["values", "edited"]);
-    const { defaultValues } = this.getRootModel().getData(["defaultValues"]);
-    const fields = this.getFields().filter(({ name }) => !values[name] && !edited.includes(name));
-    for (const field of fields) {
-      this.screenModel.setValue(field.name, getDefaultValue(defaultValues, field, values[field.name]));
+    const { parameters, values, edited } = this.screenModel.getData(["parameters", "values", "edited"]);
+    const former = this.defaultValues;
+    this.defaultValues = this.getRootModel().getDefaultValues();
+    for (const field of Object.values(parameters).filter(({ name }) => !edited.includes(name))) {
+      const value = values[field.name];
+      if (!value || value === getDefaultValue(former, field, "")) {
+        this.screenModel.setValue(field.name, getDefaultValue(this.defaultValues, field, ""));
+      }
     }
   }
 
@@ -280,6 +288,7 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
     };
 
     const { defaultValues, forceParameters } = this.getRootModel().getData(["defaultValues", "forceParameters"]);
+    this.defaultValues = defaultValues;
     for (const field of step.fields) {
       const { name, value } = field;
       const described = { ...field, ...getForceParameters(forceParameters, field) };
@@ -295,7 +304,11 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
     }
 
     const buttons = step.buttons.length > 0 ? step.buttons : this.getDefaultButtonsArray(step);
-    const needResources = step.fields.flatMap(({ resourceType }) => resourceType ?? []);
+    const needResources = step.fields.flatMap(({ resourceType, telMask }) => [
+      ...(resourceType ? [resourceType] : []),
+      // Without its country a number that is dialled at home would go out as one from abroad.
+      ...(telMask ? [FormSelectBoxSource.COUNTRY] : []),
+    ]);
     model.batch(() => {
       this.changeReady(false);
       model.setParams({
@@ -413,7 +426,7 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
       return null;
     }
     const value = this.screenModel.getValue(field.type === "file" ? createDataKey(name) : name);
-    const options = field.confirmField ? { repeated: this.screenModel.getValue(field.confirmField) } : {};
+    const options = field.confirmField ? { repeated: this.screenModel.getValue(field.confirmField) ?? "" } : {};
     const error = findFieldError(field, value ?? "", { testMasks: true, ...options });
     return error && this.getLocalizedString(error, [field.label || field.name]);
   }
@@ -450,7 +463,7 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
   }
 
   private getRulesField(): FieldDescription | undefined {
-    return this.getFields().find(({ subtype }) => subtype === "rulesConfirmation");
+    return this.getFields().find(({ subtype, hidden }) => subtype === "rulesConfirmation" && !hidden);
   }
 
   /** Nobody agrees to what they have not read. */
@@ -547,8 +560,8 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
   private getButtonSendParametersData(parameters: readonly SendParameter[], method?: string | null) {
     const parts = { sendData: {} as Record<string, unknown>, urlData: {} as Record<string, unknown> };
     for (const parameter of parameters) {
-      const { name, sendingType = method || "POST" } = parameter;
-      const part = sendingType.toUpperCase() === "GET" ? parts.urlData : parts.sendData;
+      const { name, sendingType } = parameter;
+      const part = (sendingType || method || "POST").toUpperCase() === "GET" ? parts.urlData : parts.sendData;
       part[name] = this.getButtonSendParametersItemData(parameter) ?? "";
     }
     return parts;
@@ -619,8 +632,8 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
     const { errors } = document;
     const player = !errors && readPlayer(document);
     const step = readStep(document);
-    if (player) {
-      this.complete(this.getParam("usersDataParser").parseUserDetailsData(player));
+    if (player || (!errors && isLastStep(document))) {
+      this.complete(player ? this.getParam("usersDataParser").parseUserDetailsData(player) : null);
       return;
     }
     if (step) {
@@ -633,7 +646,7 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
     }
   }
 
-  private complete(player: UserDetails): void {
+  private complete(player: UserDetails | null): void {
     const { formAttributes } = this.screenModel.getData(["formAttributes"]);
     this.screenModel.setFormAttributes({ ...formAttributes, state: FormProgress.COMPLETED });
     this.sendResponseFormCallback(true, player);
@@ -747,7 +760,8 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
         this.screenModel.setScreenState("validate-code");
       }
     } catch (error) {
-      this.showError(error instanceof HandledError && !error.message ? this.describe({}) : error);
+      const errors = error instanceof AnswerError && error.document.errors;
+      this.showError(errors ? this.describe(errors[0] ?? {}) : error);
     }
   }
 
@@ -765,7 +779,7 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
 
 /** A list in another language, or of another step, may no longer have what was chosen. */
 const isOffered = ({ multiOptions }: FieldDescription, value: unknown) =>
-  !multiOptions || !value || multiOptions.some((option) => option.value === value);
+  !multiOptions || !value || multiOptions.some((option) => isSameChoice(option.value, value));
 
 /** Whether the player can do anything about what stands in the field. */
 const isEntered = ({ hidden, type }: FieldDescription) => !hidden && type !== "hidden" && type !== "document";

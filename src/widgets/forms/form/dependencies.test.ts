@@ -35,6 +35,13 @@ test("a field is hidden and emptied with the one that repeats it, and only when 
   expect(change(fields, { ...content, a: "x" }, ["a"], ["b", "b_confirm"]).values).toEqual({ ...content, a: "x" });
 });
 
+test("an attribute that is not set is the same as one that is off", () => {
+  const seen = { name: "a", origin: "hidden", place: "required", condition: "equally", value: false } as const;
+  const fields = [{ name: "a" }, { name: "b", depends: [seen, { name: "a", origin: "disabled" } as const] }];
+  const { parameters, values } = change(fields, { b: "1" }, ["a"]);
+  expect([parameters.b?.required, values.b]).toEqual([true, null]);
+});
+
 test("a value goes on from field to field, and a chain without an end is cut", () => {
   const copies = [{ name: "a" }, { name: "b", depends: [{ name: "a" }] }, { name: "c", depends: [{ name: "b" }] }];
   expect(change(copies, { a: "1", b: "2" }, ["a"]).values).toEqual({ a: "1", b: "1", c: "1" });

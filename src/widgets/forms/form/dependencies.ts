@@ -61,7 +61,8 @@ export function settle(
   };
 
   const apply = (master: string, { name, place, ...rule }: DependencyRule): void => {
-    const wanted = judge(rule, rule.origin === "value" ? (values[master] ?? null) : readAttribute(master, rule.origin));
+    const isValue = rule.origin === "value";
+    const wanted = judge(rule, isValue ? (values[master] ?? null) : readAttribute(master, rule.origin) || null);
     if (place === "value") {
       write(name, wanted);
     } else if (isOther(readAttribute(name, place), wanted) && isAllowed()) {
@@ -99,11 +100,12 @@ export function settle(
 }
 
 /** What a rule makes of what it has read. */
-function judge({ condition, value }: Pick<DependencyRule, "condition" | "value">, read: unknown): unknown {
+function judge({ origin, condition, value }: Omit<DependencyRule, "name" | "place">, read: unknown): unknown {
+  const isEqual = origin === "value" ? read === value : !isOther(read, value);
   if (value !== null && condition === "equally") {
-    return read === value;
+    return isEqual;
   }
-  return value !== null && condition === "unequal" ? read !== value : read;
+  return value !== null && condition === "unequal" ? !isEqual : read;
 }
 
 /** In a description, all that is not set is the same. */

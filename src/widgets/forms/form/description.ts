@@ -1,5 +1,5 @@
 import { isRecord } from "../../../runtime/deep-equal";
-import type { FormProgress } from "../../../runtime/enums/form-progress";
+import { FormProgress } from "../../../runtime/enums/form-progress";
 import type { ButtonDescription, FieldDescription } from "../../../runtime/names/form-fields";
 import { type ApiDocument, type Resource, type ResourceAttributes, toList } from "../../../webapi/json-api";
 
@@ -58,9 +58,15 @@ export interface FormStep {
 const hasName = <T extends { name: string }>(item: unknown): item is T =>
   isRecord(item) && typeof item.name === "string" && item.name !== "";
 
+/** Some servers write out what is not set. */
+const withoutNulls = <T extends object>(item: T) =>
+  Object.fromEntries(Object.entries(item).filter(([, value]) => value !== null)) as T;
+
 /** The named descriptions of a list; of several with the same name the last one. */
 const readList = <T extends { name: string }>(list: unknown): T[] =>
-  Array.isArray(list) ? [...new Map(list.filter(hasName<T>).map((item) => [item.name, item])).values()] : [];
+  Array.isArray(list)
+    ? [...new Map(list.filter(hasName<T>).map((item) => [item.name, withoutNulls(item)])).values()]
+    : [];
 
 const getFirst = ({ data }: ApiDocument): Resource | undefined => toList(data)[0];
 
@@ -68,6 +74,13 @@ const getFirst = ({ data }: ApiDocument): Resource | undefined => toList(data)[0
 export function readPlayer(document: ApiDocument): ApiDocument | undefined {
   const first = getFirst(document);
   return first?.type === "player" ? { data: first, included: document.included } : undefined;
+}
+
+/** Whether an answer ends the form without an account: there is nothing left to fill in. */
+export function isLastStep(document: ApiDocument): boolean {
+  const { type, attributes } = getFirst(document) ?? {};
+  const isEmpty = readList(attributes?.parameters).length === 0;
+  return type === "multi-step-form" && attributes?.state === FormProgress.COMPLETED && isEmpty;
 }
 
 /** The step that an answer brings. One without a field is none: nobody could do anything with it. */
@@ -103,6 +116,9 @@ function readAddress({ action, method }: ResourceAttributes, self: unknown): For
     ...(method !== undefined && { formMethod: method }),
   };
 }
+
+/** An address or a cookie gives every value as a text, and so do some servers: "29" chooses the country 29. */
+export const isSameChoice = (a: unknown, b: unknown) => String(a) === String(b);
 
 /** By their names. */
 export const byName = <T extends { name: string }>(list: readonly T[]): Record<string, T> =>

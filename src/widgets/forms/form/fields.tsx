@@ -15,7 +15,7 @@ import type { LobbyOptions } from "../../../webapi/parsers/lobby-data-parser";
 import { WidgetBaseRootContainer } from "../../shared/root-containers";
 import type { WidgetScreenData } from "../../shared/screen-model";
 import type { FormValueChange } from "./controller";
-import { FormSelectBoxSource } from "./description";
+import { FormSelectBoxSource, isSameChoice } from "./description";
 import { getLaterControls, hasMarkup } from "./later-controls";
 import type { FormProps, FormRequestData, FormScreenFields, FormTimerData } from "./model";
 
@@ -369,7 +369,7 @@ export abstract class FormFieldsContainer extends WidgetBaseRootContainer<FormCo
           <Checkbox
             className="checkbox_form_field__radio"
             variant="radio"
-            checked={value === this.getValue(key)}
+            checked={isSameChoice(value, this.getValue(key))}
             disabled={disabled}
             tabIndex={0}
             onTouchTap={onTap}
@@ -409,7 +409,9 @@ export abstract class FormFieldsContainer extends WidgetBaseRootContainer<FormCo
   private getSelectBoxValuesByKey(key: string): readonly SelectItem[] {
     const chosen = this.getValue(key);
     const rows = this.getOptions(this.getField(key));
-    return rows ? ["", ...rows.map((row) => ({ ...row, selected: Boolean(chosen) && row.value === chosen }))] : [];
+    return rows
+      ? ["", ...rows.map((row) => ({ ...row, selected: Boolean(chosen) && isSameChoice(row.value, chosen) }))]
+      : [];
   }
 
   private getOptions({ name, resourceType, multiOptions }: FieldDescription): SelectRow[] | undefined {

@@ -361,3 +361,42 @@ test("why there is no form is told, and the player can try again", async () => {
   form.find<HTMLElement>(".refresh-widget-button").click();
   await form.whenAt("Name");
 });
+
+test("a form may come with all that is not set, numbers as texts, and an end without an account", async () => {
+  const unset = { label: null, value: null, multiOptions: null } as unknown as FieldDescription;
+  const defaults = (value: string) => ({
+    defaultValues: [{ parameter: "subtype", parameterValue: "accessToken", value }],
+  });
+  const form = await openSteps(
+    [
+      {
+        title: "Name",
+        fields: [
+          { ...unset, name: "nick", type: "text", confirm: true },
+          { name: "country_id", type: "select", resourceType: "country", value: "29" },
+          { name: "token", type: "hidden", subtype: "accessToken", hidden: true },
+        ],
+      },
+      { state: "completed", fields: [] },
+    ],
+    { props: defaults("old") },
+  );
+  expect(form.values("country_id")).toEqual(["Ireland"]);
+  form.setProps({ baseAction: "v2/registration", ...defaults("new") });
+  form.submit();
+  expect(await form.sent(1)).toEqual([{ nick: "", nick_confirm: "", country_id: "29", token: "new" }]);
+  await vi.waitFor(() => expect(form.told.at(-1)).toMatchObject({ formState: "completed", player: null }));
+  expect([form.alerts(), form.isBusy()]).toEqual([[], true]);
+});
+
+test("a code that cannot be sent, and a number that is dialled at home", async () => {
+  const code: FieldDescription = { name: "code", type: "string", subtype: "activationCode" };
+  const form = await openSteps([{ title: "Code", fields: [{ name: "phone", type: "tel", telMask: "29" }, code] }]);
+  await userEvent.click(form.find(".phone input"));
+  await userEvent.keyboard("0851234567");
+  expect(form.values("phone")[0]).toMatch(/^\+353/);
+  const errors = [{ title: "Refused", detail: "Too many codes today" }];
+  await form.world.setTroubles({ kind: "error", request: "users/code", errors });
+  form.find<HTMLElement>(".send-codes").click();
+  await vi.waitFor(() => expect(form.alerts()).toEqual(["poker://alert/Refused: Too many codes today//Error"]));
+});

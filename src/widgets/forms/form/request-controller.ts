@@ -2,7 +2,7 @@ import { PokerWidgetBaseController } from "../../../runtime/controllers/poker-wi
 import type { HttpMethod } from "../../../webapi/base-web-service";
 import type { ApiDocument } from "../../../webapi/json-api";
 import { abandon, load, type RequestFailure } from "../../../webapi/request";
-import { type FormStep, readPlayer, readStep } from "./description";
+import { type FormStep, isLastStep, readPlayer, readStep } from "./description";
 import type { WidgetFormRootModel } from "./model";
 
 type Values = Record<string, unknown>;
@@ -74,7 +74,8 @@ export class WidgetFormController extends PokerWidgetBaseController {
         const session = token || !this.isTrusted(address) ? {} : this.getSession();
         return this.send(address, await getData(), { formToken: token, include: "promotion" }, session);
       },
-      accepts: (document) => Boolean(document.errors || readPlayer(document) || readStep(document)),
+      accepts: (document) =>
+        Boolean(document.errors || readPlayer(document) || readStep(document) || isLastStep(document)),
       parse: (document) => document,
     });
   }
