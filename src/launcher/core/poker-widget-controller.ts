@@ -34,6 +34,10 @@ export class PokerWidgetController extends PokerWidgetBaseController {
   private readonly storageReads = new PendingReads();
   /** When the player was last asked, and about what. */
   private question: { about?: string; time: number } = { time: Number.NEGATIVE_INFINITY };
+  /** What the client says to the page's widget while that is still being fetched. Gone as soon as it is there. */
+  private early?: Array<() => void> = [];
+  /** When a widget that is not there yet was last closed. */
+  private closeTime = Number.NEGATIVE_INFINITY;
 
   constructor(scope: string) {
     super(scope, "POKER_WIDGET_CONTROLLER");
@@ -41,6 +45,7 @@ export class PokerWidgetController extends PokerWidgetBaseController {
     this.setScopeNoteHandler("POKER_WIDGET_INIT", () => this.handlePokerWidgetInit());
     this.setScopeNoteHandler("POKER_WIDGETS_READY", (data) => this.handlePokerWidgetsReady(data));
     this.setScopeNoteHandler("POKER_WIDGETS_MESSAGE", (message) => this.handleHostMessage(message));
+    this.setScopeNoteHandler("PW_WIDGET_MOUNTED", () => this.repeatEarlyMessages());
     this.setScopeNoteHandler("PW_COPY_TO_CLIPBOARD", (text) => this.handlePwCopyToClipboard(text));
     this.setScopeNoteHandler("PW_GET_CLIPBOARD_TEXT", () => this.handlePwGetClipboardText());
     this.setScopeNoteHandler("POKER_WIDGET_SHOW_ERROR", (data) => this.handlePokerWidgetShowError(data));
@@ -181,9 +186,37 @@ export class PokerWidgetController extends PokerWidgetBaseController {
   }
 
   /** A message for all widgets of one type; without a type it is for nobody. */
-  private sendToFamily(name: NotificationName, { widgetType, data }: { widgetType: string; data?: unknown }): void {
-    if (widgetType) {
+  private sendToFamily(name: NotificationName, message: { widgetType: string; data?: unknown }): void {
+    const { widgetType, data } = message;
+    if (!widgetType) {
+      return;
+    }
+    if (!this.early || !this.hasEntries(widgetType)) {
       this.sendScopeNotification(name, data as never, this.getPokerWidgetScopeName(widgetType));
+    } else if (name === "WA_CLOSE") {
+      this.closeEarly(widgetType);
+    } else {
+      this.early.push(() => this.sendToFamily(name, message));
+    }
+  }
+
+  /** Such a page's widget comes after "on-ready", all others before it. */
+  private hasEntries(widgetType: string): boolean {
+    return widgetType === this.getParam("widgetType") && !this.getParam("widgetsWithoutEntry").includes(widgetType);
+  }
+
+  private repeatEarlyMessages(): void {
+    const { early = [] } = this;
+    this.early = undefined;
+    early.forEach((repeat) => repeat());
+  }
+
+  /** Nobody waits for a widget that they do not want any more. Whoever taps twice closes one window. */
+  private closeEarly(widgetType: string): void {
+    const time = performance.now();
+    if (time - this.closeTime > DOUBLE_TAP_TIME) {
+      this.closeTime = time;
+      this.pokerWidgetSend("on-close", { widgetType });
     }
   }
 

@@ -48,11 +48,16 @@ export class WidgetRootController extends PokerWidgetBaseController {
     this.sendScopeNotification("WIDGET_UNMOUNDED");
   }
 
+  /** Widgets add the props in which one may stand. */
+  isSecret(name: string): boolean {
+    return SECRETS.includes(name);
+  }
+
   propsChanged(changed: Props): void {
     const widget = { widgetType: this._widgetType, widgetKey: this._widgetKey };
     this.sendScopeNotification("WIDGET_PROPS_CHANGED", changed);
     this.sendNotification("WIDGET_PROPS_CHANGED", { ...widget, widgetProps: changed });
-    const told = Object.entries(changed).filter(([name]) => !SECRETS.includes(name));
+    const told = Object.entries(changed).filter(([name]) => !this.isSecret(name));
     if (told.length > 0) {
       this.pokerWidgetSend("props-changed", { ...widget, data: Object.fromEntries(told) });
     }

@@ -41,6 +41,11 @@ export class WidgetFormRootController extends entryRootController(
   override getDefaultProps(): Props {
     return { ...super.getDefaultProps(), auth: null, authRequested: null };
   }
+
+  /** One of the rules may fill in the token of an account elsewhere. */
+  override isSecret(name: string): boolean {
+    return name === "defaultValues" || super.isSecret(name);
+  }
 }
 
 /** What the web API calls the lists that fields may need. */

@@ -41,8 +41,8 @@ const canLogIn = ({ login, password, identityProvider, accessToken }: Credential
   Boolean((login && password) || (identityProvider && accessToken));
 
 /** Another password or another token of the same account is no other player. */
-const isOtherPlayer = (former: Credentials, { login, identityProvider }: Credentials) =>
-  canLogIn(former) && (former.login !== login || former.identityProvider !== identityProvider);
+const isSamePlayer = (former: Credentials, { login, identityProvider }: Credentials) =>
+  former.login === login && former.identityProvider === identityProvider;
 
 /**
  * Stands around the form with which players register. Whoever is known to the web API is logged in first, so that they go on
@@ -71,7 +71,7 @@ export class WidgetRegistrationController extends EntryScreenController<WidgetRe
     this.setWidgetsScopeNoteHandler("PW_WIDGET_MOUNTED", (mounted) => this.prepareForm(mounted));
     this.setParentScopeNoteHandler("WA_OK", () => this.sendScopeNotification("WA_OK", {}, this.formScope));
     this.setParentScopeNoteHandler("WA_CLOSE", () => this.close());
-    this.setParentScopeNoteHandler("WA_CHANGE_PARAMS", (params) => this.changeParams(params as PlayerParams));
+    this.setParentScopeNoteHandler("WA_CHANGE_PARAMS", (params) => this.changeParams(params as PlayerParams | null));
     // Also from the form's error screen: without network the login has failed, too.
     this.setScopeNoteHandler("PW_REFRESH", () => this.followCredentials(), this.formScope);
     this.setScopeNoteHandler("WA_FORM_CALLBACK_RESPONSE_FORM", (form) => this.followForm(form), this.formScope);
@@ -147,13 +147,8 @@ export class WidgetRegistrationController extends EntryScreenController<WidgetRe
     }
   }
 
-  private changeParams({
-    nick,
-    password,
-    identityProvider,
-    accessToken,
-    allowedLogin = true,
-  }: PlayerParams = {}): void {
+  private changeParams(params: PlayerParams | null): void {
+    const { nick, password, identityProvider, accessToken, allowedLogin = true } = params ?? {};
     const hasProvider = accessToken && this.getParam("identityProviderEnum").isProvider(identityProvider);
     const credentials: Credentials = {
       login: nick || null,
@@ -177,11 +172,21 @@ export class WidgetRegistrationController extends EntryScreenController<WidgetRe
     const model = this.screenModel;
     const former = this.credentials;
     const credentials = this.readCredentials();
-    const isLoginMissing = model.getAuth() === null && canLogIn(credentials) && !model.getAuthRequested();
+    const isCompleted = model.getRegistrationState() === FormProgress.COMPLETED;
+    const isLoginMissing =
+      !isCompleted && model.getAuth() === null && canLogIn(credentials) && !model.getAuthRequested();
     if (!former || (deepEqual(former, credentials) && !isLoginMissing)) {
       return;
     }
-    if (isOtherPlayer(former, credentials) || (model.getAuth() === null && !this.hasEntries())) {
+    if (isCompleted) {
+      // The client may also name whom it has just heard of: nothing begins for them.
+      if (canLogIn(credentials) && !isSamePlayer(model.getData(CREDENTIALS), credentials)) {
+        this.start();
+      }
+      return;
+    }
+    const isOtherPlayer = canLogIn(former) && !isSamePlayer(former, credentials);
+    if (isOtherPlayer || (model.getAuth() === null && !this.hasEntries())) {
       this.start();
       return;
     }
@@ -377,6 +382,7 @@ export class WidgetRegistrationController extends EntryScreenController<WidgetRe
     const promotions = (form.player?.promotions ?? []).map(({ id }) => toInteger(id));
     if ((login || email || phone) && password) {
       this.tellClient("on-register", { nick: login, password, email, phone, promotions });
+      this.screenModel?.setLogin(login || email);
     } else if (identityProvider) {
       this.tellClient("on-register", { identityProvider, accessToken, promotions });
     }

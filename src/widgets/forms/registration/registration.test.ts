@@ -1,8 +1,11 @@
-import { expect, onTestFinished, test, vi } from "vitest";
+import { expect, inject, onTestFinished, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
+import { WebApiWorld } from "../../../../playground/web-api/client";
 import type { Trouble } from "../../../../playground/web-api/troubles";
 import type { Changes, Data } from "../../../../playground/web-api/world";
+import { launchPage } from "../../../../tests/launch-page";
 import { getModel, openSession } from "../../../../tests/open-session";
+import { modules } from "../../../modules";
 import { Facade } from "../../../runtime/facade/facade";
 import type { Props } from "../../../runtime/names/host-messages";
 import { DOUBLE_TAP_TIME } from "../../../ui/controls/second-tap";
@@ -146,10 +149,16 @@ test("a token is renewed until the web API refuses", async () => {
   await whenForm({ auth: TOKEN });
   const first = forms[0]!.auth;
   await vi.waitFor(() => expect(forms[0]!.auth).not.toBe(first), 3000);
+  const second = forms[0]!.auth;
+  // The phone sleeps while the player reads their mail.
+  const { now } = Date;
+  vi.spyOn(Date, "now").mockImplementation(() => now() + 3_600_000);
+  await vi.waitFor(() => expect(forms[0]!.auth).not.toBe(second), 3000);
   await world.setTroubles({ kind: "unauthorized", request: "v2/login" });
-  await world.getRequests("v2/login", 3);
+  await world.getRequests("v2/login", 4);
   await new Promise((resolve) => setTimeout(resolve, 1200));
-  expect(await world.getRequests("v2/login")).toHaveLength(3);
+  vi.restoreAllMocks();
+  expect(await world.getRequests("v2/login")).toHaveLength(4);
   expect(forms).toMatchObject([{ auth: TOKEN, authRequested: false }]);
   expect(heard()).toEqual([]);
 });
@@ -173,7 +182,7 @@ const steps: Data["registration"]["steps"] = [
 ];
 
 test("the native client hears once who has registered, with all that was entered", async () => {
-  const { world, root, heard } = await openRegistration(
+  const { world, root, heard, tell } = await openRegistration(
     {},
     { data: { registration: { steps } }, settings: { sendInfoNotificationsDefault: false, storeUserDate: true } },
   );
@@ -210,6 +219,36 @@ test("the native client hears once who has registered, with all that was entered
     { nick: "newcomer" },
     { phone: "1", news: "false", mail: "true" },
   ]);
+
+  // The client may name whom it has just heard of. Only somebody else gets a form.
+  tell("change-params", { nick: "newcomer", password: "long enough" });
+  tell("refresh");
+  tell("change-params", { nick: HALFWAY.login, password: HALFWAY.password });
+  await vi.waitFor(() => expect(root.querySelector("input")).toBeTruthy(), 3000);
+  expect((await world.getRequests("v2/login")).map(({ fields }) => fields)).toEqual([HALFWAY]);
+});
+
+test("what the native client says while the registration is still being fetched counts", async () => {
+  const world = new WebApiWorld(inject("webApiUrl"));
+  const registration = modules.content["registration-form"]!;
+  let arrive = () => {};
+  const signal = new Promise<void>((resolve) => {
+    arrive = resolve;
+  });
+  const load = () => signal.then(registration.load);
+  const { hear, send, sent } = await launchPage("widgetType=registration-form", {
+    content: { ...modules.content, "registration-form": { ...registration, load } },
+  });
+  await hear("on-ready");
+  const widgetType = "registration-form";
+  send("change-web-api-url", { webApiUrl: world.url });
+  send("change-params", { widgetType, data: { nick: HALFWAY.login, password: HALFWAY.password } });
+  send("close", { widgetType });
+  send("close", { widgetType });
+  expect(sent.filter((command) => command === "poker://on-close")).toHaveLength(1);
+  arrive();
+  const [login] = await world.getRequests("v2/login", 1);
+  expect(login?.fields).toEqual(HALFWAY);
 });
 
 test("who has begun to write keeps it when the native client names a login", async () => {

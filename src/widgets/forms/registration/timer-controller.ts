@@ -32,8 +32,10 @@ export class WidgetRegistrationTimerController extends PokerWidgetBaseController
     if (receiveTokenTime > 0) {
       const left = getSecondsLeft(receiveTokenTime, tokenLifeTime, Date.now());
       if (left === 0) {
+        // The phone has slept, perhaps while the player read their mail. One more login helps, or nothing does.
         this.clearTimer();
-      } else if (left < Math.min(RENEWAL_TIME, tokenLifeTime / 2)) {
+      }
+      if (left < Math.min(RENEWAL_TIME, tokenLifeTime / 2)) {
         this.sendScopeNotification("WA_REGISTRATION_GET_AUTH_REQUEST");
       }
     }
