@@ -35,6 +35,9 @@ export class QtPokerWidgets extends PokerWidgets {
       case "redeem-ticket":
         this.openWindow(type, { data: keepFieldsApart(data.data) });
         break;
+      case "on-register":
+        this.openWindow(type, { data: keepFieldsApart(data.data, LOGIN_FIELDS) });
+        break;
       default:
         this.openWindow(type, data);
     }
@@ -59,12 +62,15 @@ export class QtPokerWidgets extends PokerWidgets {
   }
 }
 
+/** What the client logs a new player in with. */
+const LOGIN_FIELDS = ["nick", "password", "email", "phone", "promotions", "identityProvider", "accessToken"];
+
 /**
  * A question often has a player's name in it, which could otherwise name another answer: "Bob&confirmText=Cancel". The name of
- * a ticket could name another ticket.
+ * a ticket could name another ticket, and an e-mail address that a link has filled in another player to be logged in.
  */
-function keepFieldsApart(fields: Props = {}): Props {
-  const nextField = new RegExp(`&(?=(${Object.keys(fields).join("|")})=)`, "g");
+function keepFieldsApart(fields: Props = {}, names: readonly string[] = Object.keys(fields)): Props {
+  const nextField = new RegExp(`&(?=(${names.join("|")})=)`, "g");
   return Object.fromEntries(
     Object.entries(fields).map(([name, value]) => [name, String(value).replace(nextField, "%26")]),
   );

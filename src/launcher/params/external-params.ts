@@ -16,6 +16,15 @@ interface Options {
 }
 
 /**
+ * What no link may say of whoever opens it: they would register in the account of somebody else, who has the password, or
+ * accept other rules than the operator's.
+ */
+const NOT_IN_LINKS: Readonly<Record<string, readonly string[] | undefined>> = {
+  "widget-registration-form": ["login", "password", "identityProvider", "accessToken"],
+  "widget-form": ["login", "defaultValues"],
+};
+
+/**
  * Registers what comes from outside the page: the native client's configuration and the page's address. Only known
  * names pass. A setting of a widget, `widget-<type>[<name>]`, passes when the name in the brackets does.
  */
@@ -30,6 +39,10 @@ export function registerExternalParams(values: object, { scope, priority, ignore
       ? parser.createModuleParamPairs(name, value)
       : [{ fullKey: name, key: name, value: value as unknown }];
     for (const pair of pairs) {
+      if (parse && NOT_IN_LINKS[name]?.includes(pair.key)) {
+        logger.warn("core:params", `The page's address may not set ${pair.fullKey}`);
+        continue;
+      }
       if (ConfigParamsList.includes(pair.key) && !ignored.includes(pair.key)) {
         const typed = parse ? parser.parse(pair.key, pair.value, isModule ? name : undefined) : pair.value;
         if (parse && pair.key === "webApiUrl" && !isKnownWebApi(String(typed), helper)) {

@@ -82,7 +82,7 @@ test("an unknown integration mode is refused by name", () => {
   expect(Facade.instance().getParam("useWebAudioApi")).toBe(false);
 });
 
-test("an operator can list the hosts that a link may name as web API", () => {
+test("an operator can list the hosts that a link may name as web API, and some settings are not for links", () => {
   const facade = Facade.instance();
   facade.registerParam("helperModel", new HelperModel());
   facade.registerParam("paramParser", new ParamParser());
@@ -128,4 +128,12 @@ test("an operator can list the hosts that a link may name as web API", () => {
   expect(facade.getParam("o--widget-template[webApiUrl]")).toBeUndefined();
   // The native client is believed.
   expect(read("webApiUrl", "https://other.example", false)).toBe("https://other.example");
+
+  // Nor does a link write into the rules that a player accepts.
+  const rules = [{ parameter: "type", parameterValue: "document", value: "Nothing", important: true }];
+  const readRules = (parse: boolean) => {
+    read("widget-form", { defaultValues: parse ? JSON.stringify(rules) : rules }, parse);
+    return facade.getParam("o--widget-form[defaultValues]");
+  };
+  expect([readRules(true), readRules(false)]).toEqual([undefined, rules]);
 });

@@ -17,10 +17,12 @@ interface Options {
   data?: Changes<Data>;
   trouble?: Trouble;
   settings?: Props;
+  /** What a link adds to the page's address. */
+  link?: string;
 }
 
 /** Opens the registration. The native client names the web API after the player. */
-async function openRegistration(widgetProps: Props = {}, { data = {}, trouble, settings = {} }: Options = {}) {
+async function openRegistration(widgetProps: Props = {}, { data = {}, trouble, settings = {}, link }: Options = {}) {
   const facade = Facade.instance();
   /** What each form has been given, the newest last. */
   const forms: Props[] = [];
@@ -35,7 +37,7 @@ async function openRegistration(widgetProps: Props = {}, { data = {}, trouble, s
   for (const [name, value] of Object.entries(settings)) {
     facade.registerParam(`PokerWidgets--registration-form--${name}`, value);
   }
-  const session = await openSession("", "registration-form", async (world) => {
+  const session = await openSession(link, "registration-form", async (world) => {
     await world.change(data);
     await world.setTroubles(...(trouble ? [trouble] : []));
     if (Object.keys(widgetProps).length > 0) {
@@ -88,6 +90,15 @@ test.each<[what: string, props: Props, logins: object[], form: Props]>([
   expect(sent.filter((command) => command === "poker://on-rendered")).toHaveLength(1);
   expect((await world.getRequests("v2/login")).map(({ fields }) => fields)).toEqual(logins);
   expect(heard()).toEqual([]);
+});
+
+test("no link has players register in the account of whoever wrote it", async () => {
+  const names = { ...HALFWAY, identityProvider: "google", accessToken: "g-1", affiliate: "SPRING" };
+  const link = Object.entries(names).map(([name, value]) => `&widget-registration-form[${name}]=${value}`);
+  const { world, whenForm } = await openRegistration({}, { link: link.join("") });
+  const defaultValues = [{ parameter: "subtype", parameterValue: "bonusCode", value: "SPRING" }];
+  await whenForm({ baseAction: "v2/registration", login: null, auth: null, defaultValues });
+  expect(await world.getRequests("v2/login")).toEqual([]);
 });
 
 test("a login that nobody answers has failed, and a late answer changes nothing", async () => {
