@@ -332,6 +332,8 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
         formButtons: buttons.map(({ name }) => name),
         buttons: byName(buttons),
         stepCount: model.getStepCount() + 1,
+        // The same step in another language keeps its captcha on the screen, but not what it was good for.
+        captchaRound: model.getCaptchaRound() + 1,
       });
       model.changeContent({ parameters, values }, Object.keys(parameters), edited);
       this.closeAgreement();
@@ -534,7 +536,7 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
     const address = { ...(action && { action: null, url: action }), method: method || formMethod };
     if (type === SEND_FORM) {
       await this.send({ ...address, key: name });
-    } else if (this.screenModel.getScreenReady()) {
+    } else if (this.screenModel.getScreenReady() && !this.isSending()) {
       await this.sendOwnRequest(button, { ...this.getFormAddress(), ...address });
     }
   }
@@ -549,9 +551,10 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
     const parts = this.getButtonSendParametersData(parameters as SendParameter[], address.method);
     const places = Object.fromEntries((parameters as SendParameter[]).map((part) => [part.name, part.place]));
     try {
-      const { errors } = await this.requests.sendOwnRequest(name, { ...address, ...parts }).finally(() => {
-        this.renewCaptchas(Object.values(places));
-      });
+      const answer = this.requests.sendOwnRequest(name, { ...address, ...parts });
+      // At once: the form itself may go out before there is an answer.
+      this.renewCaptchas(Object.values(places));
+      const { errors } = await answer;
       if (errors) {
         await this.showErrors(errors, places);
       } else {

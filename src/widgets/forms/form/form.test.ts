@@ -288,6 +288,50 @@ test("a captcha has to be solved for each request, and what is wrong stays in si
   expect(second?.robot).not.toBe(first?.robot);
 });
 
+test("a button and the form never go out with the same answer of a captcha, nor does a new language keep a used one", async () => {
+  operator.captchaScript = captchaScript;
+  const phone: FieldDescription = { name: "phone", type: "text", value: "+353850123456" };
+  const parameters = [
+    { name: "phoneNumber", place: "phone", origin: "value" },
+    { name: "robot", place: "robot", origin: "value" },
+  ];
+  const action = "{api}/v2/registration/phone-code";
+  const form = await openSteps(
+    [
+      {
+        title: "Create your account",
+        fields: [phone, { name: "robot", type: "captcha" }],
+        buttons: [
+          { name: "phone", value: "Send code", action, parameters },
+          { name: "next", type: "sendForm", value: "Next" },
+        ],
+      },
+    ],
+    { props: { reCaptchaSiteKey: "key" } },
+  );
+  const pass = () => vi.waitFor(() => form.find<HTMLElement>(".robot button").click(), 3000);
+  await pass();
+  form.send("change-locale", { locale: "es" });
+  await form.whenAt("Crea tu cuenta");
+  expect(form.texts(".robot button")).toEqual(["I am no robot"]);
+
+  await pass();
+  await form.world.setTroubles({ kind: "held", request: "v2/registration/phone-code" });
+  form.find<HTMLElement>(".phone .send-form").click();
+  await form.world.getRequests("v2/registration/phone-code", 1);
+  form.tell("WA_OK");
+  await vi.waitFor(() => expect(form.errors()).toEqual(["Confirme que no es un robot"]));
+  expect(await form.world.getRequests(SENT)).toEqual([]);
+
+  await form.world.setTroubles({ kind: "held", request: SENT });
+  await pass();
+  form.tell("WA_OK");
+  await form.world.getRequests(SENT, 1);
+  form.tell("WA_FORM_CLICK_BUTTON", "phone");
+  await aMoment();
+  expect(await form.world.getRequests("v2/registration/phone-code")).toHaveLength(1);
+});
+
 test("a file goes out with its name, also one that the native client has picked", async () => {
   const photo: FieldDescription = { name: "photo", type: "file", label: "Photo", required: true };
   const form = await openSteps([{ title: "Photo", fields: [photo] }]);
@@ -310,6 +354,16 @@ test.each([
   form.submit();
   const sent = () => asked.mock.calls.map(([url]) => new URL(String(url))).find(({ search }) => /include/.test(search));
   await vi.waitFor(() => expect(sent()?.searchParams.get("auth")).toBe(auth));
+  asked.mockRestore();
+});
+
+test("what players enter goes nowhere without https", async () => {
+  const form = await openSteps([{ title: "Name", address: "http://elsewhere.example/form", fields: [login] }]);
+  await form.fillIn({ login: "Newbie" });
+  const asked = vi.spyOn(window, "fetch");
+  form.submit();
+  await vi.waitFor(() => expect(form.alerts()[0]).toContain("That did not work."));
+  expect(asked.mock.calls.filter(([url]) => String(url).includes("elsewhere"))).toEqual([]);
   asked.mockRestore();
 });
 

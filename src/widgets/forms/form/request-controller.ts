@@ -1,4 +1,5 @@
 import { PokerWidgetBaseController } from "../../../runtime/controllers/poker-widget-base-controller";
+import { HandledError } from "../../../runtime/errors";
 import type { HttpMethod } from "../../../webapi/base-web-service";
 import type { ApiDocument } from "../../../webapi/json-api";
 import { abandon, load, type RequestFailure } from "../../../webapi/request";
@@ -114,8 +115,13 @@ export class WidgetFormController extends PokerWidgetBaseController {
     urlData: Values,
     session: ReturnType<typeof this.getSession> | object = {},
   ): Promise<ApiDocument> {
+    const path = withoutHost(action);
+    if (!path && url && this.isOpenWay(url)) {
+      console.error(`A form would go out without https, to ${new URL(url, location.href).host}`);
+      throw new HandledError(this.getLocalizedString("pw-reg-request-failed"));
+    }
     const verb = (method || "POST").toUpperCase() as HttpMethod;
-    return this.getWidgetsScopeParam("userWebService").sendForm(withoutHost(action), data, {
+    return this.getWidgetsScopeParam("userWebService").sendForm(path, data, {
       ...session,
       url: url ?? undefined,
       method: verb,
@@ -130,15 +136,27 @@ export class WidgetFormController extends PokerWidgetBaseController {
     return { useAuth: auth !== undefined, auth };
   }
 
+  /** Whether anybody on the way could read a password, though the page and the web API see to it that nobody can. */
+  private isOpenWay(address: string): boolean {
+    const url = new URL(address, location.href);
+    return url.protocol === "http:" && !this.getParam("helperModel").isWayTrusted(url);
+  }
+
   /** The form's description says where it is sent to, but not who is told the player's token. */
   private isTrusted({ action, url }: FormAddress): boolean {
     const address = url && URL.canParse(url, location.href) ? new URL(url, location.href).href : "";
-    return Boolean(action) || (address !== "" && this.getWidgetsScopeParam("widgetCommonHelper").isTrusted(address));
+    return (
+      withoutHost(action) !== "" ||
+      (address !== "" && this.getWidgetsScopeParam("widgetCommonHelper").isTrusted(address))
+    );
   }
 }
 
-/** On a page that the web API serves itself, a second "/" would begin the name of another host. */
-const withoutHost = (action: string | null | undefined) => (action ?? "").replace(/^[\\/]+/, "");
+/**
+ * On a page that the web API serves itself, a second "/" would begin the name of another host, also behind a tab or a line
+ * break, which browsers leave out.
+ */
+const withoutHost = (action: string | null | undefined) => (action ?? "").replace(/^[\\/\s]+/, "");
 
 const hasAttributes = ({ data }: ApiDocument) => Boolean([data].flat()[0]?.attributes);
 
