@@ -72,6 +72,13 @@ export class WidgetRegistrationController extends EntryScreenController<WidgetRe
     this.setParentScopeNoteHandler("WA_OK", () => this.sendScopeNotification("WA_OK", {}, this.formScope));
     this.setParentScopeNoteHandler("WA_CLOSE", () => this.close());
     this.setParentScopeNoteHandler("WA_CHANGE_PARAMS", (params) => this.changeParams(params as PlayerParams | null));
+    // Whom the native client names last counts, also when that was in the props already.
+    this.setNoteHandler("WIDGET_SET_PROPS", ({ widgetType, widgetKey, widgetProps = {} }) => {
+      const isOurs = this.getScopeName().endsWith(ScopeUtil.getName(widgetType, widgetKey ?? ""));
+      if (this.named && isOurs) {
+        this.takeProps(widgetProps);
+      }
+    });
     // Also from the form's error screen: without network the login has failed, too.
     this.setScopeNoteHandler("PW_REFRESH", () => this.followCredentials(), this.formScope);
     this.setScopeNoteHandler("WA_FORM_CALLBACK_RESPONSE_FORM", (form) => this.followForm(form), this.formScope);
@@ -141,7 +148,11 @@ export class WidgetRegistrationController extends EntryScreenController<WidgetRe
 
   override handleWidgetPropsChanged(changed: Props): void {
     this.takeSettings();
-    if (CREDENTIALS.some((name) => name in changed)) {
+    this.takeProps(changed);
+  }
+
+  private takeProps(props: Props): void {
+    if (CREDENTIALS.some((name) => name in props)) {
       this.named = undefined;
       this.followCredentials();
     }

@@ -144,11 +144,14 @@ test("another player gets another form, and nothing of the former one", async ()
   await whenForm({ auth: TOKEN, login: "halfway" });
   expect(forms[1]!.auth).not.toBe(former);
 
+  // The props say so already: what is said last counts.
+  change({ login: "stranger", password: "12345678" });
+  await whenForm({ auth: null, login: "stranger" });
   change({ login: null, password: null });
   await whenForm({ auth: null, login: null });
   signIn(1);
-  await vi.waitFor(() => expect(forms).toHaveLength(4));
-  expect(await world.getRequests("v2/login")).toHaveLength(3);
+  await vi.waitFor(() => expect(forms).toHaveLength(5));
+  expect(await world.getRequests("v2/login")).toHaveLength(4);
   const [first, ...later] = await world.getRequests("GET v2/registration", 2);
   expect(first!.query.auth).toBe(former);
   expect(later.map(({ query }) => query.auth)).not.toContain(former);
