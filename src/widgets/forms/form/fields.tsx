@@ -276,7 +276,8 @@ export abstract class FormFieldsContainer extends WidgetBaseRootContainer<FormCo
         countriesData: this.getParam("countryHelper").getCountriesData(countries),
       }),
       ...(mask && { mask, maskChar }),
-      ...(maskPlaceholder && { placeholder: maskPlaceholder }),
+      // An example is seen until the player begins, in place of the empty mask.
+      ...(maskPlaceholder && { placeholder: maskPlaceholder, alwaysShowMask: false }),
       ...(maskFormatChars && { formatChars: readFormatChars(maskFormatChars) }),
     };
   }
@@ -391,7 +392,7 @@ export abstract class FormFieldsContainer extends WidgetBaseRootContainer<FormCo
         onItemSelect={bindCache(this, this.onValueChange, key)}
         placeholder={placeholder}
         disabled={disabled}
-        popupClassName={`${key}-field`}
+        popupClassName={`widget-form-list ${key}-field`}
         popupUseTargetWidth
         useCheckbox={false}
         tabIndex={0}

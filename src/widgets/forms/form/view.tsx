@@ -263,12 +263,17 @@ export class WidgetFormContainer extends FormFieldsContainer {
           onScroll={this.checkAgreement}
           onRefresh={this.checkAgreement}
         >
-          <div class="form-fields" ref={this.fields}>
+          <div class="form-fields" ref={this.fields} style={{ "--required-mark": this.getRequiredMark() }}>
             {this.state.widgetFormScreenModel?.formFields.map((key) => this.renderFieldWrapper(key))}
           </div>
         </Scroll>
       </div>
     );
+  }
+
+  /** As a text of the style sheet, which puts it behind the last word of a label. */
+  private getRequiredMark(): string {
+    return JSON.stringify(this.getLocalizedString("w-form-required").trim());
   }
 
   private renderFieldWrapper(key: string): VNode {
