@@ -29,7 +29,7 @@ import {
 import { getLaterControls, hasMarkup, type LaterControls, loadLaterControls } from "./later-controls";
 import type { DefaultValueRule, FormScreenFields, WidgetFormRootModel } from "./model";
 import type { FormAddress } from "./request-controller";
-import { getDefaultValue, getForceParameters, getSpecialDefaultValue } from "./values";
+import { getDefaultValue, getForceParameters, getSpecialDefaultValue, isEmptyMask } from "./values";
 
 export class WidgetFormRootController extends entryRootController(
   "baseAction",
@@ -631,9 +631,11 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
   }
 
   private getValueFormField(field: FieldDescription): unknown {
-    return field.type === "file"
-      ? this.getFile(field.name)
-      : getSentValue(this, field, this.screenModel.getValue(field.name));
+    const value = this.screenModel.getValue(field.name);
+    if (field.type === "file") {
+      return this.getFile(field.name);
+    }
+    return isEmptyMask(field, value) ? "" : getSentValue(this, field, value);
   }
 
   private async takeAnswer(document: ApiDocument, key: string): Promise<void> {

@@ -18,6 +18,7 @@ import type { FormValueChange } from "./controller";
 import { FormSelectBoxSource, isSameChoice } from "./description";
 import { getLaterControls, hasMarkup } from "./later-controls";
 import type { FormProps, FormRequestData, FormScreenFields, FormTimerData } from "./model";
+import { readFormatChars } from "./values";
 
 export interface FormContainerProps extends ScopeContainerProps {
   baseClassName?: string;
@@ -526,16 +527,6 @@ export abstract class FormFieldsContainer extends WidgetBaseRootContainer<FormCo
 }
 
 const toRow = (value: string | number, text: string): SelectRow => ({ key: value, value, text });
-
-/** Without a readable table the mask keeps the usual characters. */
-function readFormatChars(json: string): Record<string, string> | undefined {
-  try {
-    return JSON.parse(json);
-  } catch (error) {
-    console.error(error);
-    return undefined;
-  }
-}
 
 declare module "../../../runtime/names/params" {
   interface Params {

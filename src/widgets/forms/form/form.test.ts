@@ -429,6 +429,7 @@ test("a form may come with all that is not set, numbers as texts, and an end wit
           { ...unset, name: "nick", type: "text", confirm: true },
           { name: "country_id", type: "select", resourceType: "country", value: "29" },
           { name: "token", type: "hidden", subtype: "accessToken", hidden: true },
+          { name: "passport", type: "string", mask: "aa 999" },
         ],
       },
       { state: "completed", fields: [] },
@@ -437,8 +438,10 @@ test("a form may come with all that is not set, numbers as texts, and an end wit
   );
   expect(form.values("country_id")).toEqual(["Ireland"]);
   form.setProps({ baseAction: "v2/registration", ...defaults("new") });
+  await userEvent.click(form.find(".passport input"));
+  await userEvent.keyboard("A{Backspace}");
   form.submit();
-  expect(await form.sent(1)).toEqual([{ nick: "", nick_confirm: "", country_id: "29", token: "new" }]);
+  expect(await form.sent(1)).toEqual([{ nick: "", nick_confirm: "", country_id: "29", token: "new", passport: "" }]);
   await vi.waitFor(() => expect(form.told.at(-1)).toMatchObject({ formState: "completed", player: null }));
   expect([form.alerts(), form.isBusy()]).toEqual([[], true]);
 });

@@ -1,5 +1,6 @@
 import type { FieldDescription, FieldValueType } from "../../../runtime/names/form-fields";
 import type { ScopeAccess } from "../../../runtime/registry-access";
+import { TextMask } from "../../../ui/controls/text-fields/text-mask";
 import type { DefaultValueRule, ForcedParameterRule } from "./model";
 
 /** What a field holds when nobody says anything. */
@@ -58,4 +59,23 @@ function readFromPage(page: ScopeAccess, { subtype, origin = "" }: FieldDescript
     default:
       return undefined;
   }
+}
+
+/** Without a readable table the mask keeps the usual characters. */
+export function readFormatChars(json: string): Record<string, string> | undefined {
+  try {
+    return JSON.parse(json);
+  } catch (error) {
+    console.error(error);
+    return undefined;
+  }
+}
+
+/** Whoever has deleted what they typed leaves a mask behind, which is nothing to be sent. */
+export function isEmptyMask({ subtype, mask, maskChar, maskFormatChars }: FieldDescription, value: unknown): boolean {
+  if (!mask || subtype === "splitInputs" || typeof value !== "string") {
+    return false;
+  }
+  const formatChars = maskFormatChars ? readFormatChars(maskFormatChars) : undefined;
+  return new TextMask(mask, maskChar ?? "_", formatChars).isBlank(value);
 }
