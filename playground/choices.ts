@@ -121,7 +121,15 @@ export const labelPlayers = (known: typeof players): Record<string, string> => (
 });
 
 /** New players are nobody yet. */
-export const usualPlayer = (widget: string): string => (["registration-form", "form"].includes(widget) ? "0" : "1");
+const isForGuests = (widget: string) => ["registration-form", "form"].includes(widget);
+
+/** Who is in front of a widget that takes the place of another one. */
+export function nextPlayer(widget: string, { widget: former, player }: Pick<Choices, "widget" | "player">): string {
+  if (isForGuests(widget)) {
+    return "0";
+  }
+  return isForGuests(former) && player === "0" ? "1" : player;
+}
 
 /** The currencies that amounts can be shown in, by their codes. */
 export const CURRENCIES: Record<string, string> = {
@@ -280,7 +288,7 @@ export function readChoices(): Choices {
     language: pick("language", Object.keys(LANGUAGES)),
     design: pick("design", keysOf(DEVICES)),
     colour: pick("colour", keysOf(COLOURS)),
-    player: pick("player", Object.keys(labelPlayers(players)), usualPlayer(widget)),
+    player: pick("player", Object.keys(labelPlayers(players)), nextPlayer(widget, { widget, player: "1" })),
     currency: pick("currency", Object.keys(CURRENCIES)),
     site: pick("site", keysOf(SITES)),
     operator: pick("operator", keysOf(OPERATORS[widget] ?? { "": null })),

@@ -14,11 +14,11 @@ import {
   keepChoices,
   LANGUAGES,
   labelPlayers,
+  nextPlayer,
   OPERATORS,
   readChoices,
   SITES,
   themeKey,
-  usualPlayer,
   WIDGETS,
   widgetType,
   windowSize,
@@ -295,7 +295,7 @@ export class Playground extends Component<object, State> {
                 this.#open({
                   widget: value,
                   operator: Object.keys(OPERATORS[value] ?? {})[0] ?? "",
-                  player: usualPlayer(value) === usualPlayer(widget) ? player : usualPlayer(value),
+                  player: nextPlayer(value, choices),
                 })
               }
             />
