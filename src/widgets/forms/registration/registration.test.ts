@@ -177,6 +177,15 @@ test("a token is renewed until the web API refuses", async () => {
   expect(heard()).toEqual([]);
 });
 
+test("without network the password is not sent with every tick", async () => {
+  const { world, whenForm } = await openRegistration(HALFWAY, { data: { registration: { tokenLifeTime: 4 } } });
+  await whenForm({ auth: TOKEN });
+  await world.setTroubles({ kind: "broken", request: "v2/login" });
+  await world.getRequests("v2/login", 2);
+  await new Promise((resolve) => setTimeout(resolve, 1200));
+  expect(await world.getRequests("v2/login")).toHaveLength(2);
+});
+
 /** A registration as short as can be. */
 const steps: Data["registration"]["steps"] = [
   {

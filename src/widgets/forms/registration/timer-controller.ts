@@ -4,8 +4,13 @@ import { getSecondsLeft } from "../../shared/resend-countdown";
 /** So many seconds before its end a token is renewed; a short one after half its life. */
 const RENEWAL_TIME = 20;
 
+/** Without network a renewal is tried again after so many milliseconds. */
+const RETRY_TIME = 5000;
+
 /** Sees to it that the token of a registration does not run out while the player fills in the form. */
 export class WidgetRegistrationTimerController extends PokerWidgetBaseController {
+  private lastTry = 0;
+
   constructor(scope: string) {
     super(scope, "WIDGET_REGISTRATION_TIMER_CONTROLLER");
     this.setWidgetsScopeNoteHandler("POKER_WIDGET_ON_PERIODIC", () => this.updateTimer());
@@ -20,6 +25,7 @@ export class WidgetRegistrationTimerController extends PokerWidgetBaseController
   }
 
   private startTimer(tokenLifeTime: number): void {
+    this.lastTry = 0;
     this.model.setParams({ receiveTokenTime: Date.now(), tokenLifeTime });
   }
 
@@ -35,7 +41,9 @@ export class WidgetRegistrationTimerController extends PokerWidgetBaseController
         // The phone has slept, perhaps while the player read their mail. One more login helps, or nothing does.
         this.clearTimer();
       }
-      if (left < Math.min(RENEWAL_TIME, tokenLifeTime / 2)) {
+      const isDue = left === 0 || Date.now() - this.lastTry >= RETRY_TIME;
+      if (isDue && left < Math.min(RENEWAL_TIME, tokenLifeTime / 2)) {
+        this.lastTry = Date.now();
         this.sendScopeNotification("WA_REGISTRATION_GET_AUTH_REQUEST");
       }
     }
