@@ -497,6 +497,7 @@ export abstract class FormFieldsContainer extends WidgetBaseRootContainer<FormCo
         unLimitLength={field.splitTextUnLimitLength}
         componentType={this.getComponentTypeInputField(field)}
         {...this.getThemeStyle("split_inputs")}
+        {...this.getThemeStyle(key)}
       />,
       { className: "split_inputs_form_field" },
     );
