@@ -435,7 +435,7 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
     const value = this.screenModel.getValue(field.type === "file" ? createDataKey(name) : name);
     const options = field.confirmField ? { repeated: this.screenModel.getValue(field.confirmField) ?? "" } : {};
     const error = findFieldError(field, value ?? "", { testMasks: true, ...options });
-    return error && this.getLocalizedString(error, [field.label || field.name]);
+    return error && this.getLocalizedString(error, [quoteLabel(field.label || field.name)]);
   }
 
   // Files
@@ -796,6 +796,9 @@ const isEntered = ({ hidden, type }: FieldDescription) => !hidden && type !== "h
 
 /** Under which the content of a file is kept; the field itself holds its name. */
 const createDataKey = (name: string) => `${name}Data`;
+
+/** Errors name their field without the links in its label, and of a whole paragraph the beginning. */
+const quoteLabel = (label: string) => label.replace(/<[^>]*>/g, "").replace(/^(.{20,45})\s.{5,}$/su, "$1…");
 
 declare module "../../../runtime/names/registry" {
   interface Controllers {

@@ -126,6 +126,19 @@ test("each step goes out once, however often it is sent, and the last one leads 
   expect(form.alerts()).toEqual([]);
 });
 
+test("an error does not repeat the links and the whole text of a long label", async () => {
+  const label = 'I accept the <a href="https://example.com">terms of use</a> and the privacy notice';
+  const form = await openSteps([
+    { title: "Terms", fields: [{ name: "terms", type: "checkbox", label, required: true }] },
+  ]);
+  await form.whenAt("Terms");
+  form.submit();
+  await vi.waitFor(() =>
+    expect(form.errors()).toEqual(['"I accept the terms of use and the privacy…" should not be empty']),
+  );
+  expect(form.root.querySelectorAll(".FormField__error a")).toHaveLength(0);
+});
+
 test("what is wrong stands at its field, whatever the web API calls that; all else is an alert", async () => {
   const form = await openSteps([{ title: "Name", fields: [{ name: "first_name", type: "text" }, email, country] }]);
   await form.fillIn({ email: "newbie@example.com" });
