@@ -113,7 +113,8 @@ test("a known login goes on where it has stopped, for a short time", async () =>
   };
   const { token, lifeTime } = await getToken();
   expect(lifeTime).toBe(60);
-  expect(readStep(await ask(`v2/registration?auth=${token}`))?.title).toBe("Your phone");
+  const step = readStep(await ask(`v2/registration?auth=${token}`));
+  expect(step).toMatchObject({ title: "Your phone", fields: [{ name: "phone_country", value: 41 }, {}, {}] });
   await world.change({ registration: { tokenLifeTime: -1 } });
   const ended = await getToken();
   expect(await ask(`v2/registration?auth=${ended.token}`)).toMatchObject({ errors: [{ status: 401 }] });

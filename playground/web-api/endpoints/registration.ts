@@ -1,3 +1,4 @@
+import type { FieldDescription } from "../../../src/runtime/names/form-fields";
 import type { ApiDocument } from "../../../src/webapi/json-api";
 import {
   addApplicant,
@@ -16,6 +17,13 @@ import { describePlayer, NO_PHONE_NUMBER, PHONE_NUMBER } from "./users";
 
 const ACTION = "v2/registration";
 
+/** Whoever goes on after a login has a page that knows nothing of the steps before: the site says what it would copy. */
+function withKnownValue(field: FieldDescription, { values }: Applicant): FieldDescription {
+  const source = field.depends?.find(({ place, condition }) => !place && !condition);
+  const known = source && values[getMeaning({ name: source.name })];
+  return known ? { ...field, value: field.resourceType === "country" ? Number(known) : known } : field;
+}
+
 /** The step that an applicant has come to. */
 function describeStep(call: Call, applicant: Applicant): ApiDocument {
   const steps = getSteps(call, applicant);
@@ -32,7 +40,7 @@ function describeStep(call: Call, applicant: Applicant): ApiDocument {
     remainActs: steps.length - currentAct - 1,
     totalActs: steps.length,
     state: state ?? (currentAct === 0 ? "start" : "progress"),
-    parameters: fields,
+    parameters: fields.map((field) => withKnownValue(field, applicant)),
     buttons,
   };
   const links = { self: [{ href: address ?? `{api}/${ACTION}` }] };
