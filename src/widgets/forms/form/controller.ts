@@ -196,6 +196,7 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
     this.autoSent.clear();
     this.orderedCodes.clear();
     this.timers.clearAllTimers();
+    this.requests.dropSent();
     this.clearModel();
   }
 
@@ -609,6 +610,10 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
     const token = this.screenModel.getFormToken();
     const answer = this.requests.sendForm(key, { ...this.getFormAddress(), ...address }, token, async () => {
       await whenFilesAreHere(this);
+      if (this.isGone || !this.isButtonRequested(key)) {
+        // Meanwhile the form is another player's.
+        throw new SessionOverError();
+      }
       return this.getFormData();
     });
     this.answer = answer.catch(() => undefined);

@@ -174,6 +174,13 @@ export abstract class FormFieldsContainer extends WidgetBaseRootContainer<FormCo
     this.setState(({ showPasswords }) => ({ showPasswords: { ...showPasswords, [key]: !showPasswords[key] } }));
   }
 
+  /** Whoever looks at one password has not asked to see the next, which may be another player's. */
+  protected hidePasswords(): void {
+    if (Object.values(this.state.showPasswords).includes(true)) {
+      this.setState({ showPasswords: {} });
+    }
+  }
+
   // What the player sees
 
   renderField(key: string): ComponentChildren {

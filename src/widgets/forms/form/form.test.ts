@@ -370,6 +370,39 @@ test.each([
   asked.mockRestore();
 });
 
+test("nothing that one player sends, or has open, reaches the next one", async () => {
+  operator.settings.useViewPasswordButton = true;
+  const form = await openSteps([
+    {
+      title: "One",
+      fields: [
+        { ...password, confirm: false },
+        { name: "photo", type: "file" },
+      ],
+    },
+    { title: "Two", fields: [{ name: "city", type: "text", value: "Galway" }] },
+  ]);
+  await form.fillIn({ password: "correct horse" });
+  form.find<HTMLElement>(".WidgetFormContainer__view-password").click();
+  await form.world.setTroubles({ kind: "held", request: SENT, times: 1 });
+  form.submit();
+  await form.world.getRequests(SENT, 1);
+  form.signIn(1);
+  await vi.waitFor(() => expect([form.isBusy(), ...form.values("password")]).toEqual([false, ""]));
+  expect(form.find<HTMLInputElement>(".password input").type).toBe("password");
+  await form.world.release();
+  await aMoment();
+  expect(form.title()).toBe("One");
+
+  // A photo that is still on its way holds back what is sent.
+  await form.fillIn({ password: "correct horse" });
+  form.find<HTMLElement>(".photo .upload-button").click();
+  form.submit();
+  form.signIn(2);
+  await new Promise((resolve) => setTimeout(resolve, 2200));
+  expect(await form.world.getRequests(SENT)).toHaveLength(1);
+});
+
 test("what players enter goes nowhere without https", async () => {
   const form = await openSteps([{ title: "Name", address: "http://elsewhere.example/form", fields: [login] }]);
   await form.fillIn({ login: "Newbie" });

@@ -61,6 +61,12 @@ export class WidgetFormController extends PokerWidgetBaseController {
     abandon([this.model, "getSchemeRequested"]);
   }
 
+  /** Another player begins: what is still answered to the former one is not for them. */
+  dropSent(): void {
+    abandon([this.model, "formSendButtonRequested"]);
+    abandon([this.model, "sendCodeRequested"]);
+  }
+
   /**
    * Sends the form for the button with this key, and gives what the web API says to it: the next step, an account, or what
    * is wrong. `getData` is asked at the last moment.

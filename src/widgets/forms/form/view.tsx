@@ -70,6 +70,7 @@ export class WidgetFormContainer extends FormFieldsContainer {
     }
     if (isNewStep) {
       this.panel?.scrollToTop();
+      this.hidePasswords();
     }
     if (now.formFieldFocus && now.screenReady && !(before?.screenReady && !isNewStep)) {
       this.scrollToFormElement(now.formFieldFocus);
