@@ -3,12 +3,14 @@ import { FormProgress } from "../../../runtime/enums/form-progress";
 import { type ApiErrorObject, HandledError, SessionOverError } from "../../../runtime/errors";
 import type { ButtonDescription, FieldDescription } from "../../../runtime/names/form-fields";
 import type { Props } from "../../../runtime/names/host-messages";
+import { warnOnce } from "../../../runtime/warn-once";
 import { registerControls } from "../../../ui/controls/control-set";
 import { collectErrors, findFieldError, getSentValue, isFieldSent } from "../../../ui/controls/forms/field-rules";
 import { DOUBLE_TAP_TIME } from "../../../ui/controls/second-tap";
 import type { TextChangeEvent } from "../../../ui/controls/text-fields/text-input";
 import type { ApiDocument } from "../../../webapi/json-api";
 import type { UserDetails } from "../../../webapi/parsers/users-data-parser";
+import type { RequestFailure } from "../../../webapi/request";
 import { AnswerError } from "../../../webapi/request";
 import { EntryScreenController, entryRootController } from "../../shared/entry-widget";
 import { getPointer } from "../../shared/field-errors";
@@ -124,9 +126,7 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
     super(scope, "WIDGET_FORM_SCREEN_CONTROLLER");
     this.setScopeNoteHandler("WA_OK", () => this.pressSendButton());
     this.setScopeNoteHandler("WA_CLOSE", () => this.sendScopeNotification("WA_FORM_CALLBACK_CLOSE"));
-    this.setScopeNoteHandler("WA_FORM_GET_SCHEME_FAILED", ({ success, data }) =>
-      this.showError(success ? this.describe(data.errors?.[0] ?? {}) : data),
-    );
+    this.setScopeNoteHandler("WA_FORM_GET_SCHEME_FAILED", (failure) => this.explainFailure(failure));
     this.setScopeNoteHandler("WA_FORM_SEND", (options) => this.send(options));
     this.setScopeNoteHandler("WA_FORM_CLICK_BUTTON", (name) => this.clickButton(name));
     this.setScopeNoteHandler("WA_FORM_CHANGE_VALUE", (change) => this.changeValue(change));
@@ -257,6 +257,15 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
       this.autoSent.clear();
       this.takeStep(step);
     });
+  }
+
+  /** That there was no answer, the error screen says itself. A step on the screen hides it. */
+  private explainFailure({ success, data }: RequestFailure): void {
+    if (success) {
+      this.showError(this.describe(data.errors?.[0] ?? {}));
+    } else if (this.hasStep()) {
+      this.showError(data);
+    }
   }
 
   private getMissingControls(): LaterControls[] {
@@ -432,6 +441,11 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
     const field = this.screenModel.getItemParameters(name);
     if (!field || !isEntered(field)) {
       return null;
+    }
+    if (import.meta.env.DEV && field.type === "captcha" && !this.getRootModel().getReCaptchaSiteKey()) {
+      warnOnce(
+        "Nobody can solve the captcha of this form: there is no reCaptchaSiteKey, neither as a prop nor as a setting.",
+      );
     }
     const value = this.screenModel.getValue(field.type === "file" ? createDataKey(name) : name);
     const options = field.confirmField ? { repeated: this.screenModel.getValue(field.confirmField) ?? "" } : {};

@@ -119,13 +119,14 @@ test("a login that nobody answers has failed, and a late answer changes nothing"
 
 test("whoever tries again after a time without network is logged in, too", async () => {
   const { world, root, whenForm, heard } = await openRegistration(HALFWAY, { trouble: { kind: "broken" } });
-  await vi.waitFor(() => expect(heard()).toHaveLength(2), 3000);
-  expect(root.querySelector(".close-widget-button")).toBeTruthy();
+  await vi.waitFor(() => expect(root.querySelector(".close-widget-button")).toBeTruthy(), 3000);
+  // One lost connection is one alert.
+  expect(heard()).toHaveLength(1);
   await world.setTroubles();
   await userEvent.click(root.querySelector(".refresh-widget-button")!);
   await whenForm({ auth: TOKEN });
   await vi.waitFor(() => expect(root.querySelector("[name=phone_number]")).toBeTruthy(), 3000);
-  expect(heard()).toHaveLength(2);
+  expect(heard()).toHaveLength(1);
 });
 
 test("another player gets another form, and nothing of the former one", async () => {
