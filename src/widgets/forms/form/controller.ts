@@ -255,7 +255,7 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
     }
     await this.requests.getScheme((step) => {
       this.autoSent.clear();
-      this.takeStep(step);
+      this.takeStep(step, { isRepeated: this.hasStep() });
     });
   }
 
@@ -285,7 +285,7 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
   // A step arrives
 
   /** One that comes with errors is still the player's to mend: it neither goes out by itself nor completes anything. */
-  private takeStep(step: FormStep, isRefused = false): void {
+  private takeStep(step: FormStep, { isRefused = false, isRepeated = false } = {}): void {
     const model = this.screenModel;
     const known = model.getData(["parameters", "values"]);
     const edited = new Set(model.getEdited());
@@ -334,7 +334,7 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
         formConfirm: step.confirm,
         formUnConfirm: step.unConfirm,
         formToken: step.token,
-        formFieldFocus: step.fieldFocus,
+        formFieldFocus: isRepeated ? null : step.fieldFocus,
         formFields: names,
         needResources: [...new Set(needResources)],
         dependsList: readDependencies(step.fields),
@@ -342,6 +342,7 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
         formButtons: buttons.map(({ name }) => name),
         buttons: byName(buttons),
         stepCount: model.getStepCount() + 1,
+        isStepRepeated: isRepeated,
         // The same step in another language keeps its captcha on the screen, but not what it was good for.
         captchaRound: model.getCaptchaRound() + 1,
       });
@@ -426,6 +427,18 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
       }
       if (isByPlayer) {
         this.validate();
+      }
+    });
+  }
+
+  /** Phones add a blank to each word that they suggest, and codes are copied with blanks in them. */
+  private tidyTexts(): void {
+    this.screenModel.batch(() => {
+      for (const { name, type = "", subtype, mask } of this.getFields()) {
+        const value = this.screenModel.getValue(name);
+        if (typeof value === "string" && !mask && ["string", "text", "email"].includes(type)) {
+          this.screenModel.setValue(name, subtype === "activationCode" ? value.replace(/\s/g, "") : value.trim());
+        }
       }
     });
   }
@@ -612,6 +625,7 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
     if (!this.screenModel.getScreenReady() || isBusy || isSecondPress) {
       return;
     }
+    this.tidyTexts();
     if (this.validate()) {
       this.autoSent.clear();
       await this.sendForm(options);
@@ -666,7 +680,7 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
       return;
     }
     if (step) {
-      this.takeStep(step, errors !== undefined);
+      this.takeStep(step, { isRefused: errors !== undefined });
     }
     if (errors) {
       await this.showErrors(errors);

@@ -119,7 +119,8 @@ export abstract class FormFieldsContainer extends WidgetBaseRootContainer<FormCo
   }
 
   private isAutoFocus(key: string): boolean {
-    return this.state.widgetFormScreenModel?.formFields[0] === key;
+    const { formFields = [], isStepRepeated } = this.state.widgetFormScreenModel ?? {};
+    return formFields[0] === key && !isStepRepeated;
   }
 
   // What the player does

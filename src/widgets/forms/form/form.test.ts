@@ -191,9 +191,38 @@ test("another language brings the first step again and takes nothing away", asyn
   form.submit();
   await form.whenAt("About you");
   await form.fillIn({ city: "Galway" });
+  // What is typed meanwhile must not go on in a field of the first step.
+  form.find<HTMLElement>(".city input").focus();
   form.send("change-locale", { locale: "es" });
   await form.whenAt("Crea tu cuenta");
   expect(form.values("source", "friend", "friend_confirm")).toEqual(["friend", "river", "river"]);
+  expect(document.activeElement).toBe(document.body);
+});
+
+test("whoever writes before the lists of a step are there stays in their field", async () => {
+  const lists: FieldDescription = { ...country, name: "list", resourceType: "country" };
+  const form = await openSteps([{ title: "Account", fieldFocus: "login", fields: [login, email, lists] }], {
+    trouble: { kind: "held", request: "countries" },
+  });
+  await vi.waitFor(() => expect(document.activeElement).toBe(form.find(".login input")));
+  form.find<HTMLElement>(".email input").focus();
+  await form.world.setTroubles();
+  await form.world.release();
+  await form.whenAt("Account");
+  expect(document.activeElement).toBe(form.find(".email input"));
+});
+
+test("blanks that a keyboard or a copied code has added are not sent", async () => {
+  const code: FieldDescription = { name: "code", type: "string", subtype: "activationCode" };
+  const form = await openSteps([{ title: "Account", fields: [{ ...login, subtype: undefined }, password, code] }]);
+  await form.fillIn({
+    login: " Anna Maria ",
+    password: " secret word ",
+    password_confirm: " secret word ",
+    code: "12 34 ",
+  });
+  form.submit();
+  expect(await form.sent(1)).toMatchObject([{ login: "Anna Maria", password: " secret word ", code: "1234" }]);
 });
 
 test("a step without anything to see goes out by itself, but not for ever", async () => {

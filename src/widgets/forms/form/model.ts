@@ -82,6 +82,8 @@ export interface FormScreenFields {
   buttons: Record<string, ButtonDescription>;
   /** Raised with each step that arrives. */
   stepCount: number;
+  /** It has come by itself, in another language: the player may be writing. */
+  isStepRepeated: boolean;
 }
 
 /** The step on the screen, and what the player has entered so far. */
@@ -112,6 +114,7 @@ export class WidgetFormScreenModel extends widgetScreenModel(
     formButtons: [],
     buttons: {},
     stepCount: 0,
+    isStepRepeated: false,
   }),
 ) {
   getItemParameters(name: string): FieldDescription | null {

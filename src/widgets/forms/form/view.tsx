@@ -72,7 +72,7 @@ export class WidgetFormContainer extends FormFieldsContainer {
       this.panel?.scrollToTop();
       this.hidePasswords();
     }
-    if (now.formFieldFocus && now.screenReady && !(before?.screenReady && !isNewStep)) {
+    if (now.formFieldFocus && now.screenReady && !(before?.screenReady && !isNewStep) && !this.isWriting()) {
       this.scrollToFormElement(now.formFieldFocus);
     }
     if (isRefused && now.showError) {
@@ -101,6 +101,13 @@ export class WidgetFormContainer extends FormFieldsContainer {
   private findField(key: string): HTMLElement | undefined {
     const index = this.state.widgetFormScreenModel?.formFields.indexOf(key) ?? -1;
     return this.fields.current?.children[index] as HTMLElement | undefined;
+  }
+
+  /** The player has begun before the lists of the step were there. The first field has the focus from the start. */
+  private isWriting(): boolean {
+    const { formFields = [], edited = [] } = this.state.widgetFormScreenModel ?? {};
+    const key = formFields.find((name) => this.findField(name)?.contains(document.activeElement));
+    return key !== undefined && (key !== formFields[0] || edited.includes(key));
   }
 
   scrollToFormElement(key = ""): void {
