@@ -16,7 +16,7 @@ function change(
 ) {
   const described = fields as FieldDescription[];
   const content = { parameters: byName(described), values };
-  return settle(readDependencies(described), content, changed, new Set(kept));
+  return settle(readDependencies(described), content, changed, kept && new Set(kept));
 }
 
 test("a field is hidden and emptied with the one that repeats it, and only when something changes", () => {
@@ -40,6 +40,17 @@ test("an attribute that is not set is the same as one that is off", () => {
   const fields = [{ name: "a" }, { name: "b", depends: [seen, { name: "a", origin: "disabled" } as const] }];
   const { parameters, values } = change(fields, { b: "1" }, ["a"]);
   expect([parameters.b?.required, values.b]).toEqual([true, null]);
+});
+
+test("a step that arrives filled in loses only what it does not show", () => {
+  const fields = [
+    { name: "a" },
+    { name: "b", depends: [{ name: "a", place: "telMask" }] },
+    { name: "c", ...hiddenBy("a", "x") },
+  ] as const;
+  const values = { a: "x", b: "1", c: "1" };
+  expect(change(fields as never, values, ["a"], []).values).toEqual({ a: "x", b: "1", c: "" });
+  expect(change(fields as never, values, ["a"]).values).toEqual({ a: "x", b: "", c: "" });
 });
 
 test("a value goes on from field to field, and a chain without an end is cut", () => {

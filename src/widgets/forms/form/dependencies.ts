@@ -42,13 +42,13 @@ export function readDependencies(fields: readonly FieldDescription[]): Dependenc
 
 /**
  * Carries on what has changed in some fields to those that depend on them, and from there further. What the player has
- * entered in the `kept` fields stays.
+ * entered in the `kept` fields stays: they are named when a step arrives.
  */
 export function settle(
   rules: DependencyRules,
   content: FormContent,
   changed: readonly string[],
-  kept: ReadonlySet<string> = new Set(),
+  kept?: ReadonlySet<string>,
 ): FormContent {
   const parameters = { ...content.parameters };
   const values = { ...content.values };
@@ -66,11 +66,13 @@ export function settle(
     if (place === "value") {
       write(name, wanted);
     } else if (isOther(readAttribute(name, place), wanted) && isAllowed()) {
-      const names = SHARED.some((shared) => shared === place) ? withConfirming(name) : [name];
-      for (const each of names) {
+      const isShared = SHARED.some((shared) => shared === place);
+      for (const each of isShared ? withConfirming(name) : [name]) {
         parameters[each] = { name: each, ...parameters[each], [place]: wanted };
       }
-      if (!parameters[name]?.dontResetDependsValue) {
+      // A step may arrive filled in: the format of a phone number is no reason to lose it.
+      const isEmptied = !kept || isShared;
+      if (isEmptied && !parameters[name]?.dontResetDependsValue) {
         withConfirming(name).forEach((each) => write(each, ""));
       }
       carryOn(name);
@@ -81,7 +83,7 @@ export function settle(
     (parameters[name] as Record<string, unknown> | undefined)?.[attribute];
 
   const write = (name: string, value: unknown): void => {
-    if (!kept.has(name) && (values[name] ?? null) !== value && isAllowed()) {
+    if (!kept?.has(name) && (values[name] ?? null) !== value && isAllowed()) {
       values[name] = value;
       carryOn(name);
     }
