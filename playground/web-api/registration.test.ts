@@ -121,6 +121,16 @@ test("a known login goes on where it has stopped, for a short time", async () =>
   expect(await ask(`users/code?auth=${ended.token}`, {}, "PUT")).toMatchObject({ errors: [{ status: 401 }] });
 });
 
+test("whoever begins once more with the same password is the same person", async () => {
+  const { ask, take } = open();
+  const begin = async (password: string) => {
+    await ask("v2/registration");
+    return take({ ...account, password, password_confirm: password });
+  };
+  expect([await begin("correct horse"), await begin("correct horse")]).toEqual(["About you", "About you"]);
+  expect(await begin("another horse")).toEqual({ login: "Somebody else has this login." });
+});
+
 test("tests have steps of their own, also without tokens and sent by GET", async () => {
   const { world, ask } = open();
   await world.change({

@@ -61,11 +61,11 @@ const isOldEnough: Rule = (value, { call, applicant, values }) => {
 
 /** By the type of a field, or by what it means to the site. */
 const RULES: Record<string, Rule> = {
-  login: (value, { call, applicant }) => {
+  login: (value, { call, applicant, values }) => {
     const isPlayer = Object.values(call.data.players).some(({ details }) => details.nick === value.toLowerCase());
     // Whoever begins once more with the same password is the same person.
     const other = findByValues(call, { login: value });
-    const isOther = other && other !== applicant && other.values.password !== applicant.values.password;
+    const isOther = other && other !== applicant && other.values.password !== values.password;
     return (
       (!LOGIN.test(value) && "Please use 3 to 20 letters and digits.") ||
       ((isPlayer || !!isOther) && "Somebody else has this login.")
