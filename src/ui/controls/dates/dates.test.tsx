@@ -81,6 +81,9 @@ test("days are written and read as the format says", () => {
     ["2024-13-01", "yyyy-MM-dd", undefined],
     ["2024-05", "yyyy-MM-dd", undefined],
     ["05/01/12", "yyyy-MM-dd", undefined],
+    ["05/01/2012", "yyyy-MM-dd", undefined],
+    ["9.5.2024", "yyyy-MM-dd", "2024-05-09"],
+    ["2024-5-9", "dd.MM.yyyy", "2024-05-09"],
     ["", "yyyy-MM-dd", undefined],
   ];
   for (const [text, format, day] of cases) {

@@ -36,18 +36,28 @@ export function writeDay(day: string, format: string, getText: (key: TextKey) =>
  * year up to the last one.
  */
 export function readDay(text: string, format: string, lastYear = Number.POSITIVE_INFINITY): string | undefined {
-  const fields: readonly string[] = format.match(FIELDS) ?? [];
   const digits = toLatinDigits(text);
+  const fields: readonly string[] = (findOwnFormat(digits, format) ?? format).match(FIELDS) ?? [];
   const numbers = splitDigits(digits, fields) ?? digits.match(/\d+/g) ?? [];
   // A format for cards has no day: the first one stands for the month.
   const read = (letter: string) => numbers[fields.findIndex((field) => field.startsWith(letter))] ?? "1";
   const year = read("y");
-  if (format.startsWith("yyyy") && year.length < 4) {
+  if (fields[0] === "yyyy" && year.length < 4) {
     // Somebody began with the day or the month, as they do at home.
     return undefined;
   }
   const day = `${readYear(Number(year), lastYear)}-${read("M").padStart(2, "0")}-${read("d").padStart(2, "0")}`;
   return numbers.length === fields.length && toDate(day).getDate() === Number(read("d")) ? day : undefined;
+}
+
+/** Two ways to write a whole date mean the same day everywhere, whatever the format of the field. */
+function findOwnFormat(text: string, format: string): string | undefined {
+  if (!format.includes("d")) {
+    return undefined;
+  }
+  const isYearFirst = /^\s*\d{4}\D+\d/.test(text);
+  const isDotted = /^\s*\d\d?\.\s*\d\d?\.\s*\d{4}\s*$/.test(text);
+  return isYearFirst ? "yyyy-MM-dd" : isDotted ? "dd.MM.yyyy" : undefined;
 }
 
 /** The numbers of a text with nothing between them, such as "1229" on a card, if each has its full width. */

@@ -53,6 +53,12 @@ export function findBest(items: readonly SelectItem[], search: string): SelectRo
   return wanted ? (find((text) => text === wanted) ?? find((text) => text.startsWith(wanted)) ?? rows[0]) : undefined;
 }
 
+/** The row that reads as the search does. */
+export function findSame(items: readonly SelectItem[], search: string): SelectRow | undefined {
+  const row = findBest(items, search);
+  return row?.text?.toLowerCase() === normalize(search) ? row : undefined;
+}
+
 /** Phones add a blank to each word that they suggest. */
 function normalize(search: string): string {
   return search.trim().toLowerCase();

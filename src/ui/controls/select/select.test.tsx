@@ -249,11 +249,13 @@ test("Enter takes the row that fits the search best, unless the owner takes the 
     [{ items: places, chosen: ["Iran"] }, "{Backspace}", []],
     [{ items: amounts, onTextChange: () => undefined }, "10", []],
   ];
+  // Who goes on to the next field has chosen only what they have written to its end.
+  cases.push([{ items: places }, "india {Tab}", ["India"]], [{ items: places }, "indi{Tab}", []]);
   for (const [props, typed, expected] of cases) {
     const heard: unknown[] = [];
     show({ ...props, useSearch: true, onItemSelect: (value) => heard.push(value) });
     await userEvent.click(find("input"));
-    await userEvent.keyboard(`${typed}{Enter}`);
+    await userEvent.keyboard(typed.endsWith("{Tab}") ? typed : `${typed}{Enter}`);
     expect([heard, isOpen()], typed).toEqual([expected, false]);
     render(null, page);
   }

@@ -5,7 +5,7 @@ import { blockClasses } from "../../../runtime/components/block-classes";
 import { Text, View } from "../../../runtime/components/view";
 import { ignoreSecondTap } from "../second-tap";
 import { ChoiceList } from "./choice-list";
-import { filterItems, findBest, isRow, type SelectItem } from "./select-items";
+import { filterItems, findBest, findSame, isRow, type SelectItem } from "./select-items";
 import type { SelectProps } from "./select-props";
 import { SelectRows } from "./select-rows";
 
@@ -205,18 +205,18 @@ export class Select extends ChoiceList<SelectState> {
       return;
     }
     if (event.key === "Enter" && this.isShowPortal()) {
-      this.chooseFound();
+      this.chooseFound(findBest);
     }
     if (this.onClose() === false) {
       event.stopPropagation();
     }
   };
 
-  /** Takes what the player has typed for the row that it fits best. */
-  private chooseFound(): void {
+  /** Takes what the player has typed for a row. */
+  private chooseFound(find: typeof findBest): void {
     const { needFiltered, inputValue } = this.state;
     // An owner who takes any text has it already: 10 must not become 100.
-    const row = needFiltered && !this.props.onTextChange && findBest(this.getItems(), inputValue);
+    const row = needFiltered && !this.props.onTextChange && find(this.getItems(), inputValue);
     if (row) {
       this.props.onItemSelect?.(row.value);
     }
@@ -237,16 +237,24 @@ export class Select extends ChoiceList<SelectState> {
 
   private readonly onClickOutside = ({ target }: Event): void => {
     if (!this.isOwn(target)) {
-      this.hidePortal();
+      this.leave();
     }
   };
+
+  /** Who has written a name to its end has chosen it. */
+  private leave(): void {
+    if (this.isShowPortal()) {
+      this.chooseFound(findSame);
+    }
+    this.hidePortal();
+  }
 
   /** The player goes on to something else with the keyboard, or puts the on-screen keyboard of a search away. */
   private readonly onLeave = ({ relatedTarget }: FocusEvent): void => {
     const { useSearch, hideButtonIfPortalActive } = this.props;
     // A field that makes room for the list loses the focus, too.
     if (relatedTarget ? !this.isOwn(relatedTarget) : useSearch && !hideButtonIfPortalActive) {
-      this.hidePortal();
+      this.leave();
     }
   };
 
