@@ -225,6 +225,15 @@ test("blanks that a keyboard or a copied code has added are not sent", async () 
   expect(await form.sent(1)).toMatchObject([{ login: "Anna Maria", password: " secret word ", code: "1234" }]);
 });
 
+test("whoever waits for an answer can still close the form", async () => {
+  const form = await openSteps([{ title: "Name", fields: [{ name: "city", type: "text" }] }]);
+  await form.world.setTroubles({ kind: "held", request: SENT });
+  form.submit();
+  await vi.waitFor(() => expect(form.isBusy()).toBe(true));
+  const { x, y } = form.find(".close-form").getBoundingClientRect();
+  expect(document.elementFromPoint(x + 5, y + 5)?.closest(".close-form")).not.toBe(null);
+});
+
 test("a step without anything to see goes out by itself, but not for ever", async () => {
   const hidden: FieldDescription[] = [{ name: "skin", type: "hidden", subtype: "skinKey", hidden: true }, country];
   const form = await openSteps([
