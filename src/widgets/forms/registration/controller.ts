@@ -177,7 +177,8 @@ export class WidgetRegistrationController extends EntryScreenController<WidgetRe
 
   /**
    * Another player begins with another form, and so does one who is named before anything has been entered. Who has begun to
-   * write only gets a token.
+   * write only gets a token, and not even that when they write a login of their own: it would lead what they enter into
+   * somebody else's registration.
    */
   private followCredentials(): void {
     const model = this.screenModel;
@@ -201,12 +202,22 @@ export class WidgetRegistrationController extends EntryScreenController<WidgetRe
       this.start();
       return;
     }
+    if (this.hasOwnLogin(credentials)) {
+      return;
+    }
     this.credentials = credentials;
     this.takeCredentials(credentials);
     if (model.getAuth() === null && canLogIn(credentials)) {
       this.dropLogin();
       this.sendScopeNotification("WA_REGISTRATION_GET_AUTH_REQUEST");
     }
+  }
+
+  private hasOwnLogin({ login }: Credentials): boolean {
+    const { parameters = {}, values = {}, edited = [] } = this.getForm()?.getData() ?? {};
+    const field = Object.values(parameters).find(({ subtype }) => subtype === "login");
+    const typed = field && edited.includes(field.name) && values[field.name];
+    return Boolean(typed) && typed !== login;
   }
 
   private hasEntries(): boolean {

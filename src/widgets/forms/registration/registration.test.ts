@@ -275,18 +275,21 @@ test("what the native client says while the registration is still being fetched 
   expect(login?.fields).toEqual(HALFWAY);
 });
 
-test("who has begun to write keeps it when the native client names a login", async () => {
+test.each([
+  ["who has begun to write keeps it when the native client names their login", "email", 1],
+  ["who writes a login of their own does not get into another one's registration", "login", 0],
+])("%s", async (_what, name, logins) => {
   const { root, forms, whenForm, change, tell, heard, world } = await openRegistration();
-  const find = () => root.querySelector<HTMLInputElement>("[name=login]");
+  const find = () => root.querySelector<HTMLInputElement>(`[name=${name}]`);
   await vi.waitFor(() => expect(find()).toBeTruthy(), 3000);
   await userEvent.fill(find()!, "river");
   change(HALFWAY);
-  await whenForm({ auth: TOKEN, authRequested: false });
+  await whenForm({ auth: logins ? TOKEN : null, authRequested: false });
   tell("refresh");
   await new Promise((resolve) => setTimeout(resolve, 100));
   expect(find()!.value).toBe("river");
   expect(forms).toHaveLength(1);
-  expect(await world.getRequests("v2/login")).toHaveLength(1);
+  expect(await world.getRequests("v2/login")).toHaveLength(logins);
   await userEvent.dblClick(root.querySelector(".close-form")!);
   expect(heard()).toEqual(["poker://on-close"]);
 });
