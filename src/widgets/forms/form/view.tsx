@@ -70,6 +70,10 @@ export class WidgetFormContainer extends FormFieldsContainer {
     }
     if (isNewStep) {
       this.panel?.scrollToTop();
+      if (this.isAgreement()) {
+        // The keys of the keyboard scroll it as long as they are nobody's: the button that has led here cannot be pressed.
+        (document.activeElement as HTMLElement | null)?.blur();
+      }
       this.hidePasswords();
     }
     if (now.formFieldFocus && now.screenReady && !(before?.screenReady && !isNewStep) && !this.isWriting()) {
