@@ -14,7 +14,7 @@ import type { RequestFlags } from "./account-request-controller";
 import { FormTaps } from "./form-taps";
 import { LabelledField } from "./labelled-field";
 import { PermanentWidgetContainer } from "./permanent-widget-container";
-import type { ResendData } from "./resend-countdown";
+import { addWait, type ResendData } from "./resend-countdown";
 
 export interface AccountFormState<F extends object> {
   screenModel: (F & AccountFormData) | null;
@@ -124,12 +124,7 @@ export abstract class AccountFormContainer<
   }
 
   protected addWait(text: string, waitKey: TextKey, templateKey: TextKey): string {
-    const seconds = this.getResendWaitTime();
-    if (seconds === 0) {
-      return text;
-    }
-    const time = this.getParam("dataFormatter").formatTime(seconds);
-    return this.getLocalizedString(templateKey, [text, this.getLocalizedString(waitKey, [time])]);
+    return addWait(this, text, this.getResendWaitTime(), [waitKey, templateKey]);
   }
 
   // What the player does

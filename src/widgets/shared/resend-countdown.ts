@@ -1,12 +1,28 @@
+import type { BaseComponent } from "../../runtime/components/base-component";
 import { PokerWidgetBaseController } from "../../runtime/controllers/poker-widget-base-controller";
 import { type Accessors, dataModel } from "../../runtime/models/data-model";
 import type { PokerWidgetBaseModel } from "../../runtime/models/poker-widget-base-model";
 import type { ControllerName, ModelName } from "../../runtime/names/registry";
+import type { TextKey } from "../../runtime/names/texts";
 
 /** The seconds until codes can be asked for again. A clock that was set back meanwhile makes nobody wait longer. */
 export function getSecondsLeft(sentAt: number, waitTime: number, now: number): number {
   const left = waitTime - (now - sentAt) / 1000;
   return left > 0 && left <= waitTime ? left : 0;
+}
+
+/** What a button for new codes says until then: its text and the wait, in the words that the two keys stand for. */
+export function addWait(
+  view: BaseComponent<object>,
+  text: string,
+  seconds: number,
+  [waitKey, templateKey]: readonly [wait: TextKey, template: TextKey],
+): string {
+  if (seconds === 0) {
+    return text;
+  }
+  const time = view.getParam("dataFormatter").formatTime(seconds);
+  return view.getLocalizedString(templateKey, [text, view.getLocalizedString(waitKey, [time])]);
 }
 
 export interface ResendData {

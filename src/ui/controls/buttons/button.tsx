@@ -19,6 +19,7 @@ export interface ButtonProps
     | "tooltipOnClick"
     | "tooltipClassName"
     | "imageKey"
+    | "aria-label"
     | "onPressIn"
     | "onPressOut"
     | "blockType"

@@ -82,5 +82,6 @@ test("the classes by which themes know a button", () => {
   expect(classes({ useText: false, useIcon: true, selected: true, className: "own" })).toBe(
     "panel button SimpleButton SimpleButton_v_default SimpleButton_c_dark SimpleButton_use_icon own SimpleButton_selected disable",
   );
+  expect(show(<SimpleButton text="Close" useText={false} />).ariaLabel).toBe("Close");
   expect(show(<SimpleButton visible={false} />)).toBe(null);
 });

@@ -81,7 +81,7 @@ export class SimpleButtonContainer extends BaseContainer<SimpleButtonContainerPr
 
   getInnerProps(): ButtonProps {
     const { style, autoFocus, activeFocusTrap, tabIndex, onTouchTap } = this.props;
-    const { tooltip, tooltipPlace, tooltipOnClick, tooltipClassName } = this.props;
+    const { tooltip, tooltipPlace, tooltipOnClick, tooltipClassName, useText, text } = this.props;
     return {
       className: this.getClassName(),
       contentClassName: `${this.props.baseClassName}__content`,
@@ -95,6 +95,8 @@ export class SimpleButtonContainer extends BaseContainer<SimpleButtonContainerPr
       tooltipPlace,
       tooltipOnClick,
       tooltipClassName,
+      // Who cannot see the icon hears the text.
+      "aria-label": useText || !text ? undefined : String(text),
     };
   }
 

@@ -1,7 +1,7 @@
 import { PokerWidgetBaseController } from "../../../runtime/controllers/poker-widget-base-controller";
 import { HandledError } from "../../../runtime/errors";
 import type { HttpMethod } from "../../../webapi/base-web-service";
-import type { ApiDocument } from "../../../webapi/json-api";
+import { type ApiDocument, toList } from "../../../webapi/json-api";
 import { abandon, load, type RequestFailure } from "../../../webapi/request";
 import { type FormStep, isLastStep, readPlayer, readStep } from "./description";
 import type { WidgetFormRootModel } from "./model";
@@ -164,7 +164,7 @@ export class WidgetFormController extends PokerWidgetBaseController {
  */
 const withoutHost = (action: string | null | undefined) => (action ?? "").replace(/^[\\/\s]+/, "");
 
-const hasAttributes = ({ data }: ApiDocument) => Boolean([data].flat()[0]?.attributes);
+const hasAttributes = ({ data }: ApiDocument) => Boolean(toList(data)[0]?.attributes);
 
 declare module "../../../runtime/names/notifications" {
   interface Notifications {

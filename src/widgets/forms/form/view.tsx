@@ -5,6 +5,7 @@ import { AnalyticsHitType } from "../../../runtime/enums/analytics-hit-type";
 import type { ButtonDescription } from "../../../runtime/names/form-fields";
 import type { ScrollPanel } from "../../../ui/controls/scroll/scroll-panel";
 import { FormTaps } from "../../shared/form-taps";
+import { addWait } from "../../shared/resend-countdown";
 import { FormButtonKey, SEND_FORM } from "./description";
 import { type FormContainerProps, type FormContainerState, FormFieldsContainer } from "./fields";
 
@@ -172,14 +173,7 @@ export class WidgetFormContainer extends FormFieldsContainer {
   }
 
   private addWait(text: string, seconds: number): string {
-    if (seconds === 0) {
-      return text;
-    }
-    const time = this.getParam("dataFormatter").formatTime(seconds);
-    return this.getLocalizedString("w-form-resend-button-wait-template", [
-      text,
-      this.getLocalizedString("w-form-resend-wait-time", [time]),
-    ]);
+    return addWait(this, text, seconds, ["w-form-resend-wait-time", "w-form-resend-button-wait-template"]);
   }
 
   private renderButton(

@@ -214,9 +214,8 @@ export class WidgetRegistrationController extends EntryScreenController<WidgetRe
   }
 
   private hasOwnLogin({ login }: Credentials): boolean {
-    const { parameters = {}, values = {}, edited = [] } = this.getForm()?.getData() ?? {};
-    const field = Object.values(parameters).find(({ subtype }) => subtype === "login");
-    const typed = field && edited.includes(field.name) && values[field.name];
+    const form = this.getForm()?.getData();
+    const typed = form && findValue(form, ({ name, subtype }) => subtype === "login" && form.edited.includes(name));
     return Boolean(typed) && typed !== login;
   }
 
