@@ -82,6 +82,19 @@ test("a payment is made once, and told as what the gateway has made of it", asyn
   });
 });
 
+test("a voucher is worth what it is worth, whatever was typed into the form before", async () => {
+  const { enter, find, control, root, pay, lastAlert, received } = await openGateway("muchbetter");
+  await enter({ amount: "1,000" });
+  const voucher = "bambora-aircashVoucherDeposit";
+  await userEvent.click(find(`.payment-method-item.${voucher}`));
+  await vi.waitFor(() => expect(root.querySelector(`.${voucher} .payment-form:not(.loading) .submit`)).toBeTruthy());
+  await userEvent.fill(control(`${voucher}--couponCode-field`), "777");
+  await pause();
+  await pay();
+  expect(await lastAlert()).toContain("Your deposit has been made");
+  expect(await received()).toMatchObject([{ amount: "1", couponCode: "777" }]);
+});
+
 test("a payment goes out under the present session, and for its own player alone", async () => {
   const { enter, pay, lastAlert, received, send, whenReady, control, root, world, alerts } =
     await openGateway("muchbetter");

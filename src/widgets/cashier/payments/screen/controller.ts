@@ -15,10 +15,10 @@ import { postForm } from "../frames/post-form";
 import { formTargets, getFormValues, type PaymentForm } from "../frames/server-form";
 import { PaymentFormController } from "./form-controller";
 import {
+  asksForAmount,
   createPaymentData,
   getErrorKey,
   getShownFields,
-  hasAmount,
   hasCodeField,
   isPayable,
   type Payment,
@@ -80,7 +80,7 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
 
   private async pay(payment: Payment): Promise<void> {
     const { method, amountString, currentCurrency } = payment;
-    if (isUnclearAmount(this, amountString, this.getMoneyType(currentCurrency))) {
+    if (asksForAmount(method) && isUnclearAmount(this, amountString, this.getMoneyType(currentCurrency))) {
       const text = this.getLocalizedString("pw-cashier-amount-unclear");
       throw new AnswerError({ errors: [toFieldError("amount", text)] }, text);
     }
@@ -218,7 +218,7 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
   protected override getFieldNames(): readonly string[] {
     const method = this.getMethod();
     const fields = method ? getShownFields(method, this.screenModel.getData()).map(({ pointer }) => pointer) : [];
-    return [...fields, "tfaCode", ...(method && hasAmount(method) ? ["amount"] : [])];
+    return [...fields, "tfaCode", ...(method && asksForAmount(method) ? ["amount"] : [])];
   }
 
   protected override readErrors(error: HandledError, names: readonly string[]): FormErrors {
