@@ -1,6 +1,7 @@
 import { type ApiErrorObject, createApiError, type HandledError } from "../../runtime/errors";
 import type { HelperModel } from "../../runtime/helper/helper-model";
 import type { FormErrorKey } from "../../runtime/names/form-fields";
+import { NoAnswerError } from "../../webapi/base-web-service";
 import { AnswerError } from "../../webapi/request";
 
 /** What is wrong with a field: a text of the web API, or the key of one of the page's own. */
@@ -49,6 +50,10 @@ export function readFormErrors(
   }
   return Object.keys(fields).length > 0 ? { fields } : { fields, text: "" };
 }
+
+/** Nobody knows whether it was done: the web API has neither confirmed nor refused it. */
+export const isUnclear = (error: unknown): boolean =>
+  error instanceof NoAnswerError || (error instanceof AnswerError && !error.document.errors?.length);
 
 /** Where in what was sent an error lies, such as "data/attributes/phoneNumber". */
 export const getPointer = ({ source }: ApiErrorObject): string =>

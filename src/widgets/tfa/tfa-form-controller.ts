@@ -3,11 +3,11 @@ import type { HandledError } from "../../runtime/errors";
 import type { ControllerName } from "../../runtime/names/registry";
 import { AccountFormController, type FieldChange } from "../shared/account-form-controller";
 import type { AccountFormData } from "../shared/account-form-model";
-import type { FormErrors } from "../shared/field-errors";
+import { type FormErrors, isUnclear } from "../shared/field-errors";
 import { isSent } from "./methods";
 import type { TfaFields } from "./model";
 import type { TfaOperations } from "./operations";
-import { isLost, type TfaRequestController } from "./tfa-request-controller";
+import type { TfaRequestController } from "./tfa-request-controller";
 import type { TfaTimerController } from "./tfa-timer-controller";
 
 /** A form on which codes of the second factor confirm what the player wants. */
@@ -111,7 +111,7 @@ export abstract class TfaFormController<F extends TfaFields> extends AccountForm
   protected async isCodeRight(): Promise<boolean> {
     const type = this.getCodeType();
     const isRight = await this.requests.checkCode(type, joinDigits(this.getFields().code)).catch((error) => {
-      if (isLost(error)) {
+      if (isUnclear(error)) {
         // The code may have been used up: then another one can be sent at once.
         this.timer.endWait(type);
       }

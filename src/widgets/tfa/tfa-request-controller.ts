@@ -2,10 +2,10 @@ import { createApiError, HandledError, SessionOverError } from "../../runtime/er
 import type { ControllerName, ModelName } from "../../runtime/names/registry";
 import type { TextKey } from "../../runtime/names/texts";
 import { wait } from "../../runtime/timing";
-import { NoAnswerError } from "../../webapi/base-web-service";
 import type { ApiDocument } from "../../webapi/json-api";
 import { AnswerError, abandon, load, type RequestKey } from "../../webapi/request";
 import { AccountRequestController, readAttributes } from "../shared/account-request-controller";
+import { isUnclear } from "../shared/field-errors";
 import { type TfaAccountModel, WRITE_FLAGS } from "./model";
 import { applyChoices, isChanged, type TfaOperations, toFields } from "./operations";
 
@@ -186,7 +186,7 @@ export abstract class TfaRequestController extends AccountRequestController {
     try {
       return parse(await this.write(flag, key, call, { accepts }));
     } catch (error) {
-      if (!isLost(error)) {
+      if (!isUnclear(error)) {
         throw toMessage(error, useDetailMessage);
       }
       this.showError(error);
@@ -206,10 +206,6 @@ export abstract class TfaRequestController extends AccountRequestController {
 export const readType = ({ type }: { type?: unknown }): number | null => Number(type) || null;
 
 export const hasType = (document: ApiDocument) => !document.errors && readType(readAttributes(document) ?? {}) !== null;
-
-/** Nobody knows whether it was done: the web API has neither confirmed nor refused it. */
-export const isLost = (error: unknown) =>
-  error instanceof NoAnswerError || (error instanceof AnswerError && !error.document.errors?.length);
 
 /** A refusal that concerns no field of the form. */
 function toMessage(error: unknown, useDetailMessage = false): unknown {

@@ -1,8 +1,6 @@
 import { HandledError, SessionOverError } from "../../../runtime/errors";
 import { DOUBLE_TAP_TIME } from "../../../ui/controls/second-tap";
-import { NoAnswerError } from "../../../webapi/base-web-service";
-import { AnswerError } from "../../../webapi/request";
-import { type FieldErrors, type FormErrors, readFormErrors, readLastName } from "../../shared/field-errors";
+import { type FieldErrors, type FormErrors, isUnclear, readFormErrors, readLastName } from "../../shared/field-errors";
 import { PokerWidgetCashierTabScreenBaseController } from "./tab-controller";
 
 /** A page from which the player sends something. Its button, the key Enter and the native client's OK do the same. */
@@ -93,7 +91,3 @@ export abstract class CashierFormController extends PokerWidgetCashierTabScreenB
     }
   }
 }
-
-/** Nobody knows whether it was done. */
-export const isUnclear = (error: HandledError): boolean =>
-  error instanceof NoAnswerError || (error instanceof AnswerError && !error.document.errors?.length);

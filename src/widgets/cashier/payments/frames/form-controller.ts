@@ -1,9 +1,8 @@
 import { HandledError, SessionOverError } from "../../../../runtime/errors";
 import { DOUBLE_TAP_TIME } from "../../../../ui/controls/second-tap";
 import { AnswerError } from "../../../../webapi/request";
-import { type FieldErrors, readFormErrors } from "../../../shared/field-errors";
+import { type FieldErrors, isUnclear, readFormErrors } from "../../../shared/field-errors";
 import { openWindow } from "../../../shared/outside-address";
-import { isUnclear } from "../../core/form-controller";
 import { type Direction, directions, type PaymentType } from "../direction";
 import { getErrorKey } from "../screen/payment";
 import { createPaymentFormData } from "./form-model";
@@ -96,7 +95,7 @@ export class PokerWidgetCashierPaymentFormScreenController extends PaymentPopupC
     try {
       await this.send(formData);
     } catch (error) {
-      if (error instanceof HandledError && isUnclear(error)) {
+      if (isUnclear(error)) {
         // The page beneath still holds what was paid with.
         this.getScopeController(screenController)!.checkScreenReady(true);
       }
