@@ -1,7 +1,6 @@
 import { operator } from "#operator";
 import { PokerWidgetBaseController } from "../../../runtime/controllers/poker-widget-base-controller";
 import type { HideScreenRequest } from "../../../runtime/entries/screen-stack-model";
-import { MoneyType } from "../../../runtime/enums/money-type";
 import { HandledError, SessionOverError } from "../../../runtime/errors";
 import { isInside, type MessageSender } from "../../../runtime/facade/own-window";
 import type { PageMessageType } from "../../../runtime/names/host-messages";
@@ -21,7 +20,7 @@ import {
 } from "../../../webapi/request";
 import { getOpener } from "../../shared/window-opener";
 import { type CashierData, createCashierContent, type PokerWidgetCashierModel, type Ticket } from "./cashier-model";
-import { formatCash } from "./format-cash";
+import { formatCash, getMoneyType } from "./format-cash";
 
 /** Money for another player. */
 export interface TransferData {
@@ -400,7 +399,7 @@ export class PokerWidgetCashierController extends PokerWidgetBaseController {
   }
 
   redeemTicket(ticket: Ticket): void {
-    const moneyType = this.getParam("currencyHelper").getMoneyTypeByIsoCode(ticket.currency) ?? MoneyType.UNKNOWN;
+    const moneyType = getMoneyType(this, ticket.currency);
     this.sendWidgetsScopeNotification("POKER_WIDGET_SHOW_CONFIRM", {
       title: "",
       content: this.getLocalizedString("pw-cashier-redeem-ticket-confirmation", [

@@ -1,5 +1,9 @@
 import { MoneyType } from "../../../runtime/enums/money-type";
-import type { ScopeAccess } from "../../../runtime/registry-access";
+import type { RegistryAccess, ScopeAccess } from "../../../runtime/registry-access";
+
+/** The code of the currency with this name. Where it is not known, nothing is said of the money. */
+export const getMoneyType = (page: Pick<RegistryAccess, "getParam">, isoCode: string | null): number =>
+  page.getParam("currencyHelper").getMoneyTypeByIsoCode(isoCode ?? "") ?? MoneyType.UNKNOWN;
 
 /** What players read of an amount that the web API tells in the smallest unit of a currency. */
 export function formatCash(
@@ -8,6 +12,5 @@ export function formatCash(
   isoCode: string,
   useCurrencyForShow = page.getScopeParam("useCurrencyForShow"),
 ): string {
-  const moneyType = page.getParam("currencyHelper").getMoneyTypeByIsoCode(isoCode) ?? MoneyType.UNKNOWN;
-  return page.getParam("dataFormatter").formatMoneyDigit(amount, moneyType, { useCurrencyForShow });
+  return page.getParam("dataFormatter").formatMoneyDigit(amount, getMoneyType(page, isoCode), { useCurrencyForShow });
 }

@@ -3,10 +3,10 @@ import type { ClientData } from "../../../launcher/session/client-model";
 import type { ModelDeclarations } from "../../../runtime/components/base-container";
 import { ViewableMonitor } from "../../../runtime/components/viewable-monitor";
 import { isRecord } from "../../../runtime/deep-equal";
-import { MoneyType } from "../../../runtime/enums/money-type";
 import type { TextKey } from "../../../runtime/names/texts";
 import type { ResourceAttributes } from "../../../webapi/json-api";
 import { type Ticket, TicketStatus } from "../core/cashier-model";
+import { getMoneyType } from "../core/format-cash";
 import type { CashierPageName } from "../core/pages";
 import { type CashierTabState, PokerWidgetCashierTabBaseContainer } from "../core/tab-container";
 import type { EmptySlot } from "./ticket-item";
@@ -237,8 +237,7 @@ export class PokerWidgetCashierStatusContainer extends PokerWidgetCashierTabBase
   // Player points
 
   getPlayerPointsMoneyType(): number {
-    const isoCode = this.getScopeParam("playerPointsCurrency");
-    return this.getParam("currencyHelper").getMoneyTypeByIsoCode(isoCode) ?? MoneyType.UNKNOWN;
+    return getMoneyType(this, this.getScopeParam("playerPointsCurrency"));
   }
 
   getPlayerPointsValue(): number {

@@ -3,6 +3,7 @@ import { toList } from "../../../../webapi/json-api";
 import type { PaymentMethod } from "../../../../webapi/parsers/payment-method";
 import { AnswerError } from "../../../../webapi/request";
 import { checkAddress, openWindow } from "../../../shared/outside-address";
+import { getMoneyType } from "../../core/format-cash";
 import type { Direction } from "../direction";
 import { postForm } from "../frames/post-form";
 import { getFormValues, type PaymentForm } from "../frames/server-form";
@@ -85,7 +86,7 @@ export class PokerWidgetBamboraPaymentController extends GatewayMethodController
     if (billCurrency === currentCurrency) {
       return amountString;
     }
-    const moneyType = this.getParam("currencyHelper").getMoneyTypeByIsoCode(billCurrency ?? "") ?? 0;
+    const moneyType = getMoneyType(this, billCurrency);
     const value = this.getParam("dataFormatter").convertFundsToValue(billAmount, moneyType, {
       useCurrencyForShow: false,
     });

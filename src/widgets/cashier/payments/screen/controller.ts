@@ -8,7 +8,7 @@ import { AnswerError } from "../../../../webapi/request";
 import { type FieldErrors, type FormErrors, readFormErrors } from "../../../shared/field-errors";
 import { addSession, checkAddress, openWindow } from "../../../shared/outside-address";
 import { isDone } from "../../core/cashier-controller";
-import { formatCash } from "../../core/format-cash";
+import { formatCash, getMoneyType } from "../../core/format-cash";
 import { isUnclearAmount, readDigits } from "../../core/typed-amount";
 import { type Direction, directions } from "../direction";
 import { postForm } from "../frames/post-form";
@@ -80,7 +80,7 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
 
   private async pay(payment: Payment): Promise<void> {
     const { method, amountString, currentCurrency } = payment;
-    if (asksForAmount(method) && isUnclearAmount(this, amountString, this.getMoneyType(currentCurrency))) {
+    if (asksForAmount(method) && isUnclearAmount(this, amountString, getMoneyType(this, currentCurrency))) {
       const text = this.getLocalizedString("pw-cashier-amount-unclear");
       throw new AnswerError({ errors: [toFieldError("amount", text)] }, text);
     }

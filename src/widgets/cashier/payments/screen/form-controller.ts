@@ -1,7 +1,6 @@
 import { countries, currencies, lobbyOptions, type Need, userDetails } from "../../../../launcher/session/needs";
 import { deepEqual } from "../../../../runtime/deep-equal";
 import { DepositLimitErrorCode } from "../../../../runtime/enums/deposit-limit-error-code";
-import { MoneyType } from "../../../../runtime/enums/money-type";
 import { SessionOverError } from "../../../../runtime/errors";
 import { loadForeignScript } from "../../../../runtime/foreign-script";
 import type { ControllerName } from "../../../../runtime/names/registry";
@@ -10,6 +9,7 @@ import { toLatinDigits } from "../../../../ui/controls/latin-digits";
 import type { PaymentMethod } from "../../../../webapi/parsers/payment-method";
 import { checkAddress } from "../../../shared/outside-address";
 import { CashierFormController } from "../../core/form-controller";
+import { getMoneyType } from "../../core/format-cash";
 import type { CashierPageName } from "../../core/pages";
 import { cashierBalance, exchangeRates } from "../../core/tab-controller";
 import { readShownAmount } from "../../core/typed-amount";
@@ -271,14 +271,10 @@ export abstract class PaymentFormController extends CashierFormController {
       : form.paymentBillCurrencies.filter((code) => currentCurrency && this.isPair(currentCurrency, code));
   }
 
-  protected getMoneyType(isoCode: string | null): number {
-    return this.getParam("currencyHelper").getMoneyTypeByIsoCode(isoCode ?? "") ?? MoneyType.UNKNOWN;
-  }
-
   private getAmounts({ currentCurrency, billCurrency, amountString }: PaymentFields) {
     const helper = this.getParam("currencyHelper");
-    const moneyType = this.getMoneyType(currentCurrency);
-    const billType = this.getMoneyType(billCurrency);
+    const moneyType = getMoneyType(this, currentCurrency);
+    const billType = getMoneyType(this, billCurrency);
     // "2,500.75" has two points by now. Nobody means two and a half by it.
     const amount = readShownAmount(this, amountString.split(".").length > 2 ? "" : amountString, moneyType);
     const billAmount =

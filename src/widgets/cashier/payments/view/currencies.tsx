@@ -1,4 +1,4 @@
-import { formatCash } from "../../core/format-cash";
+import { formatCash, getMoneyType } from "../../core/format-cash";
 import { PaymentContainer } from "./payment-container";
 
 /** The currency of the player's own money and, of methods that use another one, the currency that is charged or paid out. */
@@ -56,7 +56,7 @@ export class PaymentCurrencies extends PaymentContainer {
       return null;
     }
     const formatter = this.getParam("dataFormatter");
-    const [own, bill] = [this.getMoneyType(currentCurrency), this.getMoneyType(billCurrency)];
+    const [own, bill] = [getMoneyType(this, currentCurrency), getMoneyType(this, billCurrency)];
     const isDeposit = this.props.page === "deposit";
     const rate = isDeposit
       ? formatter.formatCurrencyExchangeRate(bill, own)

@@ -1,9 +1,9 @@
 import type { ModelDeclarations } from "../../../../runtime/components/base-container";
 import { PokerWidgetBaseContainer } from "../../../../runtime/components/scope-container";
-import { MoneyType } from "../../../../runtime/enums/money-type";
 import type { PaymentMethod } from "../../../../webapi/parsers/payment-method";
 import type { ScreenData } from "../../../shared/screen-model";
 import { CashierFields } from "../../core/fields";
+import { getMoneyType } from "../../core/format-cash";
 import { type Direction, directions, type PaymentPage } from "../direction";
 import type { PaymentsData } from "../payments-model";
 import type { PaymentFields } from "../screen/model";
@@ -63,13 +63,9 @@ export abstract class PaymentContainer<S extends object = object> extends PokerW
     return Boolean(screenModel?.screenReady && !isWaiting);
   }
 
-  protected getMoneyType(isoCode: string): number {
-    return this.getParam("currencyHelper").getMoneyTypeByIsoCode(isoCode) ?? MoneyType.UNKNOWN;
-  }
-
   /** The name of a currency. */
   protected readonly formatCurrency = (isoCode: string): string =>
-    this.getParam("dataFormatter").formatMoneyType(this.getMoneyType(isoCode), { useCurrencyForShow: false });
+    this.getParam("dataFormatter").formatMoneyType(getMoneyType(this, isoCode), { useCurrencyForShow: false });
 
   getTextError(name: string): string {
     const error = this.state.screenModel?.errors[name];
