@@ -17,7 +17,7 @@ async function openMove() {
   const users = Facade.instance().getParam("PokerWidgets--userWebService") as UserWebService;
   const results: unknown[] = [];
   for (const end of ["SUCCESS", "FAILED"]) {
-    Facade.instance().addNotificationListener(`PokerWidgets--PW_CDN_SEND_FORM_${end}`, (result) =>
+    Facade.instance().addNotificationListener(`PokerWidgets--PW_CASHIER_CANCEL_TRANSACTION_${end}`, (result) =>
       results.push([end, result]),
     );
   }
@@ -29,8 +29,8 @@ async function openMove() {
       key: "Cork",
       call: () => users.changeUserDetails({ city: "Cork" }),
       parse: ({ data }) => [data].flat()[0]?.attributes?.city,
-      success: "PW_CDN_SEND_FORM_SUCCESS",
-      failed: "PW_CDN_SEND_FORM_FAILED",
+      success: "PW_CASHIER_CANCEL_TRANSACTION_SUCCESS",
+      failed: "PW_CASHIER_CANCEL_TRANSACTION_FAILED",
     }).catch(() => undefined);
   return { ...session, owner, results, move };
 }
