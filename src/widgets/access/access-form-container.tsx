@@ -1,13 +1,10 @@
 import clsx from "clsx";
-import { AccountFormContainer, type AccountFormState } from "../shared/account-form-container";
+import { AccountFormContainer } from "../shared/account-form-container";
 
 /** What the forms for getting into an account have in common to see. */
-export abstract class AccessFormContainer<F extends object> extends AccountFormContainer<F, AccountFormState<F>> {
+export abstract class AccessFormContainer<F extends object> extends AccountFormContainer<F> {
   /** What the page calls a field. */
   protected abstract getTitle(name: string): string;
-
-  protected readonly onSend = (event?: MouseEvent): void =>
-    this.press(event, () => this.sendScopeNotification("WA_SEND_FORM"));
 
   protected readonly onCancelRequest = (event?: MouseEvent): void =>
     this.press(event, () => this.sendScopeNotification("WA_CANCEL_REQUEST"));

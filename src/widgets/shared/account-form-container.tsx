@@ -131,6 +131,10 @@ export abstract class AccountFormContainer<
 
   readonly onOk = (event?: MouseEvent): void => this.press(event, () => this.sendScopeNotification("WA_OK", undefined));
 
+  /** Of forms that go on with codes. */
+  protected readonly onSend = (event?: MouseEvent): void =>
+    this.press(event, () => this.sendScopeNotification("WA_SEND_FORM", undefined));
+
   /** Works while the form waits, too. */
   protected readonly onClose = (event?: MouseEvent): void => {
     ignoreSecondTap(event, this.getParam("isTouchScreen"));

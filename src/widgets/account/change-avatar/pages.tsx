@@ -15,7 +15,7 @@ export interface AvatarsPageState {
 const REMOVE_KEYS = { clickButton: tapByKey };
 
 /** Whether the widget stands in a window that is closed from inside. */
-export const hasCloseButton = (owner: ScopeAccess): boolean =>
+const hasCloseButton = (owner: ScopeAccess): boolean =>
   owner.getScopeParam("screenType") === "POPUP" && !owner.getScopeParam("hideCloseButton");
 
 export class CloseButton extends PokerWidgetBaseContainer {

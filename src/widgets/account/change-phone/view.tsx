@@ -28,9 +28,6 @@ export class PokerWidgetChangePhoneContainer extends AccountFormContainer<PhoneF
     return this.getValue("state") === ChangePhoneState.VALIDATE_CODES;
   }
 
-  private readonly onSendCodes = (event?: MouseEvent): void =>
-    this.press(event, () => this.sendScopeNotification("WA_SEND_FORM", undefined));
-
   override render() {
     const Scroll = this.getComponent("ScrollPanel");
     const isPopup = this.getScopeParam("screenType") === "POPUP";
@@ -48,7 +45,7 @@ export class PokerWidgetChangePhoneContainer extends AccountFormContainer<PhoneF
               className: clsx("poker-widget-change-phone-button send-codes", !this.hasCodes() && "success-button"),
               disabled:
                 !this.allowEdit() || !this.getValue("newNumber") || (this.hasCodes() && this.getResendWaitTime() > 0),
-              onTouchTap: this.onSendCodes,
+              onTouchTap: this.onSend,
             })}
             {this.renderButton(this.getLocalizedString("pw-change-phone-confirm"), {
               className: clsx("poker-widget-change-phone-button", this.hasCodes() && "success-button"),
