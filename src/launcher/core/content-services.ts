@@ -6,22 +6,19 @@ import { Facade } from "../../runtime/facade/facade";
 import { lazy } from "../../runtime/facade/params-manager";
 import type { Params } from "../../runtime/names/params";
 import { ScopeUtil } from "../../runtime/scope-util";
-import { AvatarsDataParser } from "../../webapi/parsers/avatars-data-parser";
 import { BannersDataParser } from "../../webapi/parsers/banners-data-parser";
 import { CasinoDataParser } from "../../webapi/parsers/casino-data-parser";
-import { ClubsDataParser } from "../../webapi/parsers/clubs-data-parser";
 import { PaymentsDataParser } from "../../webapi/parsers/payments-data-parser";
 import { PromotionsDataParser } from "../../webapi/parsers/promotions-data-parser";
 import { TournamentDataParser } from "../../webapi/parsers/tournament-data-parser";
-import { AvatarsWebService } from "../../webapi/services/avatars-web-service";
 import { CasinoWebService } from "../../webapi/services/casino-web-service";
-import { ClubsWebService } from "../../webapi/services/clubs-web-service";
 import { CommonWebService } from "../../webapi/services/common-web-service";
 import { PaymentsWebService } from "../../webapi/services/payments-web-service";
 import { PromotionsWebService } from "../../webapi/services/promotions-web-service";
 import { TournamentWebService } from "../../webapi/services/tournament-web-service";
 import { ThemeParser } from "../theming/theme-parser";
 import { UserDataStore } from "../util/user-data-store";
+import { registerAvatarServices } from "./avatar-services";
 import { registerTfaServices } from "./tfa-services";
 
 /**
@@ -33,6 +30,7 @@ export function registerContentServices(scope: string): void {
   for (const [name, value] of Object.entries(dataParams())) {
     facade.registerParamDefault(name, value);
   }
+  registerAvatarServices(scope);
   registerTfaServices(scope);
   for (const [name, value] of Object.entries(serviceParams(scope))) {
     facade.registerParamDefault(ScopeUtil.getName(scope, name), value);
@@ -44,8 +42,6 @@ function dataParams() {
     paymentsDataParser: lazy(() => new PaymentsDataParser()),
     promotionsDataParser: lazy(() => new PromotionsDataParser()),
     bannersDataParser: lazy(() => new BannersDataParser()),
-    avatarsDataParser: lazy(() => new AvatarsDataParser()),
-    clubsDataParser: lazy(() => new ClubsDataParser()),
     casinoDataParser: lazy(() => new CasinoDataParser()),
     tournamentDataParser: lazy(() => new TournamentDataParser()),
     moneyTransactionTypeEnum: lazy(() => new MoneyTransactionType()),
@@ -61,8 +57,6 @@ function serviceParams(scope: string) {
   return {
     casinoWebService: lazy(() => new CasinoWebService(scope)),
     paymentsWebService: lazy(() => new PaymentsWebService(scope)),
-    avatarsWebService: lazy(() => new AvatarsWebService(scope)),
-    clubsWebService: lazy(() => new ClubsWebService(scope)),
     tournamentWebService: lazy(() => new TournamentWebService(scope)),
     commonWebService: lazy(() => new CommonWebService(scope)),
     promotionsWebService: lazy(() => new PromotionsWebService(scope)),

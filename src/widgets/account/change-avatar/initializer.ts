@@ -1,4 +1,4 @@
-import { registerContentServices } from "../../../launcher/core/content-services";
+import { registerAvatarServices } from "../../../launcher/core/avatar-services";
 import { addStyleSheets } from "../../../runtime/components/style-sheets";
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
 import { registerControls } from "../../../ui/controls/control-set";
@@ -35,7 +35,7 @@ export class PokerWidgetChangeAvatarInitializer extends PermanentWidgetInitializ
 
   override initPokerWidgetDefault(scope: string): void {
     super.initPokerWidgetDefault(scope);
-    registerContentServices(this.getWidgetsScopeName());
+    registerAvatarServices(this.getWidgetsScopeName());
     registerControls(scrolling, pictures, crop, hostFiles);
     const isClub = this.getClubId() !== null;
     this.registerScopeParamDefaults(scope, {
