@@ -1,7 +1,7 @@
 import { chromium } from "playwright";
 import { test } from "vitest";
 import { serveBuild } from "../tools/serve-build.ts";
-import { describeSpeed, describeTimes, measure, SLOWDOWN, slowDown } from "./measure.ts";
+import { describeSpeed, describeTimes, measure, measureKeys, SLOWDOWN, slowDown } from "./measure.ts";
 
 test("long lists", async () => {
   const build = await serveBuild("bench-controls", {
@@ -31,11 +31,8 @@ test("long lists", async () => {
     const lists = await open("lists");
     const search = lists.getByPlaceholder("Player");
     await search.click();
-    const keystrokes: number[] = [];
-    for (const key of ["a", "d", "a", "1", "Backspace", "Backspace", "Backspace", "Backspace", "e", "m", "i", "l"]) {
-      keystrokes.push(await measure(lists, () => lists.keyboard.press(key)));
-    }
-    report("a keystroke in the search of 5,000 rows", keystrokes);
+    const keys = ["a", "d", "a", "1", "Backspace", "Backspace", "Backspace", "Backspace", "e", "m", "i", "l"];
+    report("a keystroke in the search of 5,000 rows", await measureKeys(lists, keys));
     await search.fill("");
     const steps: number[] = [];
     const scroll = lists.locator(".scroll-panel").nth(1);

@@ -27,6 +27,15 @@ export async function measure(page: Page, act: () => Promise<unknown>): Promise<
   return time;
 }
 
+/** The milliseconds of each key. */
+export async function measureKeys(page: Page, keys: Iterable<string>): Promise<number[]> {
+  const times: number[] = [];
+  for (const key of keys) {
+    times.push(await measure(page, () => page.keyboard.press(key)));
+  }
+  return times;
+}
+
 export const describeSpeed = (slowdown: number): string[] => [
   "",
   slowdown === 1 ? `At full speed (aim: at most ${FRAME_MS} ms each)` : `At 1/${slowdown} of the speed`,

@@ -1,6 +1,6 @@
 import { test } from "vitest";
 import { getWorld } from "../playground/web-api/world.ts";
-import { describeSpeed, describeTimes, measure, SLOWDOWN, slowDown } from "./measure.ts";
+import { describeSpeed, describeTimes, measure, measureKeys, SLOWDOWN, slowDown } from "./measure.ts";
 import { openSite } from "./open-site.ts";
 
 const METHODS = 200;
@@ -33,10 +33,7 @@ test("deposits by many methods", async () => {
     const amount = page.locator(".amount-field input:enabled");
     await amount.click();
     await slowDown(page, slowdown);
-    const keys: number[] = [];
-    for (const key of "1250.75125075") {
-      keys.push(await measure(page, () => page.keyboard.press(key)));
-    }
+    const keys = await measureKeys(page, "1250.75125075");
     const taps: number[] = [];
     for (const index of [1, 2, 3, 1, 2, 3]) {
       const tile = page.locator(`.method-${index}.payment-method-item`);

@@ -3,7 +3,7 @@ import type { Response } from "playwright";
 import { test } from "vitest";
 import { getWorld } from "../playground/web-api/world.ts";
 import type { FieldDescription } from "../src/runtime/names/form-fields.ts";
-import { describeSpeed, describeTimes, measure, SLOWDOWN, slowDown } from "./measure.ts";
+import { describeSpeed, describeTimes, measureKeys, SLOWDOWN, slowDown } from "./measure.ts";
 import { openSite } from "./open-site.ts";
 
 const FIELDS = 30;
@@ -62,10 +62,7 @@ test("a registration", async () => {
     const { page } = await open(".field-0 input");
     await page.locator(".widget-form:not(.spinner-showed) .field-0 input").click();
     await slowDown(page, slowdown);
-    const keys: number[] = [];
-    for (const key of "abcdefghijkl") {
-      keys.push(await measure(page, () => page.keyboard.press(key)));
-    }
+    const keys = await measureKeys(page, "abcdefghijkl");
     lines.push(
       ...describeSpeed(slowdown),
       describeTimes(`a key in a step of ${FIELDS} fields with ${COUNTRIES} countries`, keys),

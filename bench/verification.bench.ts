@@ -1,5 +1,5 @@
 import { test } from "vitest";
-import { describeSpeed, describeTimes, measure, SLOWDOWN, slowDown } from "./measure.ts";
+import { describeSpeed, describeTimes, measureKeys, SLOWDOWN, slowDown } from "./measure.ts";
 import { openSite } from "./open-site.ts";
 
 const DOCUMENTS = 4;
@@ -40,10 +40,7 @@ test("papers with large photos", async () => {
     }
     await page.locator(".passportNum-field input").click();
     await slowDown(page, slowdown);
-    const keys: number[] = [];
-    for (const key of "AB123456789") {
-      keys.push(await measure(page, () => page.keyboard.press(key)));
-    }
+    const keys = await measureKeys(page, "AB123456789");
     lines.push(
       ...describeSpeed(slowdown),
       describeTimes(`a key in a field beside ${DOCUMENTS} documents of ${BYTES / 1_000_000} MB`, keys),

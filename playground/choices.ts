@@ -168,9 +168,6 @@ function verifiedBy(label: string, params: { use2FA: boolean; verificationFields
   return { label, operator: withParams("user-verification", params), data: { verifiesByCode: params.use2FA } };
 }
 
-/** For captchas. */
-const reCaptchaSiteKey = "playground";
-
 const allowedOperations = Object.values(TfaOperation);
 
 /** How operators differ, by widget. The first one is the usual one. */
@@ -183,21 +180,13 @@ export const OPERATORS: Record<string, Record<string, OperatorChoice>> = {
       label: "Quillfen with all there is",
       operator: {
         cashierLevel: "quillfen",
-        moduleParams: {
-          "widget-cashier[cashierTabs]": [
-            "status",
-            "deposit",
-            "cashout",
-            "transfer",
-            "exchange",
-            "history",
-            "redeem-codes",
-          ],
-          "widget-cashier[openDepositInIFrame]": false,
-          "widget-cashier[allowPlayerPoints]": true,
-          "widget-cashier[showBonusColumn]": true,
-          "widget-cashier[allowTransferAutoLimits]": true,
-        },
+        ...withParams("cashier", {
+          cashierTabs: ["status", "deposit", "cashout", "transfer", "exchange", "history", "redeem-codes"],
+          openDepositInIFrame: false,
+          allowPlayerPoints: true,
+          showBonusColumn: true,
+          allowTransferAutoLimits: true,
+        }),
       },
     },
   },
@@ -217,22 +206,18 @@ export const OPERATORS: Record<string, Record<string, OperatorChoice>> = {
     email: { label: "Activates by e-mail", data: activatedBy("email") },
   },
   "registration-form": {
-    usual: { label: "Has a new player", props: { reCaptchaSiteKey } },
-    known: {
-      label: "Knows a login",
-      props: { reCaptchaSiteKey, login: "halfway", password: "half-a-river" },
-    },
+    usual: { label: "Has a new player" },
+    known: { label: "Knows a login", props: { login: "halfway", password: "half-a-river" } },
     provider: {
       label: "Knows a provider's account",
       props: {
-        reCaptchaSiteKey,
         identityProvider: IdentityProvider.GOOGLE,
         accessToken: "token-of-the-provider",
         defaultValues: { email: "ada@example.com" },
       },
     },
   },
-  form: { usual: { label: "Registers players", props: { reCaptchaSiteKey, baseAction: "v2/registration" } } },
+  form: { usual: { label: "Registers players", props: { baseAction: "v2/registration" } } },
   "tfa-operations": {
     usual: { label: "Protects the login" },
     all: { label: "Protects all there is", operator: withParams("tfa-operations", { allowedOperations }) },

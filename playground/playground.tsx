@@ -91,6 +91,8 @@ function operatorOf(choices: Choices): Partial<Operator> {
       "widget-cashier[rbkMoneyScriptUrl]": `${providers}/scripts/rbk-money.js`,
       "widget-cashier[instamojoScriptUrl]": `${providers}/scripts/instamojo.js`,
       "widget-cashier[razorpayScriptUrl]": `${providers}/scripts/razorpay.js`,
+      "widget-registration-form[reCaptchaSiteKey]": "playground",
+      "widget-form[reCaptchaSiteKey]": "playground",
       ...chosen?.moduleParams,
     },
   };

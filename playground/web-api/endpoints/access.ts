@@ -1,17 +1,15 @@
 import { findBySession, findByValues, sendActivationCode } from "../applicants";
 import type { Player } from "../data/players";
-import { Refusal, refuseFields, resource } from "../documents";
+import { Refusal, refuseFields, result } from "../documents";
 import { type Call, createCode, type Endpoints } from "./endpoint";
 
 export const WRONG_CODE = "This code is wrong.";
 
 export const digitsOf = (phoneNumber: string) => phoneNumber.replace(/\D/g, "");
 
-const done = { data: resource("result", { success: true }, 1) };
-
-/** Who is called so; a nick that nobody has is refused. */
-function findByNick({ data }: Call, name: string, nick = ""): Player {
-  const player = Object.values(data.players).find(({ details }) => details.nick === nick);
+/** Whose nick the field with this name has; one that nobody has is refused. */
+function findNamed(call: Call, name: string): Player {
+  const player = call.findByNick(call.fields[name]);
   refuseFields({ [name]: !player && "There is no such player." });
   return player!;
 }
@@ -31,7 +29,7 @@ export const access: Endpoints = {
     } else {
       call.sendTextMessage(player!.details.email, "Choose a new password here: https://example.com/new-password");
     }
-    return done;
+    return result();
   },
 
   /** A right code without a password is told by what is missing. It works once. */
@@ -45,16 +43,16 @@ export const access: Endpoints = {
     });
     player!.password = password;
     player!.restoreCode = undefined;
-    return done;
+    return result();
   },
 
   "PUT users/code": (call) => {
     const applicant = findBySession(call) ?? findByValues(call, { login: call.fields.identity });
     if (applicant) {
       sendActivationCode(call, applicant);
-      return done;
+      return result();
     }
-    const player = findByNick(call, "identity", call.fields.identity);
+    const player = findNamed(call, "identity");
     const { email, phoneNumber } = player.details;
     if (player.isActivated) {
       return { message: "This account is active already." };
@@ -67,14 +65,16 @@ export const access: Endpoints = {
     } else {
       throw new Refusal({ status: 422, title: "No phone number", detail: "This account has no phone number." });
     }
-    return done;
+    return result();
   },
 
   "PUT users": (call) => {
-    const player = findByNick(call, "nick", call.fields.nick);
-    refuseFields({ phoneCode: player.activationCode !== call.fields.phoneCode && WRONG_CODE });
+    const player = findNamed(call, "nick");
+    refuseFields({
+      phoneCode: (!player.activationCode || player.activationCode !== call.fields.phoneCode) && WRONG_CODE,
+    });
     player.activationCode = undefined;
     player.isActivated = true;
-    return done;
+    return result();
   },
 };

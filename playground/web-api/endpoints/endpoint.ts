@@ -37,6 +37,11 @@ export class Call {
     return this.world.addPlayer(changes);
   }
 
+  findByNick(nick = ""): Player | undefined {
+    const wanted = nick.trim().toLowerCase();
+    return Object.values(this.data.players).find(({ details }) => details.nick.toLowerCase() === wanted);
+  }
+
   /** To a phone number or an e-mail address. */
   sendTextMessage(to: string, text: string): void {
     this.request.textMessages.push({ to, text });

@@ -62,13 +62,12 @@ const isOldEnough: Rule = (value, { call, applicant, values }) => {
 /** By the type of a field, or by what it means to the site. */
 const RULES: Record<string, Rule> = {
   login: (value, { call, applicant, values }) => {
-    const isPlayer = Object.values(call.data.players).some(({ details }) => details.nick === value.toLowerCase());
     // Whoever begins once more with the same password is the same person.
     const other = findByValues(call, { login: value });
     const isOther = other && other !== applicant && other.values.password !== values.password;
     return (
       (!LOGIN.test(value) && "Please use 3 to 20 letters and digits.") ||
-      ((isPlayer || !!isOther) && "Somebody else has this login.")
+      ((!!call.findByNick(value) || !!isOther) && "Somebody else has this login.")
     );
   },
   email: (value, { call }) =>
@@ -80,9 +79,7 @@ const RULES: Record<string, Rule> = {
   number: (value) => !/^\d+$/.test(value) && "Please write digits alone.",
   date: (value) => !/^\d{4}-\d\d-\d\d$/.test(value) && "There is no such day.",
   birthDate: isOldEnough,
-  friend: (value, { call }) =>
-    !Object.values(call.data.players).some(({ details }) => details.nick === value.toLowerCase()) &&
-    "There is no such player.",
+  friend: (value, { call }) => !call.findByNick(value) && "There is no such player.",
   phoneCode: isCode("phoneCode"),
   activationCode: isCode("activationCode"),
   captcha: (value, { call }) => {

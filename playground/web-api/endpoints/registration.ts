@@ -10,7 +10,7 @@ import {
   translate,
 } from "../applicants";
 import type { Applicant } from "../data/registration";
-import { Refusal, refuseFields, resource } from "../documents";
+import { Refusal, refuseFields, resource, result } from "../documents";
 import { type Call, createCode, type Endpoints, fillIn } from "./endpoint";
 import { findProblems, getMeaning } from "./registration-rules";
 import { describePlayer, NO_PHONE_NUMBER, PHONE_NUMBER } from "./users";
@@ -136,7 +136,7 @@ export const registration: Endpoints = {
     const { codes } = findStep(call).applicant;
     codes.phoneCode = createCode();
     call.sendTextMessage(phoneNumber, `Your code for the registration: ${codes.phoneCode}`);
-    return { data: [resource("result", { success: true }, 1)] };
+    return result();
   },
 
   /** For those who go on with their registration. Players log in elsewhere. */

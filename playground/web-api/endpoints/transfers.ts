@@ -54,8 +54,7 @@ export const transfers: Endpoints = {
     const { currency = "", notes: paramNotes = "" } = fields;
     const { minimum, maximum, feePercent } = data.transfers;
     const amount = Number(fields.amount);
-    const nick = fields.nick?.trim().toLowerCase();
-    const recipient = Object.values(data.players).find(({ details }) => details.nick.toLowerCase() === nick);
+    const recipient = call.findByNick(fields.nick);
     refuseFields({
       nick: (!recipient && "There is no such player.") || (recipient === player && "This is you."),
       currency:
