@@ -2,8 +2,6 @@ import { expect, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import type { Trouble } from "../playground/web-api/troubles";
 import { Facade } from "../src/runtime/facade/facade";
-import { wait } from "../src/runtime/timing";
-import { DOUBLE_TAP_TIME } from "../src/ui/controls/second-tap";
 import type { CashierPageName } from "../src/widgets/cashier/core/pages";
 import { openForm } from "./open-form";
 
@@ -18,9 +16,6 @@ interface CashierOptions {
   /** Begins before the player is known. */
   trouble?: Trouble;
 }
-
-/** A press that comes sooner after another one, or after its answer, is the second half of a double tap. */
-export const pause = () => wait(DOUBLE_TAP_TIME + 20);
 
 /** Opens the cashier on one of its pages, as a native client does that remembers it. */
 export async function openCashier({ playerId = 1, page, tabs, params, trouble }: CashierOptions = {}) {

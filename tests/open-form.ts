@@ -2,6 +2,8 @@ import { expect, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import type { Trouble } from "../playground/web-api/troubles";
 import type { Changes, Data } from "../playground/web-api/world";
+import { wait } from "../src/runtime/timing";
+import { DOUBLE_TAP_TIME } from "../src/ui/controls/second-tap";
 import { openSession } from "./open-session";
 
 interface FormOptions {
@@ -15,11 +17,16 @@ interface FormOptions {
   trouble?: Trouble;
 }
 
+/** A press that comes sooner after another one, or after its answer, is the second half of a double tap. */
+export const pause = () => wait(DOUBLE_TAP_TIME + 20);
+
 /** Opens a widget's form and hands it to somebody who reads, types and presses. */
 export async function openForm(widgetType: string, { playerId = 1, details, data = {}, trouble }: FormOptions = {}) {
   const session = await openSession("", widgetType, async (world) => {
     await world.change({ ...(details && { players: { [playerId]: { details } } }), ...data });
-    await world.setTroubles(...(trouble ? [trouble] : []));
+    if (trouble) {
+      await world.setTroubles(trouble);
+    }
   });
   const { root, sent, signIn } = session;
   const find = <E extends Element>(selector: string) => {

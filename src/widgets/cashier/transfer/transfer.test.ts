@@ -1,6 +1,7 @@
 import { expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
-import { openCashier, pause } from "../../../../tests/open-cashier";
+import { openCashier } from "../../../../tests/open-cashier";
+import { pause } from "../../../../tests/open-form";
 import { notify } from "../../../../tests/open-session";
 import { MoneyType } from "../../../runtime/enums/money-type";
 import { Facade } from "../../../runtime/facade/facade";

@@ -4,12 +4,11 @@ import { operator } from "#operator";
 import { captchaScript } from "../../../../playground/controls/captcha-service";
 import type { RegistrationStep } from "../../../../playground/web-api/data/registration";
 import type { Trouble } from "../../../../playground/web-api/troubles";
-import { openForm } from "../../../../tests/open-form";
+import { openForm, pause } from "../../../../tests/open-form";
 import { notify } from "../../../../tests/open-session";
 import { Facade } from "../../../runtime/facade/facade";
 import type { FieldDescription } from "../../../runtime/names/form-fields";
 import type { Props } from "../../../runtime/names/host-messages";
-import { DOUBLE_TAP_TIME } from "../../../ui/controls/second-tap";
 import type { FormResponse } from "./callbacks";
 
 const ENTRY = "PokerWidgets--form--0";
@@ -27,9 +26,6 @@ const password: FieldDescription = {
 const country: FieldDescription = { name: "country_id", type: "select", label: "Country", value: "29", hidden: true };
 const account = [login, email, password, country];
 
-/** Who presses again after that means it. */
-const aMoment = () => new Promise((resolve) => setTimeout(resolve, DOUBLE_TAP_TIME + 50));
-
 interface Options {
   props?: Props;
   /** Who goes on with a registration, by the token. */
@@ -41,7 +37,7 @@ interface Options {
 /** Opens a form of these steps and hands it to somebody who fills it in. */
 async function openSteps(steps: RegistrationStep[], { props = {}, session, trouble, settings = {} }: Options = {}) {
   for (const [name, value] of Object.entries(settings)) {
-    Facade.instance().registerParam(name as never, value as never);
+    Facade.instance().registerParam(`${ENTRY}--${name}`, value);
   }
   const applicants = session ? { 1: { taken: 0, sessions: { [session]: Date.now() + 60_000 } } } : {};
   const form = await openForm("form", { playerId: 0, data: { registration: { steps, applicants } }, trouble });
@@ -63,14 +59,14 @@ async function openSteps(steps: RegistrationStep[], { props = {}, session, troub
     submit: () => form.find<HTMLElement>(".buttons-holder .send-form").click(),
     fillIn: async (values: Record<string, string>) => {
       for (const [name, value] of Object.entries(values)) {
-        await userEvent.fill(form.find<HTMLInputElement>(`.${name} input`), value);
+        await form.fill(name, value);
       }
     },
-    values: (...names: string[]) => names.map((name) => form.find<HTMLInputElement>(`.${name} input`).value),
+    values: (...names: string[]) => names.map((name) => form.control(name).value),
     sent: async (count: number) => (await form.world.getRequests(SENT, count)).map(({ fields }) => fields),
   };
   if (!trouble) {
-    await vi.waitFor(() => expect(form.isBusy()).toBe(false));
+    await form.whenReady();
   }
   return entries;
 }
@@ -107,7 +103,7 @@ test("each step goes out once, however often it is sent, and the last one leads 
   form.tell("WA_OK");
   expect(await form.sent(1)).toEqual([{ ...entered, country_id: "29" }]);
 
-  await aMoment();
+  await pause();
   press();
   await vi.waitFor(() => expect(form.told).toHaveLength(3));
   expect((await form.sent(2))[1]).toEqual({ first_name: "", age: "", country_id: "29" });
@@ -120,7 +116,7 @@ test("each step goes out once, however often it is sent, and the last one leads 
   // Nothing is left to be sent, nor to be begun once more.
   form.tell("WA_OK");
   form.tell("PW_REFRESH");
-  await aMoment();
+  await pause();
   expect(await form.world.getRequests("v2/registration")).toHaveLength(3);
   expect(form.isBusy()).toBe(true);
   expect(form.alerts()).toEqual([]);
@@ -145,13 +141,13 @@ test("what is wrong stands at its field, whatever the web API calls that; all el
   const refuse = async (errors: Trouble["errors"]) => {
     await form.world.setTroubles({ kind: "error", request: SENT, errors, times: 1 });
     const { length } = await form.world.getRequests(SENT);
-    await aMoment();
+    const known = form.alerts().length;
+    await pause();
     form.submit();
     await form.world.getRequests(SENT, length + 1);
-    await vi.waitFor(() => expect(form.isBusy()).toBe(false));
-    return [form.errors(), form.alerts().splice(0).slice(known)];
+    await form.whenReady();
+    return [form.errors(), form.alerts().slice(known)];
   };
-  let known = 0;
   const at = (pointer: string, detail?: string) => ({ source: { pointer }, detail });
   expect(await refuse([at("/data/attributes/first-name", "Who?"), at("data/email", "Where?")])).toEqual([
     ["Who?", "Where?"],
@@ -161,13 +157,11 @@ test("what is wrong stands at its field, whatever the web API calls that; all el
     [],
     ["poker://alert/Not there//Error", "poker://alert/Closed: Until Monday//Error"],
   ]);
-  known = 2;
   const failed = "poker://alert/That did not work. Please check your entries and try again.//Error";
   expect(await refuse([])).toEqual([[], [failed]]);
-  known = 3;
 
   await form.world.setTroubles({ kind: "broken", request: SENT });
-  await aMoment();
+  await pause();
   form.submit();
   await vi.waitFor(() => expect(form.alerts().at(-1)).toContain("your account may have been created"));
   expect(form.values("email")).toEqual(["newbie@example.com"]);
@@ -244,7 +238,7 @@ test("a step without anything to see goes out by itself, but not for ever", asyn
   await form.whenAt("Again");
   notify("WA_CURRENCIES_CHANGED");
   form.tell("PW_REFRESH");
-  await aMoment();
+  await pause();
   expect(await form.sent(1)).toEqual([{ skin: "quillfen", country_id: "29" }]);
   expect(form.alerts()).toEqual(["poker://alert/Closed//Error"]);
 });
@@ -273,7 +267,7 @@ test.each([
     if (hasBox) {
       tick();
     }
-    await aMoment();
+    await pause();
     expect([isClosed(), form.title()]).toEqual([true, "Agreement"]);
     form.find(".scroll-panel").scrollTo(0, 1e6);
   }
@@ -283,7 +277,7 @@ test.each([
     tick();
   }
   await vi.waitFor(() => expect(isClosed()).toBe(false));
-  await aMoment();
+  await pause();
   form.submit();
   await form.whenAt("After");
 });
@@ -292,7 +286,7 @@ test("a code is ordered once for whoever comes to its field, and then by the but
   const code: FieldDescription = { name: "code", type: "string", subtype: "activationCode", required: true };
   const form = await openSteps([{ title: "Code", fields: [code, login] }], {
     props: { login: "halfway" },
-    settings: { "PokerWidgets--form--0--resendWaitTime": 1 },
+    settings: { resendWaitTime: 1 },
   });
   expect(await form.world.getRequests("users/code")).toEqual([]);
   form.setProps({ auth: "registration-1" });
@@ -326,13 +320,13 @@ test("a captcha has to be solved for each request, and what is wrong stays in si
   form.submit();
   await vi.waitFor(() => expect(form.errors()).toEqual(["Confirm that you are not a robot"]));
   await vi.waitFor(() => form.find<HTMLElement>(".robot button").click(), 3000);
-  await aMoment();
+  await pause();
   form.submit();
   await vi.waitFor(() => expect(form.errors()).toEqual(["Somebody else has this login."]));
   expect(form.texts(".robot button")).toEqual(["I am no robot"]);
   await form.fillIn({ login: "Newbie" });
   form.find<HTMLElement>(".robot button").click();
-  await aMoment();
+  await pause();
   form.submit();
   const [first, second] = await form.sent(2);
   expect(first?.robot).toBeTruthy();
@@ -379,7 +373,7 @@ test("a button and the form never go out with the same answer of a captcha, nor 
   form.tell("WA_OK");
   await form.world.getRequests(SENT, 1);
   form.tell("WA_FORM_CLICK_BUTTON", "phone");
-  await aMoment();
+  await pause();
   expect(await form.world.getRequests("v2/registration/phone-code")).toHaveLength(1);
 });
 
@@ -390,7 +384,7 @@ test("a file goes out with its name, also one that the native client has picked"
   await vi.waitFor(() => expect(form.errors()).toEqual(['"Photo" should not be empty']));
   form.find<HTMLElement>(".photo .upload-button").click();
   form.send("file-selected", { id: "1", image: "data:image/gif;base64,R0lGODlh", fileName: "me.gif" });
-  await aMoment();
+  await pause();
   form.submit();
   expect(await form.sent(1)).toEqual([{ photo: "data:image/gif;name=me.gif;base64,R0lGODlh" }]);
 });
@@ -429,7 +423,7 @@ test("nothing that one player sends, or has open, reaches the next one", async (
   await vi.waitFor(() => expect([form.isBusy(), ...form.values("password")]).toEqual([false, ""]));
   expect(form.find<HTMLInputElement>(".password input").type).toBe("password");
   await form.world.release();
-  await aMoment();
+  await pause();
   expect(form.title()).toBe("One");
 
   // A photo that is still on its way holds back what is sent.
@@ -478,7 +472,7 @@ test("a button sends what it is told to, and then counts down; a form can go out
   sendCode();
   await vi.waitFor(() => expect(form.errors()).toEqual(["This is not a whole phone number."]));
   await form.fillIn({ phone: "+353850123456" });
-  await aMoment();
+  await pause();
   sendCode();
   sendCode();
   await vi.waitFor(() => expect(form.texts(".phone .send-form")[0]).toMatch(/Send code. .Wait: \ds/s));

@@ -4,11 +4,11 @@ import { WebApiWorld } from "../../../../playground/web-api/client";
 import type { Trouble } from "../../../../playground/web-api/troubles";
 import type { Changes, Data } from "../../../../playground/web-api/world";
 import { launchPage } from "../../../../tests/launch-page";
+import { pause } from "../../../../tests/open-form";
 import { getModel, openSession } from "../../../../tests/open-session";
 import { modules } from "../../../modules";
 import { Facade } from "../../../runtime/facade/facade";
 import type { Props } from "../../../runtime/names/host-messages";
-import { DOUBLE_TAP_TIME } from "../../../ui/controls/second-tap";
 
 const HALFWAY = { login: "halfway", password: "half-a-river" };
 const TOKEN = expect.stringMatching(/^registration-/);
@@ -39,7 +39,9 @@ async function openRegistration(widgetProps: Props = {}, { data = {}, trouble, s
   }
   const session = await openSession(link, "registration-form", async (world) => {
     await world.change(data);
-    await world.setTroubles(...(trouble ? [trouble] : []));
+    if (trouble) {
+      await world.setTroubles(trouble);
+    }
     if (Object.keys(widgetProps).length > 0) {
       globalThis.pokerWidgets.send?.("set-props", { widgetType: "registration-form", widgetProps });
       // The page may have been faster: its form was for nobody in particular.
@@ -49,6 +51,13 @@ async function openRegistration(widgetProps: Props = {}, { data = {}, trouble, s
   return {
     ...session,
     forms,
+    /** What the player waits for. */
+    whenSeen: (selector: string) =>
+      vi.waitFor(() => {
+        const element = session.root.querySelector<HTMLInputElement>(selector);
+        expect(element, selector).toBeTruthy();
+        return element!;
+      }, 3000),
     whenForm: (props: Props) => vi.waitFor(() => expect(forms.at(-1)).toMatchObject(props), 3000),
     change: (props: Props) => session.send("set-props", { widgetType: "registration-form", widgetProps: props }),
     tell: (type: string, data?: Props) => session.send(type, { widgetType: "registration-form", data }),
@@ -84,9 +93,9 @@ test.each<[what: string, props: Props, logins: object[], form: Props]>([
     { baseAction: "v2/registration", auth: null },
   ],
 ])("%s", async (_what, props, logins, form) => {
-  const { world, root, sent, whenForm, heard } = await openRegistration(props);
+  const { world, sent, whenForm, whenSeen, heard } = await openRegistration(props);
   await whenForm(form);
-  await vi.waitFor(() => expect(root.querySelector("input")).toBeTruthy(), 3000);
+  await whenSeen("input");
   expect(sent.filter((command) => command === "poker://on-rendered")).toHaveLength(1);
   expect((await world.getRequests("v2/login")).map(({ fields }) => fields)).toEqual(logins);
   expect(heard()).toEqual([]);
@@ -118,14 +127,16 @@ test("a login that nobody answers has failed, and a late answer changes nothing"
 });
 
 test("whoever tries again after a time without network is logged in, too", async () => {
-  const { world, root, whenForm, heard } = await openRegistration(HALFWAY, { trouble: { kind: "broken" } });
-  await vi.waitFor(() => expect(root.querySelector(".close-widget-button")).toBeTruthy(), 3000);
+  const { world, root, whenForm, whenSeen, heard } = await openRegistration(HALFWAY, { trouble: { kind: "broken" } });
+  await whenSeen(".close-widget-button");
+  // One that arrives after the trouble would bring the form by itself.
+  await world.getRequests("GET v2/registration", 1);
   // One lost connection is one alert.
   expect(heard()).toHaveLength(1);
   await world.setTroubles();
   await userEvent.click(root.querySelector(".refresh-widget-button")!);
   await whenForm({ auth: TOKEN });
-  await vi.waitFor(() => expect(root.querySelector("[name=phone_number]")).toBeTruthy(), 3000);
+  await whenSeen("[name=phone_number]");
   expect(heard()).toHaveLength(1);
 });
 
@@ -206,17 +217,14 @@ const steps: Data["registration"]["steps"] = [
 ];
 
 test("the native client hears once who has registered, with all that was entered", async () => {
-  const { world, root, heard, tell } = await openRegistration(
+  const { world, root, whenSeen, heard, tell } = await openRegistration(
     {},
     { data: { registration: { steps } }, settings: { sendInfoNotificationsDefault: false, storeUserDate: true } },
   );
-  const fill = async (name: string, text: string) => {
-    await vi.waitFor(() => expect(root.querySelector(`[name=${name}]`)).toBeTruthy(), 3000);
-    await userEvent.fill(root.querySelector(`[name=${name}]`)!, text);
-  };
+  const fill = async (name: string, text: string) => userEvent.fill(await whenSeen(`[name=${name}]`), text);
   const send = async () => {
     // A press at once would belong to the step before.
-    await new Promise((resolve) => setTimeout(resolve, DOUBLE_TAP_TIME));
+    await pause();
     await userEvent.dblClick(root.querySelector(".send-form")!);
   };
   await fill("nick", "newcomer");
@@ -248,7 +256,7 @@ test("the native client hears once who has registered, with all that was entered
   tell("change-params", { nick: "newcomer", password: "long enough" });
   tell("refresh");
   tell("change-params", { nick: HALFWAY.login, password: HALFWAY.password });
-  await vi.waitFor(() => expect(root.querySelector("input")).toBeTruthy(), 3000);
+  await whenSeen("input");
   expect((await world.getRequests("v2/login")).map(({ fields }) => fields)).toEqual([HALFWAY]);
 });
 
@@ -295,14 +303,13 @@ test.each([
 });
 
 test("players can choose their language on the first step", async () => {
-  const { root } = await openRegistration({}, { settings: { supportChangeLocale: true } });
+  const { root, whenSeen } = await openRegistration({}, { settings: { supportChangeLocale: true } });
   const localization = getModel("POKER_WIDGET_LOCALIZATION_MODEL");
   localization.setLocaleList([
     { value: "en", label: "English" },
     { value: "es", label: "Español" },
   ]);
-  await vi.waitFor(() => expect(root.querySelector(".widget-registration__button")).toBeTruthy(), 3000);
-  await userEvent.click(root.querySelector(".widget-registration__button")!);
+  await userEvent.click(await whenSeen(".widget-registration__button"));
   await vi.waitFor(() => expect(document.querySelectorAll(".Select__popup_item")).toHaveLength(2));
   await userEvent.click(document.querySelectorAll(".Select__popup_item")[1]!);
   await vi.waitFor(() => expect(root.querySelector(".form-title-text")?.textContent).toBe("Crea tu cuenta"), 3000);

@@ -1,5 +1,5 @@
 import { expect, test, vi } from "vitest";
-import { pause } from "../../../../../tests/open-cashier";
+import { pause } from "../../../../../tests/open-form";
 import { openPayments } from "../../../../../tests/open-payments";
 import { Facade } from "../../../../runtime/facade/facade";
 

@@ -1,6 +1,6 @@
 import { expect, onTestFinished, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
-import { pause } from "../../../../../tests/open-cashier";
+import { pause } from "../../../../../tests/open-form";
 import { openPayments } from "../../../../../tests/open-payments";
 import type { PaymentForm, PaymentFormElement } from "./server-form";
 

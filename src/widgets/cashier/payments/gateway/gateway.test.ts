@@ -1,7 +1,8 @@
 import { expect, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import type { Trouble } from "../../../../../playground/web-api/troubles";
-import { openCashier, pause } from "../../../../../tests/open-cashier";
+import { openCashier } from "../../../../../tests/open-cashier";
+import { pause } from "../../../../../tests/open-form";
 import { Facade } from "../../../../runtime/facade/facade";
 
 const NOT_KNOWN = "It is not known whether this was paid.";

@@ -1,7 +1,8 @@
 import { expect, onTestFinished, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
 import { countryId } from "../../../../../playground/web-api/data/countries";
-import { openCashier, pause } from "../../../../../tests/open-cashier";
+import { openCashier } from "../../../../../tests/open-cashier";
+import { pause } from "../../../../../tests/open-form";
 import { Facade } from "../../../../runtime/facade/facade";
 import type { PokerWidgetRazorpayModel } from "../checkouts/models";
 import type { PaymentPage } from "../direction";
