@@ -1,7 +1,7 @@
 import { MoneyType } from "../../../runtime/enums/money-type";
 import type { RegistryAccess, ScopeAccess } from "../../../runtime/registry-access";
 
-/** The code of the currency with this name. Where it is not known, nothing is said of the money. */
+/** The code of a currency, or that of unknown money. */
 export const getMoneyType = (page: Pick<RegistryAccess, "getParam">, isoCode: string | null): number =>
   page.getParam("currencyHelper").getMoneyTypeByIsoCode(isoCode ?? "") ?? MoneyType.UNKNOWN;
 
