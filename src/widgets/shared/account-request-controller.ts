@@ -64,19 +64,29 @@ export class AccountRequestController extends PokerWidgetBaseController {
    * Something may have been done, and only the answer been lost. The web API is asked quietly, since the player reads of that
    * anyway; nothing comes back when it is silent.
    */
-  protected async lookAgain<T>(
+  protected lookAgain<T>(
     flag: string,
     call: () => Promise<ApiDocument>,
     parse: (document: ApiDocument) => T,
   ): Promise<T | undefined> {
-    const session = this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL");
-    const playerId = session?.getPlayerId();
-    const now = await load(this, { kind: "read", flag: [this.model, flag], call, parse }).catch(() => undefined);
     // The next player's account says nothing of what the former one has sent.
-    if (session?.getPlayerId() !== playerId) {
+    return this.awaitForPlayer(
+      load(this, { kind: "read", flag: [this.model, flag], call, parse }).catch(() => undefined),
+    );
+  }
+
+  protected getPlayerId(): number | undefined {
+    return this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")?.getPlayerId();
+  }
+
+  /** Nothing follows when the page is another player's by then. */
+  protected async awaitForPlayer<T>(result: Promise<T>): Promise<T> {
+    const playerId = this.getPlayerId();
+    const value = await result;
+    if (this.getPlayerId() !== playerId) {
       throw new SessionOverError();
     }
-    return now;
+    return value;
   }
 
   sendToClient<T extends PageMessageType>(type: T, data?: PageMessageData<T>): void {

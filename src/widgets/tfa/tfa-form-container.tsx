@@ -56,9 +56,6 @@ export abstract class TfaFormContainer<F extends TfaFields> extends AccountFormC
     this.sendScopeNotification("WA_CANCEL_REQUEST", undefined);
   };
 
-  protected readonly onSendCode = (event?: MouseEvent): void =>
-    this.press(event, () => this.sendScopeNotification("WA_SEND_FORM", undefined));
-
   onToggleOperation(operation: TfaOperation): void {
     const operations = this.getValue("operations") as TfaOperations;
     this.changeField({ name: "operations", value: { ...operations, [operation]: !operations[operation] } });
@@ -131,7 +128,7 @@ export abstract class TfaFormContainer<F extends TfaFields> extends AccountFormC
       {
         className: `${this.texts}-button ${className}`,
         disabled: !this.allowEdit() || isWaiting,
-        onTouchTap: this.onSendCode,
+        onTouchTap: this.onSend,
       },
     );
   }

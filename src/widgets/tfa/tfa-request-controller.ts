@@ -83,18 +83,13 @@ export abstract class TfaRequestController extends AccountRequestController {
   }
 
   /** What is being changed decides what the account will say. */
-  private async awaitChanges(): Promise<void> {
-    const session = this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL");
-    const playerId = session?.getPlayerId();
+  private awaitChanges(): Promise<void> {
     // Whoever waited alone would take the look at what has become of a lost change for one more change, and end it.
     this.changesEnd ??= this.endChanges().finally(() => {
       this.changesEnd = undefined;
     });
-    await this.changesEnd;
     // The next player's own questions wait for their token.
-    if (session?.getPlayerId() !== playerId) {
-      throw new SessionOverError();
-    }
+    return this.awaitForPlayer(this.changesEnd);
   }
 
   private async endChanges(): Promise<void> {

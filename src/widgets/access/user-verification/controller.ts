@@ -1,5 +1,5 @@
 import { countries, type Need, userDetails } from "../../../launcher/session/needs";
-import { type ApiErrorObject, HandledError, SessionOverError } from "../../../runtime/errors";
+import { type ApiErrorObject, HandledError } from "../../../runtime/errors";
 import type { FormErrorKey } from "../../../runtime/names/form-fields";
 import { whenDrawn } from "../../../runtime/timing";
 import { registerControls } from "../../../ui/controls/control-set";
@@ -49,15 +49,15 @@ export class PokerWidgetUserVerificationController extends AccessRequestControll
       : this.finish("verifyRequested", data, call));
   }
 
-  /** Locks the form and waits. If it is another player's by then, nothing follows. */
+  /** Locks the form and waits. */
   private async lockUntil(moment: Promise<unknown>): Promise<void> {
     const model = this.getScopeModel("POKER_WIDGET_USER_VERIFICATION_MODEL")!;
-    const playerId = this.getPlayerId();
     model.setVerifyRequested(true);
-    await moment;
-    if (playerId !== this.getPlayerId()) {
+    try {
+      await this.awaitForPlayer(moment);
+    } catch (error) {
       model.setVerifyRequested(false);
-      throw new SessionOverError();
+      throw error;
     }
   }
 
@@ -66,10 +66,6 @@ export class PokerWidgetUserVerificationController extends AccessRequestControll
       await this.lockUntil(whenFilesAreHere(this));
     }
     this.getScopeModel("POKER_WIDGET_USER_VERIFICATION_MODEL")?.setVerifyRequested(false);
-  }
-
-  private getPlayerId(): number | undefined {
-    return this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")?.getPlayerId();
   }
 
   /** Gives what the web API has to say when it has not taken the code. */

@@ -1,10 +1,9 @@
 import { expect, onTestFinished, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
-import { openForm } from "../../../../tests/open-form";
+import { openForm, pause } from "../../../../tests/open-form";
 import { notify } from "../../../../tests/open-session";
 import { TfaType } from "../../../runtime/enums/tfa-type";
 import { Facade } from "../../../runtime/facade/facade";
-import { DOUBLE_TAP_TIME } from "../../../ui/controls/second-tap";
 import { TfaOperation } from "../operations";
 
 const SEND = "POST tfa/code/send";
@@ -29,7 +28,7 @@ async function open(method?: Method, options: Parameters<typeof openForm>[1] = {
   const { world, fill, root, find } = form;
   /** A press that follows at once would count as the second one of the same. */
   const press = async (button: string) => {
-    await new Promise((resolve) => setTimeout(resolve, DOUBLE_TAP_TIME));
+    await pause();
     await form.press(button);
   };
   const settings = {
@@ -341,7 +340,7 @@ test("Enter goes on where there is nothing to fill in", async () => {
   for (const page of ["download-app", "scan-qr"]) {
     await whenOn(`tfa-enable-google-${page}-page`);
     await vi.waitFor(() => expect(document.activeElement?.classList).toContain("next-step"));
-    await new Promise((resolve) => setTimeout(resolve, DOUBLE_TAP_TIME));
+    await pause();
     await userEvent.keyboard("{Enter}");
   }
   await whenOn("tfa-enable-google-complete-page");
