@@ -29,6 +29,13 @@ export const modules: PageModules = {
       controllerType: "WIDGET_REGISTRATION_INITIALIZER",
       load: () => import("./widgets/forms/registration"),
     },
+    "promo-list": {
+      controllerType: "WIDGET_PROMO_LIST_INITIALIZER",
+      load: () => import("./widgets/promotions/promo-list"),
+    },
+    promo: { controllerType: "WIDGET_PROMO_INITIALIZER", load: () => import("./widgets/promotions/promo") },
+    referral: { controllerType: "WIDGET_REFERRAL_INITIALIZER", load: () => import("./widgets/promotions/referral") },
+    banner: { controllerType: "WIDGET_BANNER_INITIALIZER", load: () => import("./widgets/promotions/banner") },
     "change-display-name": { controllerType: "POKER_WIDGET_CHANGE_DISPLAY_NAME_ENTRY_CONTROLLER" },
     "forgot-password": { controllerType: "POKER_WIDGET_FORGOT_PASSWORD_ENTRY_CONTROLLER" },
     cashier: { controllerType: "POKER_WIDGET_CASHIER_ENTRY_CONTROLLER" },

@@ -9,16 +9,15 @@ import { ScopeUtil } from "../../runtime/scope-util";
 import { BannersDataParser } from "../../webapi/parsers/banners-data-parser";
 import { CasinoDataParser } from "../../webapi/parsers/casino-data-parser";
 import { PaymentsDataParser } from "../../webapi/parsers/payments-data-parser";
-import { PromotionsDataParser } from "../../webapi/parsers/promotions-data-parser";
 import { TournamentDataParser } from "../../webapi/parsers/tournament-data-parser";
 import { CasinoWebService } from "../../webapi/services/casino-web-service";
 import { CommonWebService } from "../../webapi/services/common-web-service";
 import { PaymentsWebService } from "../../webapi/services/payments-web-service";
-import { PromotionsWebService } from "../../webapi/services/promotions-web-service";
 import { TournamentWebService } from "../../webapi/services/tournament-web-service";
 import { ThemeParser } from "../theming/theme-parser";
 import { UserDataStore } from "../util/user-data-store";
 import { registerAvatarServices } from "./avatar-services";
+import { registerPromotionServices } from "./promotion-services";
 import { registerTfaServices } from "./tfa-services";
 
 /**
@@ -31,6 +30,7 @@ export function registerContentServices(scope: string): void {
     facade.registerParamDefault(name, value);
   }
   registerAvatarServices(scope);
+  registerPromotionServices(scope);
   registerTfaServices(scope);
   for (const [name, value] of Object.entries(serviceParams(scope))) {
     facade.registerParamDefault(ScopeUtil.getName(scope, name), value);
@@ -40,7 +40,6 @@ export function registerContentServices(scope: string): void {
 function dataParams() {
   return {
     paymentsDataParser: lazy(() => new PaymentsDataParser()),
-    promotionsDataParser: lazy(() => new PromotionsDataParser()),
     bannersDataParser: lazy(() => new BannersDataParser()),
     casinoDataParser: lazy(() => new CasinoDataParser()),
     tournamentDataParser: lazy(() => new TournamentDataParser()),
@@ -59,6 +58,5 @@ function serviceParams(scope: string) {
     paymentsWebService: lazy(() => new PaymentsWebService(scope)),
     tournamentWebService: lazy(() => new TournamentWebService(scope)),
     commonWebService: lazy(() => new CommonWebService(scope)),
-    promotionsWebService: lazy(() => new PromotionsWebService(scope)),
   } satisfies Partial<Params>;
 }

@@ -27,17 +27,18 @@ interface EntryParams {
 interface EntryWidget extends EntryParams {
   widgetType: string;
   initializer: ControllerName;
-  texts: ModuleTexts;
+  /** Several when some of them are shared with other widgets. */
+  texts: ModuleTexts | readonly ModuleTexts[];
 }
 
 /** Sets up a widget that can be mounted many times: each key has an entry with models and controllers of its own. */
 export class EntryWidgetInitializer extends PokerWidgetBaseInitializer {
-  private readonly texts: ModuleTexts;
+  private readonly texts: readonly ModuleTexts[];
   private readonly entryParams: EntryParams;
 
   constructor(widgetsScope: string, { widgetType, initializer, texts, ...entryParams }: EntryWidget) {
     super(ScopeUtil.getName(widgetsScope, widgetType), initializer);
-    this.texts = texts;
+    this.texts = [texts].flat();
     this.entryParams = entryParams;
   }
 
@@ -61,7 +62,11 @@ export class EntryWidgetInitializer extends PokerWidgetBaseInitializer {
   }
 
   override getLocales(): LocaleTexts {
-    return this.texts.getLocales();
+    const tables = this.texts.flatMap((texts) => Object.entries(texts.getLocales()));
+    const locales = new Set(tables.map(([locale]) => locale));
+    return Object.fromEntries(
+      [...locales].map((locale) => [locale, tables.flatMap(([other, table]) => (other === locale ? table : []))]),
+    );
   }
 }
 

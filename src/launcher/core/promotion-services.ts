@@ -1,0 +1,18 @@
+import { Facade } from "../../runtime/facade/facade";
+import { lazy } from "../../runtime/facade/params-manager";
+import { ScopeUtil } from "../../runtime/scope-util";
+import { PromotionsDataParser } from "../../webapi/parsers/promotions-data-parser";
+import { PromotionsWebService } from "../../webapi/services/promotions-web-service";
+
+/** For widgets that need nothing else of `registerContentServices`: all of that would be most of what they fetch. */
+export function registerPromotionServices(scope: string): void {
+  const facade = Facade.instance();
+  facade.registerParamDefault(
+    "promotionsDataParser",
+    lazy(() => new PromotionsDataParser()),
+  );
+  facade.registerParamDefault(
+    ScopeUtil.getName(scope, "promotionsWebService"),
+    lazy(() => new PromotionsWebService(scope)),
+  );
+}

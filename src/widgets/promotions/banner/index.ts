@@ -1,0 +1,1 @@
+export { BaseWidgetBannerInitializer as default } from "./initializer";

@@ -1,0 +1,48 @@
+import { withCommonContext, withThemeContext } from "../../../runtime/components/contexts";
+import { addStyleSheets } from "../../../runtime/components/style-sheets";
+import { PokerWidgetType } from "../../../runtime/names/widget-types";
+import { EntryWidgetInitializer } from "../../shared/entry-widget";
+import { WidgetBannerRootController, WidgetBannerScreenController } from "./controller";
+import { WidgetBannerRootModel, WidgetBannerScreenModel } from "./model";
+import { texts } from "./texts";
+import { WidgetBannerRootContainer } from "./view";
+import styles from "./view.scss?inline";
+
+/** What the operator shows in one place of the client. */
+export class WidgetBannerInitializer extends EntryWidgetInitializer {
+  constructor(widgetsScope: string) {
+    super(widgetsScope, {
+      widgetType: PokerWidgetType.BANNER,
+      initializer: "WIDGET_BANNER_INITIALIZER",
+      contentContainerType: "WIDGET_BANNER_ROOT_CONTAINER",
+      widgetScreenModel: "WIDGET_BANNER_SCREEN_MODEL",
+      widgetScreenController: "WIDGET_BANNER_SCREEN_CONTROLLER",
+      texts,
+    });
+  }
+
+  override initPokerWidgetDefault(scope: string): void {
+    super.initPokerWidgetDefault(scope);
+  }
+
+  override initEntryWidgetDefault(scope: string): void {
+    super.initEntryWidgetDefault(scope);
+    const container = withThemeContext(withCommonContext(WidgetBannerRootContainer));
+    this.registerScopeParamDefault(scope, "WIDGET_BANNER_ROOT_CONTAINER", container);
+    this.registerScopeModels(scope, {
+      WIDGET_ROOT_MODEL: WidgetBannerRootModel,
+      WIDGET_BANNER_SCREEN_MODEL: WidgetBannerScreenModel,
+    });
+    this.registerScopeControllers(scope, {
+      WIDGET_ROOT_CONTROLLER: WidgetBannerRootController,
+      WIDGET_BANNER_SCREEN_CONTROLLER: WidgetBannerScreenController,
+    });
+  }
+}
+
+export class BaseWidgetBannerInitializer extends WidgetBannerInitializer {
+  override initPokerWidgetDefault(scope: string): void {
+    super.initPokerWidgetDefault(scope);
+    addStyleSheets("widgets", { banner: styles });
+  }
+}

@@ -1,0 +1,1 @@
+export { BaseWidgetPromoListInitializer as default } from "./initializer";

@@ -1,0 +1,1 @@
+export { BaseWidgetPromoInitializer as default } from "./initializer";

@@ -1,0 +1,1 @@
+export { BaseWidgetReferralInitializer as default } from "./initializer";
