@@ -19,7 +19,10 @@ export class PokerWidgetAnalyticsController extends PokerWidgetBaseController {
   }
 
   handlePokerWidgetAnalyticsSendEvent(data?: AnalyticsEvent): void {
-    this.pokerWidgetSend("analytics-send-event", { data: { ...data } });
+    const { eventValue } = data ?? {};
+    // Messages to the client hold simple values alone.
+    const value = typeof eventValue === "object" && { eventValue: JSON.stringify(eventValue) };
+    this.pokerWidgetSend("analytics-send-event", { data: { ...data, ...value } });
   }
 
   handlePokerWidgetAnalyticsSendTiming(data?: AnalyticsTiming): void {
@@ -39,7 +42,8 @@ export interface AnalyticsEvent {
   eventCategory: string;
   eventAction: string;
   eventLabel?: string;
-  eventValue?: number;
+  /** A number, or what it was done with. */
+  eventValue?: number | { id: number };
 }
 
 /** How long something took, in milliseconds. */
