@@ -1,10 +1,10 @@
 import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
-  "pw-promo-status-promo_finished": "Finished",
+  "pw-promo-status-promo_finished": "Done",
   "pw-promo-status-promo_blocked": "Blocked",
   "pw-promo-status-promo_cancelled": "Cancelled",
-  "pw-promo-status-promo_completed": "Completed",
+  "pw-promo-status-promo_completed": "Ended",
   "pw-promo-status-promo_planned": "Coming soon",
   "pw-promo-status-promo_paused": "Paused",
   "pw-promo-status-promo_active": "Active",

@@ -11,7 +11,7 @@ export default {
   "referralRegisteredDate-header-text": "Joined",
   "inviteCreatedDate-header-text": "Invited",
   "status-header-text": "Status",
-  "action-header-text": "Action",
+  "action-header-text": "Actions",
   "st-all": "All",
   "st-invited": "Invited",
   "st-registered": "Joined",
@@ -21,12 +21,12 @@ export default {
   "invitedPlayersDateStartValue-placeholder": "From",
   "invitedPlayersDateEndValue-placeholder": "To",
   "button-resend-invite": "Send again",
-  "w-ref-resend-invite-request-success": "Your invitation is on its way once more.",
+  "w-ref-resend-invite-request-success": "Your invitation has been sent again.",
   "w-ref-resend-invite-request-failed": "The invitation could not be sent again. Please try again later.",
   "w-error-referral-invited-players": "Invitation",
 
   // Payouts
-  "id-header-text": "ID",
+  "id-header-text": "No.",
   "date-header-text": "Date",
   "type-header-text": "Type",
   "money-type-header-text": "Currency",
