@@ -1,4 +1,4 @@
-import type { Sort } from "../../runtime/enums/sort-order";
+import { type Sort, toggleSort } from "../../runtime/enums/sort-order";
 import { HandledError, SessionOverError } from "../../runtime/errors";
 import { wait } from "../../runtime/timing";
 import type { ScreenController } from "./screen-controller";
@@ -38,7 +38,18 @@ interface ListModel<C> {
   setParams(changes: Partial<PagedListData<C>>): void;
 }
 
-interface PagedListOptions<C, Q, A> {
+/** A page of a list, as the web API is asked for it. */
+export interface ListQuery {
+  page: number;
+  "per-page": number;
+  sort: string;
+  /** JSON. */
+  filter: string;
+}
+
+export type ListFilter = Readonly<Record<string, string | readonly unknown[]>>;
+
+interface PagedListOptions<C extends string, A> {
   /** The fields of the list, by whatever names the page's model has them. */
   getModel(): ListModel<C>;
   dayKeys: Readonly<Record<Day, FilterStorageKey>>;
@@ -46,24 +57,27 @@ interface PagedListOptions<C, Q, A> {
   days: number;
   /** What is asked for while the player has chosen no column or no order. */
   getUnsorted(): Sort<C>;
-  /** What the web API is asked for, by the player's choices as they are now. */
-  createQuery(): Q;
-  ask(query: Q): Promise<A>;
-  show(answer: A, query: Q): void;
+  /** What the web API calls the columns that it knows by other names. */
+  wireNames?: Partial<Record<C, string>>;
+  getItemsPerPage(): number;
+  /** Which rows the player wants to see. Conditions that hold nothing are left out. */
+  getFilter(): ListFilter;
+  ask(query: ListQuery): Promise<A>;
+  show(answer: A, query: ListQuery): void;
 }
 
 /**
  * A list of which the web API sends one page at a time, with what the player has chosen about it: days, order and page, and
  * whatever else the page offers. Choices are kept for the player's next visit.
  */
-export class PagedList<C extends string, Q extends object, A> {
+export class PagedList<C extends string, A> {
   /** What was asked for last. Answers to anything else are for nobody any more. */
-  private query?: Q;
+  private query?: ListQuery;
   private timer?: ReturnType<typeof setTimeout>;
 
   constructor(
     private readonly screen: ScreenController,
-    private readonly options: PagedListOptions<C, Q, A>,
+    private readonly options: PagedListOptions<C, A>,
   ) {}
 
   private get model(): ListModel<C> {
@@ -76,7 +90,8 @@ export class PagedList<C extends string, Q extends object, A> {
     this.model.setParams({ startDate: null, endDate: null, minDate: null, activePage: 0, activePageRequested: false });
   }
 
-  private forget(): void {
+  /** The player has left the list, or wants to see something else of it. */
+  forget(): void {
     clearTimeout(this.timer);
     this.query = undefined;
   }
@@ -117,16 +132,16 @@ export class PagedList<C extends string, Q extends object, A> {
   }
 
   /** The first day pushes the last one along, and the other way round. */
-  changeDay(day: Day, date: Date): void {
+  changeDay(day: Day, date: Date | null): void {
     const { startDate, endDate }: Partial<PagedListData<C>> = { ...this.model.getData(), [day]: date };
     const isPushing = startDate && endDate && startDate > endDate;
     this.setDays(isPushing ? { startDate: date, endDate: date } : { [day]: date });
   }
 
-  private setDays(days: Partial<Record<Day, Date>>): void {
+  private setDays(days: Partial<Record<Day, Date | null>>): void {
     this.model.setParams(days);
     for (const [day, date] of Object.entries(days)) {
-      this.store(this.options.dayKeys[day as Day], date.getTime());
+      this.store(this.options.dayKeys[day as Day], date?.getTime() ?? null);
     }
   }
 
@@ -154,16 +169,32 @@ export class PagedList<C extends string, Q extends object, A> {
 
   // Order
 
+  /** The head of a column was tapped. After its last order the list has the one of `unsorted`. */
+  toggleSort(column: C, unsorted: Sort<C>): void {
+    this.model.setParams(toggleSort(this.model.getData(), column, unsorted) as Partial<PagedListData<C>>);
+  }
+
   /** The order in the web API's words: a column, with a "-" before it when the last comes first. */
-  getOrder(names: Partial<Record<C, string>> = {}): string {
+  private getOrder(): string {
     const { sortField, sortOrder } = this.model.getData();
-    const unsorted = this.options.getUnsorted();
+    const { wireNames = {} as Partial<Record<C, string>>, getUnsorted } = this.options;
+    const unsorted = getUnsorted();
     const column = (isChosen(sortField) ? sortField : unsorted.sortField) as C;
     const order = isChosen(sortOrder) ? sortOrder : unsorted.sortOrder;
-    return `${order === "sort-descending" ? "-" : ""}${names[column] ?? column}`;
+    return `${order === "sort-descending" ? "-" : ""}${wireNames[column] ?? column}`;
   }
 
   // Pages
+
+  private createQuery(): ListQuery {
+    const filter = Object.entries(this.options.getFilter()).filter(([, { length }]) => length > 0);
+    return {
+      page: this.model.getData().activePage,
+      "per-page": this.options.getItemsPerPage(),
+      sort: this.getOrder(),
+      filter: JSON.stringify(Object.fromEntries(filter)),
+    };
+  }
 
   showPage(activePage: number): void {
     this.model.setParams({ activePage, activePageRequested: true });
@@ -183,7 +214,7 @@ export class PagedList<C extends string, Q extends object, A> {
   async reload(): Promise<void> {
     this.forget();
     this.keepLimits();
-    const query = this.options.createQuery();
+    const query = this.createQuery();
     this.query = query;
     try {
       const answer = await this.options.ask(query);

@@ -18,6 +18,7 @@ import {
   type RequestKey,
   type RequestResult,
 } from "../../../webapi/request";
+import type { ListQuery } from "../../shared/paged-list";
 import { getOpener } from "../../shared/window-opener";
 import { type CashierData, createCashierContent, type PokerWidgetCashierModel, type Ticket } from "./cashier-model";
 import { formatCash, getMoneyType } from "./format-cash";
@@ -44,14 +45,8 @@ export interface ExchangeData {
   acceptPrecision: number;
 }
 
-/** The fields of the address, in its names. */
-export interface HistoryQuery {
-  page: number;
-  "per-page": number;
+export interface HistoryQuery extends ListQuery {
   include: string;
-  sort: string;
-  /** JSON. */
-  filter: string;
 }
 
 type TransactionId = string | number;

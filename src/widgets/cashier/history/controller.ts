@@ -1,13 +1,13 @@
 import { currencies, lobbyOptions, type Need, userDetails } from "../../../launcher/session/needs";
 import type { Screen } from "../../../runtime/entries/screen-stack-model";
-import { type SortOrder, toggleSort, UNSORTED } from "../../../runtime/enums/sort-order";
+import { type SortOrder, UNSORTED } from "../../../runtime/enums/sort-order";
 import { SessionOverError } from "../../../runtime/errors";
 import type { NotificationHandler, NotificationName } from "../../../runtime/names/notifications";
 import type { ResourceAttributes } from "../../../webapi/json-api";
 import type { TransactionsPage } from "../../../webapi/parsers/payments-data-parser";
 import { AnswerError } from "../../../webapi/request";
-import { PagedList } from "../../shared/paged-list";
-import type { CancelledTransaction, HistoryQuery } from "../core/cashier-controller";
+import { type ListFilter, PagedList } from "../../shared/paged-list";
+import type { CancelledTransaction } from "../core/cashier-controller";
 import type { CashierPageName } from "../core/pages";
 import { getCashier, getCashierModel, PokerWidgetCashierTabScreenBaseController } from "../core/tab-controller";
 import { getHistoryMoneyTypes, historyMoneyTypes } from "./money-types";
@@ -15,20 +15,13 @@ import type { CashierHistoryColumn, Transaction } from "./transaction";
 
 const POPUP = "PokerWidgetsTransactionViewPopupContainer";
 
-/** What the web API calls the columns that it knows by other names. */
-const WIRE_NAMES: Partial<Record<CashierHistoryColumn, string>> = {
-  date: "stamp",
-  status: "pended",
-  comment: "paramNotes",
-};
-
 /** How many days a player sees who has not chosen any. */
 const DAYS = 30;
 
 /** The player's transactions, a page at a time. */
 export class PokerWidgetCashierHistoryScreenController extends PokerWidgetCashierTabScreenBaseController {
   private readonly filterDelay = 1000 * this.getScopeParam("debounceHistoryFilterChangeDelay");
-  private readonly list = new PagedList<CashierHistoryColumn, HistoryQuery, TransactionsPage>(this, {
+  private readonly list = new PagedList<CashierHistoryColumn, TransactionsPage>(this, {
     getModel: () => this.screenModel,
     dayKeys: { startDate: "PWCashierHistoryStartDate", endDate: "PWCashierHistoryEndDate" },
     days: DAYS,
@@ -36,8 +29,14 @@ export class PokerWidgetCashierHistoryScreenController extends PokerWidgetCashie
       sortField: this.getScopeParam("historyUnsortedFilterSortField"),
       sortOrder: this.getScopeParam("historyUnsortedFilterSortOrder"),
     }),
-    createQuery: () => this.createRequestData(),
-    ask: (query) => getCashier(this).getHistory(query),
+    wireNames: { date: "stamp", status: "pended", comment: "paramNotes" },
+    getItemsPerPage: () => this.getScopeParam("historyItemsPerPage"),
+    getFilter: (): ListFilter => ({
+      type: this.getQueryTransactionTypes(),
+      currency: this.getQueryMoneyTypes(),
+      stamp: this.list.getPeriod(),
+    }),
+    ask: (query) => getCashier(this).getHistory({ ...query, include: "player" }),
     show: (answer, query) => this.showTransactions(answer, query.page),
   });
 
@@ -178,7 +177,7 @@ export class PokerWidgetCashierHistoryScreenController extends PokerWidgetCashie
   }
 
   private toggleSortField(column: CashierHistoryColumn): void {
-    this.screenModel.setParams(toggleSort(this.screenModel.getData(), column, UNSORTED));
+    this.list.toggleSort(column, UNSORTED);
     void this.list.reload();
   }
 
@@ -192,21 +191,6 @@ export class PokerWidgetCashierHistoryScreenController extends PokerWidgetCashie
   private showPage(page: number): void {
     this.screenModel.setExpandedAccordionItems([]);
     this.list.showPage(page);
-  }
-
-  private createRequestData(): HistoryQuery {
-    const filter = {
-      type: this.getQueryTransactionTypes(),
-      currency: this.getQueryMoneyTypes(),
-      stamp: this.list.getPeriod(),
-    };
-    return {
-      page: this.screenModel.getActivePage(),
-      "per-page": this.getScopeParam("historyItemsPerPage"),
-      include: "player",
-      sort: this.list.getOrder(WIRE_NAMES),
-      filter: JSON.stringify(Object.fromEntries(Object.entries(filter).filter(([, values]) => values.length > 0))),
-    };
   }
 
   private getQueryTransactionTypes(): number[] {
