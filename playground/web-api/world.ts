@@ -5,6 +5,7 @@ import { countries } from "./data/countries";
 import { currencies, exchangeRates } from "./data/currencies";
 import { payments } from "./data/payments";
 import { type Player, players } from "./data/players";
+import { promotions } from "./data/promotions";
 import { registration } from "./data/registration";
 import { bonusCodes, joinCodes, levels, lobbyOptions, transfers } from "./data/site";
 import { ACTIVE, USED } from "./data/tickets";
@@ -67,6 +68,7 @@ const data = {
   transfers,
   payments,
   joinCodes,
+  promotions,
   avatarPresets: createPresets(24),
   defaultAvatar,
   clubs,

@@ -1,9 +1,11 @@
 import { PermissionId } from "../../../src/launcher/session/permissions";
+import { PromotionMemberState } from "../../../src/runtime/enums/promotion-member-state";
 import { TfaType } from "../../../src/runtime/enums/tfa-type";
 import type { ResourceAttributes } from "../../../src/webapi/json-api";
 import { createOwnAvatars, type OwnAvatar, UPLOAD_LIMIT } from "./avatars";
 import { countryId } from "./countries";
 import { inCurrency, manyCurrencies } from "./currencies";
+import { type Membership, memberships } from "./promotions";
 import { createSecondFactor, type SecondFactor } from "./second-factor";
 import { createTickets, type Ticket } from "./tickets";
 import { createTransactions, type Transaction } from "./transactions";
@@ -60,6 +62,8 @@ export interface Player {
   balance: Record<string, { available: number; inPlay: number; bonus: number }>;
   tickets: Ticket[];
   transactions: Transaction[];
+  /** By the ids of the promotions. */
+  promotions: Record<number, Membership>;
   /** Whether money goes to others only with a code from the phone. */
   confirmsTransfers: boolean;
   /** The code that the next transfer waits for. */
@@ -105,6 +109,7 @@ export const players: Record<number, Player> = {
     },
     tickets: createTickets(5, "EUR"),
     transactions: createTransactions(40, ["EUR", "EUR", "USD"], 2),
+    promotions: memberships,
     confirmsTransfers: false,
     included: {
       "rakeback-info": [
@@ -147,6 +152,7 @@ export const players: Record<number, Player> = {
     },
     tickets: [],
     transactions: createTransactions(7, ["INR", "BTC"], 1),
+    promotions: { 31: { status: PromotionMemberState.NONE, progress: 90 } },
     confirmsTransfers: false,
     included: {},
   },
@@ -198,6 +204,7 @@ addPlayer(4, "Pebble", {
   balance: { EUR: { available: 0, inPlay: 0, bonus: 0 } },
   tickets: [],
   transactions: [],
+  promotions: {},
   included: {},
 });
 

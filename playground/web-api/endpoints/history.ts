@@ -4,7 +4,7 @@ import { pay } from "../accounts";
 import type { Player } from "../data/players";
 import type { Transaction } from "../data/transactions";
 import { Refusal, resource, result } from "../documents";
-import type { Call, Endpoints } from "./endpoint";
+import { type Call, type Endpoints, getPage } from "./endpoint";
 
 interface Filter {
   type?: number[];
@@ -67,12 +67,11 @@ export const history: Endpoints = {
   "GET v2/money/transactions": (call) => {
     const { player, query } = call;
     const chosen = player.transactions.filter(readFilter(query.filter)).sort(readSort(query.sort));
-    const [currentPage, perPage] = [Number(query.page ?? 1), Number(query["per-page"] ?? 20)];
-    const shown = chosen.slice((currentPage - 1) * perPage, currentPage * perPage);
+    const { shown, meta } = getPage(call, chosen);
     return {
       data: shown.map((transaction) => describeTransaction(player, transaction)),
       included: query.include === "player" ? describePartners(call, shown) : [],
-      meta: { currentPage, perPage, pageCount: Math.ceil(chosen.length / perPage), totalCount: chosen.length },
+      meta,
     };
   },
 

@@ -1,3 +1,4 @@
+import { PromotionMemberState } from "../../../src/runtime/enums/promotion-member-state";
 import type { FieldDescription } from "../../../src/runtime/names/form-fields";
 import type { ApiDocument } from "../../../src/webapi/json-api";
 import {
@@ -103,6 +104,7 @@ function openAccount(call: Call, applicant: Applicant): ApiDocument {
   });
   player.balance = {};
   player.included = { promotion: [{ id: 21, name: "Welcome bonus" }] };
+  player.promotions = { 21: { status: PromotionMemberState.ACTIVE, progress: 0 } };
   delete call.data.registration.applicants[Number(getId(call, applicant))];
   return describePlayer({ player, query: call.query, data: call.data });
 }
