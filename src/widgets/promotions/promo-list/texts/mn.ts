@@ -1,0 +1,15 @@
+import type { TextTable } from "../../../../runtime/text/module-texts";
+
+export default {
+  "plt-all": "Бүгд",
+  "plt-active": "Идэвхтэй",
+  "plt-completed": "Дууссан",
+  "pw-promo-list-details-button": "Дэлгэрэнгүй",
+  "pw-promo-list-join-button": "Нэгдэх",
+  "pw-promo-list-join-for-button": "Нэгдэх: {0}",
+  "pw-promo-list-search": "Хайх",
+  "pw-promo-list-join-confirmation": "Та итгэлтэй байна уу?",
+  "pw-promo-list-join-code-confirmation": "Нэгдэх кодоо оруулна уу",
+  "pw-promo-list-join-code": "Нэгдэх код",
+  "pw-promo-list-joined-promotions-mode-title": "Баяр хүргэе! Та одоо дараахыг авах боломжтой:",
+} satisfies TextTable;
