@@ -23,6 +23,15 @@ test("what formats a text stays as it is", () => {
   }
 });
 
+test("an article has pictures by https alone", () => {
+  const allowed = { img: ["https-src"] };
+  const picture = '<img src="https://a.example/b.png">';
+  expect(sanitizeHtml(picture.replace(">", ' onload="attack()">'), allowed)).toBe(picture);
+  for (const address of ["http://a.example/b.png", "//a.example/b.png", "b.png", "data:image/png;base64,AAAA"]) {
+    expect(sanitizeHtml(`<img src="${address}">`, allowed), address).toBe("<img>");
+  }
+});
+
 test("a link into another window does not hand over this one", () => {
   const link = '<a href="https://a.example" target="_blank" rel="noopener">a</a>';
   expect(clean('<a href="https://a.example" target="_blank" rel="opener">a</a>')).toBe(link);

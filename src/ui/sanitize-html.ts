@@ -1,6 +1,9 @@
 import createPurifier from "dompurify";
 
-/** The tags that may stay, each with its attributes. Of other tags only the text stays. */
+/**
+ * The tags that may stay, each with its attributes. Of other tags only the text stays. With "https-src" in place of "src" a
+ * picture has to come by https.
+ */
 export type AllowedHtml = Readonly<Record<string, readonly string[]>>;
 
 /** http, https, mailto, tel, and addresses without a scheme. */
@@ -12,6 +15,12 @@ const TEXT_STYLE =
 
 // Its own instance: what is hooked into the library's shared one holds for everybody.
 const purifier = createPurifier(window);
+
+purifier.addHook("uponSanitizeAttribute", ({ localName }, attribute, { ADD_ATTR }) => {
+  if (attribute.attrName === "src" && /^https:/i.test(attribute.attrValue) && typeof ADD_ATTR === "function") {
+    attribute.forceKeepAttr = ADD_ATTR("https-src", localName);
+  }
+});
 
 purifier.addHook("afterSanitizeAttributes", (element) => {
   if (element.hasAttribute("style")) {

@@ -4,7 +4,8 @@ import { HelperModel } from "../../../src/runtime/helper/helper-model";
 import { buttons } from "../../../src/ui/controls/buttons";
 import { richText } from "../../../src/ui/controls/rich-text";
 import type { EditablePanel, SmilesHelper } from "../../../src/ui/controls/rich-text/editable-panel";
-import { ARTICLE, serverHtml } from "../../../src/ui/controls/server-html";
+import { serverHtml } from "../../../src/ui/controls/server-html";
+import { ARTICLE } from "../../../src/ui/controls/server-html/allowed-html";
 import { control, Held, type Section } from "../section";
 
 const SMILEY = `<img alt=":)" src="data:image/svg+xml,${encodeURIComponent(

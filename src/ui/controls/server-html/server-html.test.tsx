@@ -6,7 +6,8 @@ import { addStyleSheets } from "../../../runtime/components/style-sheets";
 import { Facade } from "../../../runtime/facade/facade";
 import { popups } from "../../screens/popups";
 import { registerControls } from "../control-set";
-import { ARTICLE, serverHtml } from ".";
+import { serverHtml } from ".";
+import { ARTICLE } from "./allowed-html";
 import type { ServerHtml, ServerHtmlProps } from "./server-html";
 
 const page = createTestPage("poker-root");

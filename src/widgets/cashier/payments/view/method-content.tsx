@@ -4,7 +4,7 @@ import type { ClientData } from "../../../../launcher/session/client-model";
 import { bindCache } from "../../../../runtime/bind-cache";
 import type { ModelDeclarations } from "../../../../runtime/components/base-container";
 import { pictureStyle } from "../../../../runtime/components/css-url";
-import { ARTICLE } from "../../../../ui/controls/server-html";
+import { ARTICLE } from "../../../../ui/controls/server-html/allowed-html";
 import { copyField } from "../../../../ui/controls/text-fields/copy-field";
 import type { InputField } from "../../../../ui/controls/text-fields/input-field";
 import type { PaymentMethod, PaymentParameter } from "../../../../webapi/parsers/payment-method";
