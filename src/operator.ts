@@ -1,4 +1,6 @@
 import type { ProviderName } from "./runtime/enums/identity-provider";
+import type { PromotionRewardAction } from "./runtime/enums/promotion-reward-action";
+import type { PromotionTaskType } from "./runtime/enums/promotion-task-type";
 
 /**
  * Everything that an operator decides when building the page. Nothing in here can be reached from the page's address.
@@ -71,6 +73,15 @@ export interface Operator {
   /** What the web API calls the accounts elsewhere with which players register. One that is left out keeps its name. */
   identityProviders?: Partial<Record<ProviderName, string>>;
 
+  /** What the web API calls the things that players do with a reward. One that is left out keeps its name. */
+  rewardActions?: Partial<Record<PromotionRewardAction, string>>;
+
+  /**
+   * What the web API calls the tasks of its promotions: the end of the resource type `promotion-task-<type>`. One that is
+   * left out keeps its name.
+   */
+  promotionTaskTypes?: Partial<Record<PromotionTaskType, string>>;
+
   /** Names in the answers of the web API that differ between operators, in camel case. */
   attributes: {
     /** How much a player has to play for one unit of a promotion's reward: part of the reward's delivery rule. */
@@ -141,6 +152,15 @@ export const operator: Operator = {
     google: "google",
     "wallet-connect": "wallet-connect",
     "meta-mask": "meta-mask",
+  },
+  rewardActions: { accept: "accept", cancel: "cancel" },
+  promotionTaskTypes: {
+    "min-balance": "min-balance",
+    "cash-range": "cash-range",
+    "cash-range-in-period": "cash-range-in-period",
+    "cash-range-alt": "cash-range-alt",
+    "played-games": "played-games",
+    "raked-games": "raked-games",
   },
   attributes: { deliveryRatio: "ratio" },
   analytics: {

@@ -10,6 +10,8 @@ export interface PromotionsPage {
   pageInfo: ResourceAttributes;
 }
 
+const TASK_TYPES = Object.entries(operator.promotionTaskTypes ?? {});
+
 export class PromotionsDataParser extends BaseDataParser {
   parsePromotionsData(document: ApiDocument): PromotionsPage {
     return { list: this.parsePromotionData(document), pageInfo: document.meta };
@@ -42,8 +44,9 @@ export class PromotionsDataParser extends BaseDataParser {
     if (type === "promotion") {
       return this.parsePromotionAttributes(record);
     }
-    const task = /^promotion-task-(?!member-state$)(.+)/.exec(type)?.[1];
-    if (task) {
+    const name = /^promotion-task-(?!member-state$)(.+)/.exec(type)?.[1];
+    if (name) {
+      const task = TASK_TYPES.find(([, other]) => other === name)?.[0] ?? name;
       return {
         type: task,
         promotionTaskMemberState: record.promotionTaskMemberState?.[0],

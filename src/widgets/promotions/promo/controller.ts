@@ -1,13 +1,128 @@
+import { currencies, type Need } from "../../../launcher/session/needs";
+import type { Props } from "../../../runtime/names/host-messages";
+import { registerControls } from "../../../ui/controls/control-set";
+import { toList } from "../../../webapi/json-api";
+import { abandon, load } from "../../../webapi/request";
 import { EntryScreenController, entryRootController } from "../../shared/entry-widget";
+import type { PromoTab, WidgetPromoRootModel } from "./model";
 
 export class WidgetPromoRootController extends entryRootController("promoId") {}
 
-export class WidgetPromoScreenController extends EntryScreenController {
+interface ReadingOptions {
+  anew?: boolean;
+  attempts?: number;
+  delay?: number;
+}
+
+export class WidgetPromoScreenController extends EntryScreenController<WidgetPromoRootModel> {
+  private hasControls = false;
+
+  private readonly promotion: Need = {
+    owner: "everybody", // guests see it, too, but without a player's progress and rewards
+    translated: true,
+    isThere: () => this.screenModel.getPromotion() !== null,
+    ask: () => this.readPromotion(),
+  };
+
+  /** They are on their way while the web API looks for the promotion. */
+  private readonly controls: Need = {
+    isThere: () => this.hasControls,
+    ask: () => this.loadControls(),
+  };
+
   constructor(scope: string) {
     super(scope, "WIDGET_PROMO_SCREEN_CONTROLLER");
+    this.setScopeNoteHandler("PROMO_CHANGE_TAB", (tab) => this.screenModel.setCurrentTab(tab));
   }
 
   get screenModel() {
     return this.getScopeModel("WIDGET_PROMO_SCREEN_MODEL")!;
+  }
+
+  private get rewards() {
+    return this.getScopeController("WIDGET_PROMO_REWARDS_SCREEN_CONTROLLER")!;
+  }
+
+  protected override getNeeds(): readonly Need[] {
+    return [currencies, this.promotion, this.controls];
+  }
+
+  protected override clear(): void {
+    const tabs = this.getParentScopeParam("promoTabs");
+    abandon([this.screenModel, "promotionRequested"]);
+    this.screenModel.setTabs(tabs);
+    this.screenModel.setCurrentTab(tabs[0] ?? this.screenModel.getCurrentTab());
+    this.screenModel.setPromotion(null);
+  }
+
+  override handleWidgetPropsChanged(changed: Props): void {
+    if ("promoId" in changed) {
+      this.start();
+    }
+  }
+
+  /** What the player sees stays until there is something newer. */
+  override refresh(): void {
+    if (this.screenModel.getScreenReady()) {
+      this.readPromotion({ anew: true }).catch(() => undefined);
+    } else {
+      super.refresh();
+    }
+  }
+
+  /** Fails when there is none. */
+  async readPromotion(options: ReadingOptions = {}): Promise<void> {
+    const promoId = this.getRootModel().getPromoId();
+    let known: readonly number[] = [];
+    await load(this, {
+      ...options,
+      kind: "read",
+      flag: [this.screenModel, "promotionRequested"],
+      call: () => {
+        known = this.rewards.getDoneActions();
+        return this.getWidgetsScopeParam("promotionsWebService").getPromotion(promoId);
+      },
+      accepts: ({ errors, data }) => !errors && toList(data).length > 0,
+      parse: (document) => this.getParam("promotionsDataParser").parsePromotionData(document)[0]!,
+      store: (promotion) => {
+        this.screenModel.setPromotion(promotion);
+        this.rewards.updateRewards(promotion, known);
+      },
+    });
+  }
+
+  /** Without them there is the error screen, where the player can try again. */
+  private async loadControls(): Promise<void> {
+    try {
+      const [{ serverHtml }, ...others] = await Promise.all([
+        import("../../../ui/controls/server-html"),
+        ...(this.screenModel.getTabs().length > 1 ? [import("../../../ui/controls/tabs")] : []),
+      ]);
+      registerControls(serverHtml, ...others.map(({ tabs }) => tabs));
+      this.hasControls = true;
+    } catch (error) {
+      console.error(error);
+    }
+  }
+}
+
+declare module "../../../runtime/names/registry" {
+  interface Controllers {
+    WIDGET_PROMO_SCREEN_CONTROLLER: WidgetPromoScreenController;
+  }
+}
+
+declare module "../../../runtime/names/notifications" {
+  interface Notifications {
+    PROMO_CHANGE_TAB: PromoTab;
+  }
+}
+
+declare module "../../../runtime/names/params" {
+  interface Params {
+    /** The promotion to show when the native client names none. */
+    promoId: number;
+    /** The pages below the head of a promotion, in their order. One alone needs no tabs. */
+    promoTabs: readonly PromoTab[];
   }
 }

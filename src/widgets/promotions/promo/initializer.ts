@@ -2,10 +2,20 @@ import { registerPromotionServices } from "../../../launcher/core/promotion-serv
 import { withCommonContext, withThemeContext } from "../../../runtime/components/contexts";
 import { addStyleSheets } from "../../../runtime/components/style-sheets";
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
+import { registerControls } from "../../../ui/controls/control-set";
+import { formFields } from "../../../ui/controls/forms/form-fields";
+import { pictures } from "../../../ui/controls/pictures";
+import { scrolling } from "../../../ui/controls/scroll";
+import { timers } from "../../../ui/controls/timers";
 import { EntryWidgetInitializer } from "../../shared/entry-widget";
 import { promotionStatus } from "../promotion-status/texts";
 import { WidgetPromoRootController, WidgetPromoScreenController } from "./controller";
-import { WidgetPromoRootModel, WidgetPromoScreenModel } from "./model";
+import { WidgetPromoRewardsScreenModel, WidgetPromoRootModel, WidgetPromoScreenModel } from "./model";
+import { WidgetPromoRewardListItemContainer } from "./reward-card";
+import rewardCardStyles from "./reward-card.scss?inline";
+import { WidgetPromoRewardsScreenController } from "./rewards-controller";
+import { WidgetPromoRewardsContainer } from "./rewards-view";
+import rewardsStyles from "./rewards-view.scss?inline";
 import { texts } from "./texts";
 import { WidgetPromoRootContainer } from "./view";
 import styles from "./view.scss?inline";
@@ -19,6 +29,7 @@ export class WidgetPromoInitializer extends EntryWidgetInitializer {
       contentContainerType: "WIDGET_PROMO_ROOT_CONTAINER",
       widgetScreenModel: "WIDGET_PROMO_SCREEN_MODEL",
       widgetScreenController: "WIDGET_PROMO_SCREEN_CONTROLLER",
+      baseWidth: 850,
       texts: [texts, promotionStatus],
     });
   }
@@ -26,19 +37,26 @@ export class WidgetPromoInitializer extends EntryWidgetInitializer {
   override initPokerWidgetDefault(scope: string): void {
     super.initPokerWidgetDefault(scope);
     registerPromotionServices(this.getWidgetsScopeName());
+    registerControls(scrolling, formFields, timers, pictures);
+    this.registerScopeParamDefaults(scope, { promoId: -1, promoTabs: ["prt-rewards"] });
   }
 
   override initEntryWidgetDefault(scope: string): void {
     super.initEntryWidgetDefault(scope);
-    const container = withThemeContext(withCommonContext(WidgetPromoRootContainer));
-    this.registerScopeParamDefault(scope, "WIDGET_PROMO_ROOT_CONTAINER", container);
+    this.registerScopeParamDefaults(scope, {
+      WIDGET_PROMO_ROOT_CONTAINER: withThemeContext(withCommonContext(WidgetPromoRootContainer)),
+      WIDGET_PROMO_REWARDS_CONTAINER: withThemeContext(withCommonContext(WidgetPromoRewardsContainer)),
+      WIDGET_PROMO_REWARD_LIST_ITEM_CONTAINER: withThemeContext(withCommonContext(WidgetPromoRewardListItemContainer)),
+    });
     this.registerScopeModels(scope, {
       WIDGET_ROOT_MODEL: WidgetPromoRootModel,
       WIDGET_PROMO_SCREEN_MODEL: WidgetPromoScreenModel,
+      WIDGET_PROMO_REWARDS_SCREEN_MODEL: WidgetPromoRewardsScreenModel,
     });
     this.registerScopeControllers(scope, {
       WIDGET_ROOT_CONTROLLER: WidgetPromoRootController,
       WIDGET_PROMO_SCREEN_CONTROLLER: WidgetPromoScreenController,
+      WIDGET_PROMO_REWARDS_SCREEN_CONTROLLER: WidgetPromoRewardsScreenController,
     });
   }
 }
@@ -46,6 +64,6 @@ export class WidgetPromoInitializer extends EntryWidgetInitializer {
 export class BaseWidgetPromoInitializer extends WidgetPromoInitializer {
   override initPokerWidgetDefault(scope: string): void {
     super.initPokerWidgetDefault(scope);
-    addStyleSheets("widgets", { promo: styles });
+    addStyleSheets("widgets", { promo: styles, "promo-rewards": rewardsStyles, "promo-reward-card": rewardCardStyles });
   }
 }
