@@ -94,7 +94,14 @@ export class PokerWidgetCashierContainer extends PermanentWidgetContainer<object
     if (!page || page !== screenModel?.currentTab || screenModel.tabs.length === 0) {
       return null;
     }
-    return this.renderLatePage(this.getScopeParam(PAGES)[page], page, screenModel, this.props);
+    if (page === screenModel.missingPage) {
+      return this.renderScreenError();
+    }
+    const container = this.getScopeParam(PAGES)[page];
+    if (!container || screenModel.arrivedPages.includes(page)) {
+      return container && this.createScopeContainerByPrototype(container, this.props);
+    }
+    return this.renderSpinner();
   }
 
   override renderSpinner() {

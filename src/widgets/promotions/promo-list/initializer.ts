@@ -2,8 +2,18 @@ import { registerPromotionServices } from "../../../launcher/core/promotion-serv
 import { withCommonContext, withThemeContext } from "../../../runtime/components/contexts";
 import { addStyleSheets } from "../../../runtime/components/style-sheets";
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
+import { buttons } from "../../../ui/controls/buttons";
+import { registerControls } from "../../../ui/controls/control-set";
+import { formFields } from "../../../ui/controls/forms/form-fields";
+import { pictures } from "../../../ui/controls/pictures";
+import { scrolling } from "../../../ui/controls/scroll";
+import { tabs } from "../../../ui/controls/tabs";
+import { textFields } from "../../../ui/controls/text-fields";
+import { timers } from "../../../ui/controls/timers";
 import { EntryWidgetInitializer } from "../../shared/entry-widget";
 import { promotionStatus } from "../promotion-status/texts";
+import { WidgetPromoListItemContainer } from "./card";
+import cardStyles from "./card.scss?inline";
 import { WidgetPromoListRootController, WidgetPromoListScreenController } from "./controller";
 import { WidgetPromoListRootModel, WidgetPromoListScreenModel } from "./model";
 import { texts } from "./texts";
@@ -20,18 +30,31 @@ export class WidgetPromoListInitializer extends EntryWidgetInitializer {
       widgetScreenModel: "WIDGET_PROMO_LIST_SCREEN_MODEL",
       widgetScreenController: "WIDGET_PROMO_LIST_SCREEN_CONTROLLER",
       texts: [texts, promotionStatus],
+      baseWidth: 1024,
     });
   }
 
   override initPokerWidgetDefault(scope: string): void {
     super.initPokerWidgetDefault(scope);
+    registerControls(buttons, scrolling, tabs, formFields, textFields, pictures, timers);
     registerPromotionServices(this.getWidgetsScopeName());
+    this.registerScopeParamDefaults(scope, {
+      promoItemsPerPage: 100000,
+      promoListTabs: ["plt-all", "plt-active", "plt-completed"],
+      promoStateExclude: [],
+      promoRememberStatusExclude: [],
+      needConfirmForJoin: false,
+      widgetMode: "none",
+      promotionIds: [],
+    });
   }
 
   override initEntryWidgetDefault(scope: string): void {
     super.initEntryWidgetDefault(scope);
-    const container = withThemeContext(withCommonContext(WidgetPromoListRootContainer));
-    this.registerScopeParamDefault(scope, "WIDGET_PROMO_LIST_ROOT_CONTAINER", container);
+    this.registerScopeParamDefaults(scope, {
+      WIDGET_PROMO_LIST_ROOT_CONTAINER: withThemeContext(withCommonContext(WidgetPromoListRootContainer)),
+      WIDGET_PROMO_LIST_ITEM_CONTAINER: withThemeContext(withCommonContext(WidgetPromoListItemContainer)),
+    });
     this.registerScopeModels(scope, {
       WIDGET_ROOT_MODEL: WidgetPromoListRootModel,
       WIDGET_PROMO_LIST_SCREEN_MODEL: WidgetPromoListScreenModel,
@@ -46,6 +69,6 @@ export class WidgetPromoListInitializer extends EntryWidgetInitializer {
 export class BaseWidgetPromoListInitializer extends WidgetPromoListInitializer {
   override initPokerWidgetDefault(scope: string): void {
     super.initPokerWidgetDefault(scope);
-    addStyleSheets("widgets", { promoList: styles });
+    addStyleSheets("widgets", { promoList: styles, promoCard: cardStyles });
   }
 }

@@ -1,3 +1,4 @@
+import type { PromotionRecord } from "../../../webapi/parsers/promotion-record";
 import { entryRootModel } from "../../shared/entry-widget";
 import { widgetScreenModel } from "../../shared/screen-model";
 
@@ -10,12 +11,43 @@ export type PromoListMode = "none" | "joined";
 /** The props that the widget takes. */
 export class WidgetPromoListRootModel extends entryRootModel(() => ({
   mode: "none" as PromoListMode,
-  promotionIds: [] as number[],
+  /** A client may also write them as "12,7". */
+  promotionIds: [] as readonly number[] | string,
   page: null as PromoListTab | null,
 })) {}
 
-/** What the widget's screen shows: nothing but its life. */
-export class WidgetPromoListScreenModel extends widgetScreenModel("WIDGET_PROMO_LIST_SCREEN_MODEL", () => ({})) {}
+/** What the player sees. Promotions are never changed in place: who holds one knows by it whether anything is new. */
+export interface PromoListFields {
+  tabs: readonly PromoListTab[];
+  currentTab: PromoListTab;
+  searchString: string;
+  /** Null until they have been read. */
+  promotions: readonly PromotionRecord[] | null;
+  promotionsRequested: boolean;
+  /** Those of the tab and the search, in the same order. */
+  filteredPromotions: readonly PromotionRecord[];
+  /** The player has pulled the list down and waits for a newer one. */
+  pullDownActive: boolean;
+  /** The ids of those that the player is joining. */
+  promotionsConfirmMembershipRequested: readonly number[];
+  /** The ids of those that the player may have joined: the answer was lost, and only a newer list can tell. */
+  promotionsInDoubt: readonly number[];
+}
+
+export class WidgetPromoListScreenModel extends widgetScreenModel(
+  "WIDGET_PROMO_LIST_SCREEN_MODEL",
+  (): PromoListFields => ({
+    tabs: [],
+    currentTab: "plt-all",
+    searchString: "",
+    promotions: null,
+    promotionsRequested: false,
+    filteredPromotions: [],
+    pullDownActive: false,
+    promotionsConfirmMembershipRequested: [],
+    promotionsInDoubt: [],
+  }),
+) {}
 
 declare module "../../../runtime/names/registry" {
   interface Models {

@@ -1,12 +1,33 @@
+import type { ComponentChildren } from "preact";
 import type { ModelDeclarations } from "../../../runtime/components/base-container";
+import type { PromotionRecord } from "../../../webapi/parsers/promotion-record";
 import { type RootContainerFullProps, WidgetBaseRootContainerFull } from "../../shared/root-containers";
 import type { WidgetScreenData } from "../../shared/screen-model";
+import type { PromoListFields, PromoListTab, WidgetPromoListRootModel } from "./model";
+
+const SCREEN_FIELDS = [
+  "isShown",
+  "screenReady",
+  "screenError",
+  "tabs",
+  "currentTab",
+  "filteredPromotions",
+  "pullDownActive",
+  "searchString",
+  "promotionsConfirmMembershipRequested",
+  "promotionsInDoubt",
+] as const;
 
 interface State {
-  screenModel: WidgetScreenData | null;
+  rootModel: Pick<WidgetPromoListRootModel["_data"], "mode"> | null;
+  widgetPromoListScreenModel: Pick<PromoListFields & WidgetScreenData, (typeof SCREEN_FIELDS)[number]> | null;
+  pokerWidgetClientModel: { guest: boolean } | null;
 }
 
-/** An empty page, with a spinner until the widget is ready. */
+/** So many cards are there with the first picture. The others are drawn when they come near. */
+const FIRST_CARDS = 12;
+
+/** Tabs, cards and a search; or, after the player has got something, the promotions that it was about. */
 export class WidgetPromoListRootContainer extends WidgetBaseRootContainerFull<RootContainerFullProps, State> {
   static override defaultProps: Partial<RootContainerFullProps> = {
     ...WidgetBaseRootContainerFull.defaultProps,
@@ -16,22 +37,167 @@ export class WidgetPromoListRootContainer extends WidgetBaseRootContainerFull<Ro
 
   override models(): ModelDeclarations {
     return {
-      rootModel: { model: "WIDGET_ROOT_MODEL", fields: [], scope: true },
-      screenModel: {
-        model: "WIDGET_PROMO_LIST_SCREEN_MODEL",
-        fields: ["isShown", "screenReady", "screenError"],
-        scope: true,
+      rootModel: { model: "WIDGET_ROOT_MODEL", fields: ["mode"] as never, scope: true },
+      widgetPromoListScreenModel: { model: "WIDGET_PROMO_LIST_SCREEN_MODEL", fields: SCREEN_FIELDS, scope: true },
+      pokerWidgetClientModel: {
+        model: "POKER_WIDGET_CLIENT_MODEL",
+        fields: ["guest"],
+        scope: this.getWidgetsScopeName(),
       },
     };
   }
 
+  /** Promotions are never changed in place. To copy hundreds of them would take longer than the letter that was typed. */
+  override getModelData(key: string, name: string, fields?: readonly string[] | null, all?: boolean) {
+    return super.getModelData(key, name, fields, all, false);
+  }
+
+  private readonly onTabClick = (tab: PromoListTab): void => this.sendScopeNotification("PROMO_LIST_CHANGE_TAB", tab);
+
+  private readonly onPullDown = (): void =>
+    this.sendScopeNotification("PROMO_LIST_GET_PROMOTIONS", { pullDownActive: true });
+
+  private readonly onDetailsPromoClick = ({ id }: PromotionRecord): void =>
+    this.sendScopeNotification("PROMO_LIST_SHOW_PROMO_DETAILS", id);
+
+  private readonly onJoinPromoClick = ({ id }: PromotionRecord): void =>
+    this.sendScopeNotification("PROMO_LIST_JOIN_PROMO", id);
+
+  private readonly onChangeSearchString = (text: unknown): void =>
+    this.sendScopeNotification("PROMO_CHANGE_SEARCH_STRING", String(text));
+
+  isJoinedPromotionsMode(): boolean {
+    return this.state.rootModel?.mode === "joined";
+  }
+
+  isReady(): boolean {
+    return Boolean(this.state.widgetPromoListScreenModel?.screenReady);
+  }
+
   override allowSpinner(): boolean {
-    const screen = this.state.screenModel;
-    return !screen?.screenReady || screen.screenError;
+    return !this.isReady() && !this.allowScreenError();
+  }
+
+  override allowScreenError(): boolean {
+    return Boolean(this.state.widgetPromoListScreenModel?.screenError);
+  }
+
+  override renderContentChildren(): ComponentChildren {
+    if (this.allowScreenError()) {
+      return this.renderScreenError();
+    }
+    const isJoinedMode = this.isJoinedPromotionsMode();
+    return [
+      isJoinedMode && this.renderTitle(),
+      this.isReady() && !isJoinedMode && this.renderTabs(),
+      this.allowSpinner() && this.renderSpinner(),
+      this.isReady() && this.renderList(),
+      !isJoinedMode && this.renderBottomPanel(),
+    ];
   }
 
   override renderContent() {
-    return <div class={`${this.props.baseClassName}__content`}>{this.allowSpinner() && this.renderSpinner()}</div>;
+    return <div class={`${this.props.baseClassName}__content`}>{this.renderContentChildren()}</div>;
+  }
+
+  private renderTitle() {
+    const { baseClassName } = this.props;
+    return (
+      <div class={`${baseClassName}__title`}>
+        <div class={`${baseClassName}__title__text`}>
+          {this.getLocalizedString("pw-promo-list-joined-promotions-mode-title")}
+        </div>
+      </div>
+    );
+  }
+
+  private renderTabs() {
+    const { baseClassName } = this.props;
+    const { tabs, currentTab } = this.state.widgetPromoListScreenModel!;
+    const Tabs = this.getComponent("TAB_BUTTONS_ROW");
+    return (
+      <div class={`${baseClassName}__tabs`}>
+        <Tabs
+          className={`${baseClassName}__tabs_content`}
+          items={tabs.map((tab) => ({
+            key: tab,
+            value: tab,
+            text: this.getLocalizedString(tab),
+            selected: tab === currentTab,
+          }))}
+          renderCount={10}
+          minRenderCount={10}
+          onButtonClick={this.onTabClick}
+          {...this.getThemeStyle("tabs")}
+        />
+      </div>
+    );
+  }
+
+  private renderList() {
+    const { baseClassName } = this.props;
+    const { filteredPromotions, pullDownActive } = this.state.widgetPromoListScreenModel!;
+    const Scroll = this.getComponent("ScrollPanel");
+    return (
+      <div class={`${baseClassName}__list`}>
+        <Scroll pullDownToRefresh pullDownActive={pullDownActive} onPullDown={this.onPullDown}>
+          <div class={`${baseClassName}__row_list_wrapper`}>
+            {filteredPromotions.map((promotion, index) => this.renderCard(promotion, index))}
+          </div>
+        </Scroll>
+      </div>
+    );
+  }
+
+  private renderCard(promotion: PromotionRecord, index: number) {
+    const { promotionsConfirmMembershipRequested, promotionsInDoubt } = this.state.widgetPromoListScreenModel!;
+    const Card = this.getScopePrototypeComponent("WIDGET_PROMO_LIST_ITEM_CONTAINER");
+    const { id } = promotion;
+    return (
+      <Card
+        key={id}
+        className={`${this.props.baseClassName}__list_item`}
+        info={promotion}
+        guest={this.state.pokerWidgetClientModel?.guest}
+        showSpinner={promotionsConfirmMembershipRequested.includes(id) || promotionsInDoubt.includes(id)}
+        isNear={index < FIRST_CARDS}
+        scopeName={this.getScopeName()}
+        onDetailsClick={this.onDetailsPromoClick}
+        onJoinClick={this.onJoinPromoClick}
+        {...this.getThemeStyle("list_item")}
+      />
+    );
+  }
+
+  private renderBottomPanel() {
+    const { baseClassName } = this.props;
+    const text = this.getLocalizedString("pw-promo-list-search");
+    const FormField = this.getComponent("FORM_FIELD");
+    const Input = this.getComponent("INPUT");
+    return (
+      <div class={`${baseClassName}__bottom_panel`}>
+        <FormField
+          key="search_form_field"
+          className={`${baseClassName}__form_field search_form_field`}
+          label={text}
+          useLabel={false}
+          {...this.getThemeStyle("form_fields")}
+          {...this.getThemeStyle("search_form_field")}
+        >
+          <Input
+            className={`${baseClassName}__input search_input`}
+            value={this.state.widgetPromoListScreenModel?.searchString ?? ""}
+            placeholder={text}
+            tabIndex={0}
+            withIcon
+            icon="search"
+            onChange={this.onChangeSearchString}
+            {...this.getThemeStyle("inputs")}
+            {...this.getThemeStyle("search_input")}
+          />
+        </FormField>
+      </div>
+    );
   }
 }
 

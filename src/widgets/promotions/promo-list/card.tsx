@@ -1,0 +1,302 @@
+import clsx from "clsx";
+import type { ComponentChildren } from "preact";
+import type { PromotionStatusKey } from "../../../launcher/util/promo-helper";
+import { blockClasses } from "../../../runtime/components/block-classes";
+import { PokerWidgetBaseContainer } from "../../../runtime/components/scope-container";
+import { ViewableMonitor } from "../../../runtime/components/viewable-monitor";
+import { AnalyticsHitType } from "../../../runtime/enums/analytics-hit-type";
+import { PromotionMemberState } from "../../../runtime/enums/promotion-member-state";
+import { PromotionState } from "../../../runtime/enums/promotion-state";
+import { tapByKey } from "../../../ui/controls/hot-keys";
+import { ignoreSecondTap } from "../../../ui/controls/second-tap";
+import type { PromotionRecord } from "../../../webapi/parsers/promotion-record";
+
+interface CardProps {
+  baseClassName?: string;
+  className?: string;
+  info?: PromotionRecord | null;
+  guest?: boolean;
+  /** The player is joining. */
+  showSpinner?: boolean;
+  /** It is drawn at once. Others wait until the player scrolls there. */
+  isNear?: boolean;
+  onDetailsClick?: (promotion: PromotionRecord) => void;
+  onJoinClick?: (promotion: PromotionRecord) => void;
+}
+
+interface CardState {
+  isFlipped: boolean;
+}
+
+/** How far beyond the screen cards are drawn, so that a quick finger finds them there. */
+const AHEAD = "100%";
+
+/** The statuses whose back says how far the player has come. */
+const WITH_PROGRESS: readonly PromotionStatusKey[] = [
+  "promo_running",
+  "promo_completed",
+  "promo_planned",
+  "promo_finished",
+];
+
+const KEYS = { clickButton: tapByKey };
+
+/** A promotion: its picture in front; on the back what it is about, and what the player can do. A tap turns it over. */
+export class WidgetPromoListItemContainer extends PokerWidgetBaseContainer<CardProps, CardState> {
+  static readonly defaultProps = {
+    t: "WIDGET_PROMO_LIST_ITEM_CONTAINER",
+    baseClassName: "WidgetPromoListItemContainer",
+    className: "",
+    variant: "default",
+    color: "dark",
+    info: null,
+    guest: false,
+  } as const;
+
+  override createInitialState(): CardState {
+    return { ...super.createInitialState(), isFlipped: false };
+  }
+
+  private get info(): PromotionRecord {
+    return this.props.info!;
+  }
+
+  getStatusKey(): PromotionStatusKey {
+    const { promotionMemberState = null } = this.info;
+    return this.getWidgetsScopeParam("promoHelper").getPromoStatusKey({ promotion: this.info, promotionMemberState });
+  }
+
+  getPromotionMemberStatus(): number {
+    return this.info.promotionMemberState?.status ?? PromotionMemberState.NONE;
+  }
+
+  // What the player does
+
+  private sendEvent(action: "main" | "details"): void {
+    this.sendWidgetsScopeNotification("POKER_WIDGET_ANALYTICS_SEND_EVENT", {
+      hitType: AnalyticsHitType.EVENT,
+      eventCategory: "badge",
+      eventAction: "click",
+      eventLabel: `promo: ${action}`,
+      eventValue: { id: this.info.id },
+    });
+  }
+
+  /** The second of two taps would turn the card back, or press what has come to lie under the finger. */
+  private readonly onTouchTap = (event: MouseEvent): void => {
+    ignoreSecondTap(event, this.getParam("isTouchScreen"));
+    if (!this.state.isFlipped) {
+      this.sendEvent("main");
+    }
+    this.setState(({ isFlipped }) => ({ isFlipped: !isFlipped }));
+  };
+
+  /** A tap on a button goes on to the card and turns it. A key ends at the button. */
+  private endPress(event?: MouseEvent): void {
+    if (!event) {
+      this.setState({ isFlipped: false });
+    }
+  }
+
+  private readonly onDetailsClick = (event?: MouseEvent): void => {
+    if (this.props.onDetailsClick) {
+      this.sendEvent("details");
+      this.props.onDetailsClick(this.info);
+    }
+    this.endPress(event);
+  };
+
+  private readonly onJoinClick = (event?: MouseEvent): void => {
+    this.props.onJoinClick?.(this.info);
+    this.endPress(event);
+  };
+
+  // Pieces of both sides
+
+  private renderText(block: string, text: ComponentChildren, className?: string) {
+    const name = `${this.props.baseClassName}__${block}`;
+    return (
+      <div class={clsx(name, className)}>
+        <div class={`${name}__text`}>{text}</div>
+      </div>
+    );
+  }
+
+  private getStatusText(): string {
+    const key = this.getStatusKey();
+    return key && this.getLocalizedString(`pw-promo-status-${key}`);
+  }
+
+  private getProgress(): number | undefined {
+    return this.info.promotionMemberState?.progress;
+  }
+
+  private renderProgressSteps() {
+    return this.renderText("progress_steps", this.getLocalizedString("pw-percent", [this.getProgress() ?? 0]));
+  }
+
+  private renderProgressBar() {
+    const Timer = this.getComponent("TIMER_CONTAINER");
+    return (
+      <Timer
+        className={`${this.props.baseClassName}__progress`}
+        fullTime={100}
+        timeLeft={this.getProgress() ?? 0}
+        paused
+        {...this.getThemeStyle("progress")}
+      />
+    );
+  }
+
+  // The front
+
+  private renderFront() {
+    const { baseClassName } = this.props;
+    const Picture = this.getComponent("IMAGE_LOADER_COMPONENT");
+    return (
+      <div class={`${baseClassName}__content front`} inert={this.state.isFlipped}>
+        <div class={`${baseClassName}__middle_block`}>
+          <Picture
+            className={`${baseClassName}__image`}
+            src={this.info.image}
+            preloaderComponent={<div class="poker-widget-spinner" />}
+            errorComponent={<div class="default-image" />}
+          />
+          {this.getStatusKey() === "promo_finished" && (
+            <div class="completed-icon-block">
+              <div class="completed-icon-content">
+                <div class="icon" />
+              </div>
+            </div>
+          )}
+        </div>
+        <div class={`${baseClassName}__front_footer`}>{this.renderFrontState()}</div>
+      </div>
+    );
+  }
+
+  private renderFrontState() {
+    const { state } = this.info;
+    const status = this.getStatusKey();
+    if (state === PromotionState.NONE || status === "" || status === "promo_active") {
+      return null;
+    }
+    const content =
+      status === "promo_running" && !this.props.guest
+        ? [this.getProgress() !== undefined && this.renderProgressSteps(), this.renderProgressBar()]
+        : this.getStatusText();
+    return this.renderText("state", content, clsx(status, this.getParam("promotionStateEnum").toString(state)));
+  }
+
+  // The back
+
+  private renderBack() {
+    const { baseClassName } = this.props;
+    const { name, title, subtitle } = this.info;
+    return (
+      <div class={`${baseClassName}__content back`} inert={!this.state.isFlipped}>
+        <div class={clsx(`${baseClassName}__header`, this.getStatusKey())}>
+          {this.info.state !== PromotionState.NONE && this.renderText("status-name", this.getStatusText())}
+          {this.renderText("name", name)}
+          {this.renderBackProgress()}
+        </div>
+        <div class={`${baseClassName}_back_middle_block`}>
+          {this.renderText("title", title)}
+          {this.renderText("subtitle", subtitle)}
+        </div>
+        <div class={`${baseClassName}__back_footer`}>{this.renderActions()}</div>
+      </div>
+    );
+  }
+
+  private renderBackProgress() {
+    if (!WITH_PROGRESS.includes(this.getStatusKey())) {
+      return null;
+    }
+    const progress = this.getProgress() ?? 0;
+    return [progress > 0 && progress < 100 && this.renderProgressSteps(), this.renderProgressBar()];
+  }
+
+  private getJoinActionText(): string {
+    const { price = 0, priceMoneyType = 0 } = this.info;
+    return price > 0
+      ? this.getLocalizedString("pw-promo-list-join-for-button", [
+          this.getParam("dataFormatter").formatMoneyDigit(price, priceMoneyType),
+        ])
+      : this.getLocalizedString("pw-promo-list-join-button");
+  }
+
+  private showJoinAction(): boolean {
+    const isInvited = this.getPromotionMemberStatus() === PromotionMemberState.UNCONFIRMED;
+    return Boolean(this.info.membershipNeedConfirmation) && isInvited && !this.props.showSpinner;
+  }
+
+  private renderActions() {
+    return (
+      <div class={`${this.props.baseClassName}__actions`}>
+        {this.showJoinAction() && this.renderAction("join_action", this.getJoinActionText(), this.onJoinClick)}
+        {this.props.showSpinner && <div class="poker-widget-spinner" />}
+        {this.renderAction(
+          "details_action",
+          this.getLocalizedString("pw-promo-list-details-button"),
+          this.onDetailsClick,
+        )}
+      </div>
+    );
+  }
+
+  private renderAction(key: "join_action" | "details_action", text: string, onTouchTap: (event?: MouseEvent) => void) {
+    const Button = this.getComponent("SIMPLE_BUTTON");
+    return (
+      <Button
+        key={key}
+        className={`${this.props.baseClassName}__action ${key}`}
+        text={text}
+        tabIndex={0}
+        onTouchTap={onTouchTap}
+        {...this.getThemeStyle("actions")}
+        {...this.getThemeStyle(key)}
+      />
+    );
+  }
+
+  // Both together
+
+  private renderPanel() {
+    const { isFlipped } = this.state;
+    const Panel = this.getComponent("Panel");
+    return (
+      <Panel
+        className={clsx(blockClasses(this.props), this.props.className, this.getStatusKey(), isFlipped && "isFlipped")}
+        // In front the whole card is one button; on the back there are others in it.
+        role={isFlipped ? "group" : "button"}
+        aria-label={clsx(this.info.name, this.getStatusText())}
+        tabIndex={0}
+        hotKeysMap={this.getParam("buttonKeyMap")}
+        hotKeysHandlers={KEYS}
+        onTouchTap={this.onTouchTap}
+      >
+        {this.renderFront()}
+        {this.renderBack()}
+      </Panel>
+    );
+  }
+
+  override render() {
+    return (
+      this.props.info && (
+        <div class={`${this.props.baseClassName}__wrapper`}>
+          <ViewableMonitor initial={this.props.isNear} rootMargin={AHEAD}>
+            {(isNear) => isNear && this.renderPanel()}
+          </ViewableMonitor>
+        </div>
+      )
+    );
+  }
+}
+
+declare module "../../../runtime/names/components" {
+  interface Components {
+    WIDGET_PROMO_LIST_ITEM_CONTAINER: typeof WidgetPromoListItemContainer;
+  }
+}

@@ -1,0 +1,228 @@
+import { expect, test, vi } from "vitest";
+import { userEvent } from "vitest/browser";
+import type { Trouble } from "../../../../playground/web-api/troubles";
+import { openForm, pause } from "../../../../tests/open-form";
+import { Facade } from "../../../runtime/facade/facade";
+import type { Props } from "../../../runtime/names/host-messages";
+
+const CARD = ".WidgetPromoListItemContainer";
+const FAMILY = "PokerWidgets--promo-list";
+const LIST = "GET promotions";
+
+interface Options {
+  playerId?: number;
+  settings?: Props;
+  trouble?: Trouble;
+}
+
+/** Opens the list and hands it to somebody who looks for promotions and joins them. */
+async function openList({ playerId = 1, settings = {}, trouble }: Options = {}) {
+  for (const [name, value] of Object.entries(settings)) {
+    Facade.instance().registerParam(`${FAMILY}--${name}`, value);
+  }
+  const page = await openForm("promo-list", { playerId, trouble });
+  const list = {
+    ...page,
+    names: () => page.texts(`${CARD}__name`),
+    setProps: (widgetProps: Props) => page.send("set-props", { widgetType: "promo-list", widgetProps }),
+    openTab: (index: number) => page.root.querySelectorAll<HTMLElement>(".TabButton")[index]?.click(),
+    search: (text: string) => userEvent.fill(page.find("input"), text),
+    tell: (name: string, data?: unknown) => Facade.instance().sendNotification(`${FAMILY}--0--${name}`, data),
+    card: (name: string) => {
+      const cards = [...page.root.querySelectorAll<HTMLElement>(CARD)];
+      const card = cards.find((element) => element.querySelector(`${CARD}__name`)?.textContent === name);
+      expect(card, name).toBeTruthy();
+      return card!;
+    },
+    join: (name: string) => list.card(name).querySelector<HTMLElement>(".join_action"),
+    details: (name: string) => list.card(name).querySelector<HTMLElement>(".details_action"),
+    /** As a player in a hurry does: twice. */
+    pressJoin: (name: string) => {
+      const button = list.join(name);
+      button?.click();
+      button?.click();
+    },
+    isMarked: (name: string) => list.card(name).querySelector(".back .poker-widget-spinner") !== null,
+    joined: async (id: number, count?: number) =>
+      (await page.world.getRequests(`POST promotions/${id}/confirm-membership`, count)).map(({ fields }) => fields),
+    asked: () => list.heard().filter((command) => command.startsWith("poker://show-confirm")),
+    answer: (command = "", value = 1) => page.send("confirm", { id: /id=(\d+)/.exec(command)?.[1], value }),
+  };
+  if (!trouble) {
+    await vi.waitFor(() => expect(list.names().length).toBeGreaterThan(0));
+  }
+  return list;
+}
+
+test("tabs and search show what they are for, and the native client chooses whenever it wants", async () => {
+  const list = await openList({ settings: { promoStateExclude: [4] } });
+  const whenShown = (...names: unknown[]) => vi.waitFor(() => expect(list.names()).toEqual(names));
+  const all = list.names();
+  expect(all).toContain("Spring race");
+  expect(all).not.toContain("Secret table");
+  expect(all).not.toContain("Night owls");
+  await list.search("RAC");
+  await whenShown("Spring race", "Winter race");
+  list.openTab(1);
+  await whenShown("Spring race");
+  list.setProps({ page: "plt-completed" });
+  await whenShown("Winter race");
+  await list.search("");
+  await whenShown("Welcome bonus", "Winter race");
+  // A page that does not exist is the first one, as at the start.
+  list.setProps({ page: "plt-none" });
+  await whenShown(...all);
+
+  list.openTab(2);
+  list.setProps({ mode: "joined", promotionIds: "36,12" });
+  await whenShown("Double points", "Secret table");
+  expect([list.texts(".TabButton"), list.root.querySelector("input")]).toEqual([[], null]);
+  expect(list.root.textContent).toContain("Congratulations!");
+  list.setProps({ promotionIds: [7] });
+  await whenShown("Spring race");
+  list.setProps({ mode: "none" });
+  await whenShown(...all);
+});
+
+test("a guest sees what there is, and cannot join; who signs in can", async () => {
+  const list = await openList({ playerId: 0 });
+  expect(list.join("Double points")).toBeNull();
+  list.openTab(1);
+  await vi.waitFor(() => expect(list.names()).toContain("Double points"));
+  list.signIn(1);
+  await vi.waitFor(() => expect(list.join("Double points")).toBeTruthy());
+});
+
+test("a card turns once for a double tap, and only the side that is seen can be used", async () => {
+  const list = await openList();
+  const card = list.card("Double points");
+  const isSeen = () => [".front", ".back"].map((side) => !card.querySelector<HTMLElement>(side)?.inert);
+  expect([isSeen(), card.role]).toEqual([[true, false], "button"]);
+  await userEvent.dblClick(card);
+  await vi.waitFor(() => expect([isSeen(), card.role]).toEqual([[false, true], "group"]));
+  expect(await list.joined(12)).toEqual([]);
+  await pause();
+  await userEvent.dblClick(list.details("Double points")!);
+  await vi.waitFor(() => expect(isSeen()).toEqual([true, false]));
+  await pause();
+  card.focus();
+  await userEvent.keyboard("{Enter}");
+  await vi.waitFor(() => expect(isSeen()).toEqual([false, true]));
+  list.details("Double points")?.focus();
+  await userEvent.keyboard("{Enter}");
+  await vi.waitFor(() => expect(isSeen()).toEqual([true, false]));
+
+  const event = (label: string) =>
+    `poker://analytics-send-event/?hitType=event&eventCategory=badge&eventAction=click&eventLabel=promo: ${label}&eventValue={"id":12}`;
+  const opened = "poker://on-promo-selected/?id=12&name=Double points";
+  expect(list.sent.filter((command) => /event|selected/.test(command))).toEqual([
+    event("main"),
+    event("details"),
+    opened,
+    event("main"),
+    event("details"),
+    opened,
+  ]);
+});
+
+test("each promotion is joined once, beside others, and marked until then", async () => {
+  const list = await openList();
+  await list.world.setTroubles({ kind: "held", request: "POST promotions/12/confirm-membership" });
+  list.pressJoin("Double points");
+  await vi.waitFor(() => expect(list.isMarked("Double points")).toBe(true));
+  list.pressJoin("Double rakeback");
+  await vi.waitFor(() => expect(list.join("Double rakeback")).toBeNull());
+  await vi.waitFor(() => expect(list.isMarked("Double rakeback")).toBe(false));
+  expect([list.isMarked("Double points"), list.join("Double points")]).toEqual([true, null]);
+  list.tell("PROMO_LIST_JOIN_PROMO", 12);
+  await list.world.release();
+  await vi.waitFor(() => expect(list.isMarked("Double points")).toBe(false));
+  expect([list.join("Double points"), await list.joined(12), await list.joined(13)]).toEqual([null, [{}], [{}]]);
+  expect(list.alerts()).toEqual([]);
+});
+
+test("a refusal is told, and the player can try again", async () => {
+  const list = await openList();
+  const errors = [{ title: "No", detail: "Too little money." }];
+  await list.world.setTroubles({ kind: "error", request: "POST promotions/13/confirm-membership", times: 1, errors });
+  expect(list.join("Double rakeback")?.textContent).toBe("Join For 5 €");
+  list.pressJoin("Double rakeback");
+  await vi.waitFor(() => expect(list.alerts()).toEqual(["poker://alert/Too little money.//Error"]));
+  await vi.waitFor(() => expect(list.join("Double rakeback")).toBeTruthy());
+  list.pressJoin("Double rakeback");
+  await list.joined(13, 2);
+});
+
+test("when the answer is lost, only a newer list gives the button back", async () => {
+  const list = await openList();
+  await list.world.setTroubles(
+    { kind: "cut", request: "POST promotions/12/confirm-membership" },
+    { kind: "broken", request: LIST },
+  );
+  list.pressJoin("Double points");
+  await vi.waitFor(() => expect(list.alerts()).toHaveLength(1));
+  await list.world.getRequests(LIST, 2);
+  await pause();
+  expect([list.isMarked("Double points"), list.join("Double points")]).toEqual([true, null]);
+  list.tell("PROMO_LIST_JOIN_PROMO", 12);
+  await list.world.setTroubles();
+  list.tell("PROMO_LIST_GET_PROMOTIONS", { pullDownActive: true });
+  await vi.waitFor(() => expect(list.isMarked("Double points")).toBe(false));
+  expect([list.join("Double points"), await list.joined(12), list.alerts().length]).toEqual([null, [{}], 1]);
+});
+
+test("where the operator wants it, the player is asked once, and one yes counts", async () => {
+  const list = await openList({ settings: { needConfirmForJoin: true } });
+  list.pressJoin("Double points");
+  expect(list.asked()).toHaveLength(1);
+  await pause();
+  list.pressJoin("Double points");
+  const [first, second] = list.asked();
+  list.answer(second);
+  list.answer(first);
+  await vi.waitFor(() => expect(list.join("Double points")).toBeNull());
+  expect(await list.joined(12)).toHaveLength(1);
+
+  list.pressJoin("Double rakeback");
+  list.signIn(2);
+  list.answer(list.asked()[2]);
+  await pause();
+  expect(await list.joined(13)).toEqual([]);
+});
+
+test("a code is asked for instead, and another player neither sees nor answers that", async () => {
+  const list = await openList({ settings: { needConfirmForJoin: true } });
+  const prompt = () => list.root.querySelector(".PokerWidgetPromptContainer__content");
+  const askForCode = async () => {
+    list.pressJoin("Lucky Sunday");
+    await vi.waitFor(() => expect(prompt()?.textContent).toContain("Please enter a Join Code"));
+  };
+  await askForCode();
+  await userEvent.keyboard("lucky");
+  list.signIn(2);
+  await vi.waitFor(() => expect([prompt(), list.isBusy()]).toEqual([null, false]));
+  await askForCode();
+  await userEvent.keyboard("lucky{Enter}");
+  await vi.waitFor(() => expect(list.join("Lucky Sunday")).toBeNull());
+  expect([await list.joined(11), list.asked()]).toEqual([[{ joinCode: "lucky" }], []]);
+});
+
+test("a list that cannot be had leads to a retry; one that is there stays, and a pull ends", async () => {
+  const list = await openList({ trouble: { kind: "error", request: LIST } });
+  await vi.waitFor(() => expect(list.root.querySelector(".poker-widget-screen-error")).toBeTruthy());
+  await list.world.setTroubles();
+  list.find<HTMLElement>(".poker-widget-screen-error .simple-button").click();
+  await vi.waitFor(() => expect(list.names()).toContain("Spring race"));
+  expect(list.alerts()).toEqual([]);
+
+  await list.world.setTroubles({ kind: "error", request: LIST, delay: 200 });
+  const isPulled = () => list.root.querySelector(".pull-down-wrapper.loading") !== null;
+  list.tell("PROMO_LIST_GET_PROMOTIONS", { pullDownActive: true });
+  await vi.waitFor(() => expect(isPulled()).toBe(true));
+  await vi.waitFor(() => expect([isPulled(), list.alerts().length]).toEqual([false, 1]));
+  expect(list.names()).toContain("Spring race");
+
+  await list.world.setTroubles();
+  list.send("change-locale", { locale: "es" });
+  await vi.waitFor(() => expect(list.names()).not.toContain("Spring race"));
+});
