@@ -166,7 +166,7 @@ const notDone = (message: string) => ({ data: { attributes: { success: false, me
 test("shows a player's transactions as asked, and takes a pending cash-out back once", async () => {
   const { getHistory, getBalance, do: act } = openAccount();
   const all = await getHistory({ "per-page": 100 });
-  expect(all.list).toHaveLength(40);
+  expect(all.list).toHaveLength(65);
   expect(all.pageInfo).toMatchObject({ currentPage: 1, pageCount: 1 });
   const transfer = all.list.find(({ type }) => type === 79);
   expect(transfer).toMatchObject({
@@ -177,10 +177,10 @@ test("shows a player's transactions as asked, and takes a pending cash-out back 
 
   const newest = await getHistory({ page: 4, "per-page": 12 });
   expect(newest).toEqual({
-    list: all.list.slice(36),
-    pageInfo: { currentPage: 4, perPage: 12, pageCount: 4, totalCount: 40 },
+    list: all.list.slice(36, 48),
+    pageInfo: { currentPage: 4, perPage: 12, pageCount: 6, totalCount: 65 },
   });
-  const [from, to] = [all.list[20]?.stamp, all.list[5]?.stamp].map((date) => helper.convertDateToString(date));
+  const [from, to] = [all.list[50]?.stamp, all.list[5]?.stamp].map((date) => helper.convertDateToString(date));
   const filter = {
     type: [68, 87],
     currency: ["USD"],

@@ -6,6 +6,7 @@ import { createOwnAvatars, type OwnAvatar, UPLOAD_LIMIT } from "./avatars";
 import { countryId } from "./countries";
 import { inCurrency, manyCurrencies } from "./currencies";
 import { type Membership, memberships } from "./promotions";
+import { createCampaigns, createInvitations, createPayouts, type Referral } from "./referral";
 import { createSecondFactor, type SecondFactor } from "./second-factor";
 import { createTickets, type Ticket } from "./tickets";
 import { createTransactions, type Transaction } from "./transactions";
@@ -64,6 +65,8 @@ export interface Player {
   transactions: Transaction[];
   /** By the ids of the promotions. */
   promotions: Record<number, Membership>;
+  /** The friends they have invited, and to what. */
+  referral: Referral;
   /** Whether money goes to others only with a code from the phone. */
   confirmsTransfers: boolean;
   /** The code that the next transfer waits for. */
@@ -108,8 +111,9 @@ export const players: Record<number, Player> = {
       CGP: { available: 3_200, inPlay: 0, bonus: 0 },
     },
     tickets: createTickets(5, "EUR"),
-    transactions: createTransactions(40, ["EUR", "EUR", "USD"], 2),
+    transactions: [...createTransactions(40, ["EUR", "EUR", "USD"], 2), ...createPayouts(25, ["EUR"])],
     promotions: memberships,
+    referral: { campaigns: createCampaigns(3, "RIVER"), invitations: createInvitations(35) },
     confirmsTransfers: false,
     included: {
       "rakeback-info": [
@@ -153,6 +157,7 @@ export const players: Record<number, Player> = {
     tickets: [],
     transactions: createTransactions(7, ["INR", "BTC"], 1),
     promotions: { 31: { status: PromotionMemberState.NONE, progress: 90 } },
+    referral: { campaigns: [{ id: 51, name: "Friends of the monsoon" }], invitations: [] },
     confirmsTransfers: false,
     included: {},
   },
@@ -183,7 +188,8 @@ addPlayer(3, "Everest", {
     }),
   ),
   tickets: createTickets(30, "EUR"),
-  transactions: createTransactions(400, codes, 1),
+  transactions: [...createTransactions(400, codes, 1), ...createPayouts(120, codes)],
+  referral: { campaigns: createCampaigns(12, "EVEREST"), invitations: createInvitations(300) },
   included: {
     "rakeback-info": codes.map((currency) => ({ currency, rakebackUnpaid: inCurrency(43_210, currency) })),
     "affiliate-profit-unpaid": codes.map((currency) => ({
@@ -205,6 +211,7 @@ addPlayer(4, "Pebble", {
   tickets: [],
   transactions: [],
   promotions: {},
+  referral: { campaigns: [], invitations: [] },
   included: {},
 });
 

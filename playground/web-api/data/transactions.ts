@@ -17,6 +17,11 @@ export interface Transaction {
   paramNotes: string;
   /** The other player of a transfer. */
   paramPlayerId?: number;
+  /** The friend who has brought it, and the player's share in per cent. */
+  nickname?: string;
+  name?: string;
+  email?: string;
+  percent?: number;
 }
 
 const HOUR = 3_600_000;

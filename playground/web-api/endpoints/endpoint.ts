@@ -1,5 +1,5 @@
 import { randomInt } from "node:crypto";
-import type { ApiDocument, ResourceAttributes } from "../../../src/webapi/json-api";
+import type { ApiDocument } from "../../../src/webapi/json-api";
 import type { Player } from "../data/players";
 import { Refusal } from "../documents";
 import type { Changes, ReceivedRequest, World } from "../world";
@@ -62,19 +62,6 @@ export class Call {
 
 /** By method and address, such as "GET users/me" or "GET promotions/:id". */
 export type Endpoints = Record<string, (call: Call) => ApiDocument>;
-
-/** The part of a list that was asked for, and where it stands in the whole. */
-export function getPage<T>(
-  { query }: Pick<Call, "query">,
-  list: readonly T[],
-): { shown: T[]; meta: ResourceAttributes } {
-  const [currentPage, perPage] = [Number(query.page ?? 1), Number(query["per-page"] ?? 20)];
-  const shown = list.slice((currentPage - 1) * perPage, currentPage * perPage);
-  return {
-    shown,
-    meta: { currentPage, perPage, pageCount: Math.ceil(list.length / perPage), totalCount: list.length },
-  };
-}
 
 /** For a text message. */
 export const createCode = () => String(randomInt(100_000, 1_000_000));

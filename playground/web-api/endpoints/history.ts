@@ -4,46 +4,42 @@ import { pay } from "../accounts";
 import type { Player } from "../data/players";
 import type { Transaction } from "../data/transactions";
 import { Refusal, resource, result } from "../documents";
-import { type Call, type Endpoints, getPage } from "./endpoint";
+import type { Call, Endpoints } from "./endpoint";
+import { findPage } from "./lists";
 
-interface Filter {
-  type?: number[];
-  currency?: string[];
-  stamp?: { operator: string; value: string }[];
-}
+const read =
+  <N extends "id" | "type" | "pended" | "value" | "currency" | "stamp" | "paramNotes">(name: N) =>
+  (transaction: Transaction) =>
+    transaction[name];
 
-const COLUMNS = ["id", "type", "pended", "value", "currency", "stamp", "paramNotes"] as const;
-
-/** Moments are written so that their texts are in the order of time. */
-const COMPARISONS: Record<string, (stamp: string, limit: string) => boolean> = {
-  ">=": (stamp, limit) => stamp >= limit,
-  "<=": (stamp, limit) => stamp <= limit,
-};
-
-const STAMP = /^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d$/;
-
-const refuse = (detail: string) => new Refusal({ status: 400, title: "Bad request", detail });
-
-function readFilter(text = "{}"): (transaction: Transaction) => boolean {
-  const { type, currency, stamp = [], ...unknown }: Filter = JSON.parse(text);
-  const isWrong = stamp.some(({ operator, value }) => !COMPARISONS[operator] || !STAMP.test(value));
-  if (isWrong || Object.keys(unknown).length > 0) {
-    throw refuse(`There is no such filter: ${text}`);
-  }
-  return (transaction) =>
-    (type?.includes(transaction.type) ?? true) &&
-    (currency?.includes(transaction.currency) ?? true) &&
-    stamp.every(({ operator, value }) => COMPARISONS[operator]?.(transaction.stamp, value));
-}
-
-/** By a column, or backwards with a "-" before it. What is equal there comes newest first. */
-function readSort(text = "-stamp"): (a: Transaction, b: Transaction) => number {
-  const column = COLUMNS.find((name) => name === text.replace(/^-/, ""));
-  if (!column) {
-    throw refuse(`Transactions cannot be sorted by ${text}`);
-  }
-  const direction = text.startsWith("-") ? -1 : 1;
-  return (a, b) => (a[column] === b[column] ? b.id - a.id : a[column] > b[column] ? direction : -direction);
+/** The cashier and the referral programme have names of their own for what they sort and filter by. */
+function getRules({ data }: Call) {
+  const moneyType = ({ currency }: Transaction) =>
+    data.currencies.find(({ isoCode }) => isoCode === currency)?.moneyType ?? 0;
+  const referral = (name: "email" | "nickname" | "name") => (transaction: Transaction) => transaction[name] ?? "";
+  return {
+    sort: "-stamp",
+    columns: {
+      id: read("id"),
+      type: read("type"),
+      pended: read("pended"),
+      value: read("value"),
+      amount: read("value"),
+      currency: read("currency"),
+      "money-type": moneyType,
+      stamp: read("stamp"),
+      paramNotes: read("paramNotes"),
+    },
+    filters: {
+      type: read("type"),
+      currency: read("currency"),
+      moneyType,
+      stamp: read("stamp"),
+      email: referral("email"),
+      nickname: referral("nickname"),
+      name: referral("name"),
+    },
+  };
 }
 
 function describeTransaction(player: Player, transaction: Transaction): Resource {
@@ -66,8 +62,7 @@ function describePartners({ player, data }: Call, transactions: Transaction[]): 
 export const history: Endpoints = {
   "GET v2/money/transactions": (call) => {
     const { player, query } = call;
-    const chosen = player.transactions.filter(readFilter(query.filter)).sort(readSort(query.sort));
-    const { shown, meta } = getPage(call, chosen);
+    const { shown, meta } = findPage(call, player.transactions, getRules(call));
     return {
       data: shown.map((transaction) => describeTransaction(player, transaction)),
       included: query.include === "player" ? describePartners(call, shown) : [],

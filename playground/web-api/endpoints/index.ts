@@ -8,6 +8,7 @@ import { history } from "./history";
 import { money } from "./money";
 import { payments } from "./payments";
 import { promotions } from "./promotions";
+import { referral } from "./referral";
 import { registration } from "./registration";
 import { secondFactor } from "./second-factor";
 import { site } from "./site";
@@ -23,6 +24,7 @@ const endpoints: Endpoints = {
   ...transfers,
   ...payments,
   ...promotions,
+  ...referral,
   ...site,
   ...avatars,
   ...verification,

@@ -7,7 +7,8 @@ import { available, book, TOO_MUCH } from "../accounts";
 import type { Player } from "../data/players";
 import type { MemberReward, Membership, Promotion, PromotionReward } from "../data/promotions";
 import { Refusal, refuseFields, resource, resources, result } from "../documents";
-import { type Call, type Endpoints, getPage } from "./endpoint";
+import type { Call, Endpoints } from "./endpoint";
+import { getPage } from "./lists";
 
 const NOT_JOINED: Membership = { status: PromotionMemberState.UNCONFIRMED, progress: 0 };
 
