@@ -6,7 +6,6 @@ import { Facade } from "../../runtime/facade/facade";
 import { lazy } from "../../runtime/facade/params-manager";
 import type { Params } from "../../runtime/names/params";
 import { ScopeUtil } from "../../runtime/scope-util";
-import { BannersDataParser } from "../../webapi/parsers/banners-data-parser";
 import { CasinoDataParser } from "../../webapi/parsers/casino-data-parser";
 import { PaymentsDataParser } from "../../webapi/parsers/payments-data-parser";
 import { TournamentDataParser } from "../../webapi/parsers/tournament-data-parser";
@@ -17,6 +16,7 @@ import { TournamentWebService } from "../../webapi/services/tournament-web-servi
 import { ThemeParser } from "../theming/theme-parser";
 import { UserDataStore } from "../util/user-data-store";
 import { registerAvatarServices } from "./avatar-services";
+import { registerBannerServices } from "./banner-services";
 import { registerPromotionServices } from "./promotion-services";
 import { registerTfaServices } from "./tfa-services";
 
@@ -30,6 +30,7 @@ export function registerContentServices(scope: string): void {
     facade.registerParamDefault(name, value);
   }
   registerAvatarServices(scope);
+  registerBannerServices();
   registerPromotionServices(scope);
   registerTfaServices(scope);
   for (const [name, value] of Object.entries(serviceParams(scope))) {
@@ -40,7 +41,6 @@ export function registerContentServices(scope: string): void {
 function dataParams() {
   return {
     paymentsDataParser: lazy(() => new PaymentsDataParser()),
-    bannersDataParser: lazy(() => new BannersDataParser()),
     casinoDataParser: lazy(() => new CasinoDataParser()),
     tournamentDataParser: lazy(() => new TournamentDataParser()),
     moneyTransactionTypeEnum: lazy(() => new MoneyTransactionType()),

@@ -157,6 +157,7 @@ export type NamedComponent =
   | "TelephoneInput"
   | "InputMaskComponent"
   | "SnapScrollPanel"
+  | "Carousel"
   | "PaginatorComponent"
   | "CropImageComponent"
   | "WrapperComponent"

@@ -1,8 +1,12 @@
+import { registerBannerServices } from "../../../launcher/core/banner-services";
 import { withCommonContext, withThemeContext } from "../../../runtime/components/contexts";
 import { addStyleSheets } from "../../../runtime/components/style-sheets";
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
+import { carousels } from "../../../ui/controls/carousel";
+import { registerControls } from "../../../ui/controls/control-set";
 import { EntryWidgetInitializer } from "../../shared/entry-widget";
 import { WidgetBannerRootController, WidgetBannerScreenController } from "./controller";
+import { GetBannerPlaceInfoCmd } from "./get-banner-place-info-cmd";
 import { WidgetBannerRootModel, WidgetBannerScreenModel } from "./model";
 import { texts } from "./texts";
 import { WidgetBannerRootContainer } from "./view";
@@ -23,6 +27,12 @@ export class WidgetBannerInitializer extends EntryWidgetInitializer {
 
   override initPokerWidgetDefault(scope: string): void {
     super.initPokerWidgetDefault(scope);
+    registerBannerServices();
+    registerControls(carousels);
+    if (!this.hasCommand("GET_BANNER_PLACE_INFO")) {
+      const command = new GetBannerPlaceInfoCmd(this.getWidgetsScopeName(), "GET_BANNER_PLACE_INFO");
+      this.registerCommandInstance("GET_BANNER_PLACE_INFO", command);
+    }
   }
 
   override initEntryWidgetDefault(scope: string): void {

@@ -1,0 +1,11 @@
+import { Facade } from "../../runtime/facade/facade";
+import { lazy } from "../../runtime/facade/params-manager";
+import { BannersDataParser } from "../../webapi/parsers/banners-data-parser";
+
+/** For widgets that need nothing else of `registerContentServices`. */
+export function registerBannerServices(): void {
+  Facade.instance().registerParamDefault(
+    "bannersDataParser",
+    lazy(() => new BannersDataParser()),
+  );
+}

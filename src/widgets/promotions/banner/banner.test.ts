@@ -1,0 +1,125 @@
+import { expect, test, vi } from "vitest";
+import { pause } from "../../../../tests/open-form";
+import { openSession } from "../../../../tests/open-session";
+import type { Props } from "../../../runtime/names/host-messages";
+import type { BannerImage } from "../../../webapi/parsers/banners-data-parser";
+import { chooseBanners } from "./periods";
+
+const PIXEL = "data:image/gif;base64,R0lGODlhAQABAIAAAAAAAP///yH5BAEAAAAALAAAAAABAAEAAAIBRAA7";
+const PICTURE = "WidgetBannerRootContainer__banner_content";
+
+const text = (name: string, attributes: Props = {}) => ({ "is-text": true, text: name, ...attributes });
+
+/** A place with its banners, as the web API writes it. */
+function describePlace(id: string, banners: readonly Props[], attributes: Props = {}): string {
+  const type = "banner-image";
+  const images = banners.map((banner, index) => ({
+    type,
+    id: `${id}-${index}`,
+    attributes: { active: true, ...banner },
+  }));
+  const relationships = { "banner-images": { data: images.map((image) => ({ type, id: image.id })) } };
+  return JSON.stringify({ data: [{ type: "banner-place", id, attributes, relationships }], included: images });
+}
+
+/** Opens the widget in a native client, and hands it to a player. */
+async function openBanners(query = "") {
+  const session = await openSession(query, "banner");
+  const { root, sent, send } = session;
+  return {
+    ...session,
+    setProps: (widgetProps: Props) => send("set-props", { widgetType: "banner", widgetProps }),
+    shows: (...texts: string[]) =>
+      vi.waitFor(() =>
+        expect([...root.querySelectorAll(`.${PICTURE}`)].map((banner) => banner.textContent)).toEqual(texts),
+      ),
+    tap: () => root.querySelector<HTMLElement>(`.${PICTURE}`)!.click(),
+    /** What the client is asked to do. */
+    asked: () => sent.filter((command) => /poker:\/\/(show-application|open|alert)/.test(command)),
+  };
+}
+
+test("the place comes with the props, in any order, and what cannot be read changes nothing", async () => {
+  const { setProps, shows, alerts } = await openBanners();
+  setProps({ bannerInfoJson: describePlace("7", [text("Seven")]) });
+  setProps({ bannerPlaceId: "7" });
+  await shows("Seven");
+  setProps({ bannerPlaceId: 8 });
+  setProps({ bannerInfoJson: null });
+  setProps({ bannerInfoJson: describePlace("9", [text("Nine")]) });
+  await shows("Seven");
+  expect(alerts()).toEqual([]);
+  setProps({ bannerInfoJson: "{" });
+  await vi.waitFor(() => expect(alerts()).toHaveLength(1));
+  await shows("Seven");
+  setProps({ bannerInfoJson: describePlace("8", [text("Eight"), text("Off", { active: false }), text("Nine")]) });
+  await shows("Eight", "Nine");
+  setProps({ bannerInfoJson: describePlace("8", []) });
+  await shows();
+});
+
+test("the page's address can name the place", async () => {
+  const { setProps, shows } = await openBanners("&bannerPlaceId=7");
+  setProps({ bannerInfoJson: describePlace("7", [text("Seven")]) });
+  await shows("Seven");
+});
+
+const LINK = "https://a.test/x?y=1";
+
+test.each<[what: string, banner: Props, command: string | undefined]>([
+  [
+    "a page of the client",
+    { "is-deep-link": true, "deep-link-page-type": "showTables", "deep-link-options": { tab: 2 } },
+    'show-application-page/?pageType=showTables&opt={"tab":2}',
+  ],
+  ["a link", { "is-link": true, "link-url": LINK }, `open-link/?url=${LINK}&playerId=1&target=_blank`],
+  [
+    "a link in a frame",
+    { "is-link": true, "is-iframe": true, "link-url": LINK },
+    `open-iframe/?url=${LINK}&playerId=1&className=null`,
+  ],
+  ["nothing", { "link-url": LINK }, undefined],
+  ["a script", { "is-link": true, "link-url": "javascript:alert(1)" }, "alert/"],
+])("a double tap opens %s once", async (_what, banner, command) => {
+  const { setProps, signIn, shows, tap, asked } = await openBanners();
+  signIn(1);
+  setProps({ bannerPlaceId: "7", bannerInfoJson: describePlace("7", [text("Go", banner)]) });
+  await vi.waitFor(() => shows(command ? "GoRead More" : "Go"));
+  const click = (detail: number) =>
+    document.querySelector(`.${PICTURE}`)!.dispatchEvent(new MouseEvent("click", { detail, bubbles: true }));
+  click(1);
+  click(2);
+  await pause();
+  expect(asked()).toEqual(command ? [expect.stringContaining(`poker://${command}`)] : []);
+  if (command?.includes("playerId")) {
+    signIn(0);
+    await pause();
+    tap();
+    expect(asked()[1]).not.toContain("playerId");
+  }
+});
+
+test("a picture that cannot be had makes room for the next one", async () => {
+  const { root, setProps } = await openBanners();
+  const banners = ["data:image/png,none", PIXEL].map((address) => ({ "banner-image-url": address }));
+  setProps({ bannerPlaceId: "7", bannerInfoJson: describePlace("7", banners) });
+  await vi.waitFor(() => expect(root.querySelector<HTMLElement>(".image")?.style.backgroundImage).toContain("gif"));
+  await vi.waitFor(() => expect(root.querySelectorAll(`.${PICTURE}`)).toHaveLength(1));
+  setProps({ bannerInfoJson: describePlace("7", banners.slice(0, 1)) });
+  await vi.waitFor(() => expect(root.querySelector(".WidgetBannerRootContainer__ground")).toBeTruthy());
+});
+
+test("a banner is shown in its period, which is in UTC", () => {
+  const period = (startStamp: string | null, endStamp: string | null, useStamp = true) =>
+    ({ id: `${startStamp} to ${endStamp}`, active: true, useStamp, startStamp, endStamp }) as BannerImage;
+  const [noon, evening] = ["2027-03-01 12:00:00", "2027-03-01 20:00:00"];
+  const day = period(noon, evening);
+  const night = period(evening, "0000-00-00 00:00:00");
+  const morning = period(null, noon);
+  const always = period(noon, noon, false);
+  const look = (hour: number, minute = 0) =>
+    chooseBanners([day, night, morning, always], Date.UTC(2027, 2, 1, hour, minute));
+  expect(look(11, 59)).toEqual({ shown: [morning, always], change: Date.UTC(2027, 2, 1, 12) });
+  expect(look(12)).toEqual({ shown: [day, always], change: Date.UTC(2027, 2, 1, 20) });
+  expect(look(20)).toEqual({ shown: [night, always], change: Number.POSITIVE_INFINITY });
+});
