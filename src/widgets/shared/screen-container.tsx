@@ -1,5 +1,7 @@
 import type { ComponentChildren } from "preact";
 import { PokerWidgetBaseContainer } from "../../runtime/components/scope-container";
+import type { Components } from "../../runtime/names/components";
+import type { LatePagesData } from "./late-pages";
 
 /** What the content of every widget is drawn with: its page, its spinner and its error screen. */
 export class ScreenContainer<P = object, S = object> extends PokerWidgetBaseContainer<P, S> {
@@ -33,6 +35,22 @@ export class ScreenContainer<P = object, S = object> extends PokerWidgetBaseCont
         onClose={() => this.sendScopeNotification("WA_CLOSE", undefined)}
       />
     );
+  }
+
+  /** One of the widget's pages, once it has arrived. A page without a container is empty. */
+  protected renderLatePage<P extends string>(
+    container: keyof Components | undefined,
+    page: P,
+    { arrivedPages, missingPage }: LatePagesData<P>,
+    props: object,
+  ): ComponentChildren {
+    if (page === missingPage) {
+      return this.renderScreenError();
+    }
+    if (!container || arrivedPages.includes(page)) {
+      return container && this.createScopeContainerByPrototype(container, props);
+    }
+    return this.renderSpinner();
   }
 
   protected onRefresh(): void {

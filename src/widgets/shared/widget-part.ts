@@ -25,10 +25,12 @@ export function addPart(widget: ScopeAccess, part: WidgetPart): void {
   fillScope(widget.getScopeName(), part);
 }
 
-/** Fetches a part with its texts in the player's language, and adds it. */
-export async function loadPart(widget: ScopeAccess, load: LoadPart): Promise<void> {
+/** Fetches a part with its texts in the player's language, and adds it, unless the widget has been closed meanwhile. */
+export async function loadPart(widget: ScopeAccess & { readonly isGone?: boolean }, load: LoadPart): Promise<void> {
   const part = await load();
   const locale = widget.getLocalizationModel()?.getLocale() ?? "";
   await Promise.all(getTexts(part).map((texts) => texts.load(locale)));
-  addPart(widget, part);
+  if (!widget.isGone) {
+    addPart(widget, part);
+  }
 }

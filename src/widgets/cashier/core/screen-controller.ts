@@ -1,8 +1,8 @@
 import { type Need, permissions } from "../../../launcher/session/needs";
 import type { SessionChange } from "../../../runtime/entries/widget-state-commands";
 import type { RequestFailure } from "../../../webapi/request";
+import { fetchPage } from "../../shared/late-pages";
 import { WidgetScreenController } from "../../shared/screen-controller";
-import { loadPart } from "../../shared/widget-part";
 import { type CashierPageName, PAGE_NOTES } from "./pages";
 
 /** Where the native client keeps the page that the player has seen last. */
@@ -14,9 +14,6 @@ const FRAMES = {
   cashout: "openCashoutInIFrame",
   history: "openCashierHistoryInIFrame",
 } as const;
-
-/** After so many milliseconds the player reads that a page does not arrive. A browser would wait for minutes. */
-const PAGE_PATIENCE = 30_000;
 
 /** What the player has to be allowed to see a page; "status" is for all. */
 const PERMISSIONS = {
@@ -148,34 +145,8 @@ export class PokerWidgetCashierScreenController extends WidgetScreenController {
     await this.executeWidgetsScopeCommand("SET_STORAGE_ITEM", { key: STORAGE_KEY, value: page, protect: true });
   }
 
-  /** Most players never see most pages: each arrives when it is opened for the first time. */
-  private async fetchPage(page: CashierPageName): Promise<void> {
-    const load = this.getScopeParam("cashierPageParts")[page];
-    // The cashier may be closed by the time that the page arrives.
-    const { screenModel } = this;
-    screenModel.setMissingPage(null);
-    if (!load || screenModel.getArrivedPages().includes(page)) {
-      return;
-    }
-    const tellMissing = () => {
-      if (page === screenModel.getCurrentTab()) {
-        screenModel.setMissingPage(page);
-      }
-    };
-    const timer = setTimeout(tellMissing, PAGE_PATIENCE);
-    try {
-      await loadPart(this, load);
-      const missingPage = screenModel.getMissingPage();
-      screenModel.setParams({
-        arrivedPages: [...screenModel.getArrivedPages(), page],
-        missingPage: missingPage === page ? null : missingPage,
-      });
-    } catch (error) {
-      console.error(error);
-      tellMissing();
-    } finally {
-      clearTimeout(timer);
-    }
+  private fetchPage(page: CashierPageName): Promise<void> {
+    return fetchPage(this, this.screenModel, page, this.getScopeParam("cashierPageParts")[page]);
   }
 
   // What the player and the native client want of the page that is open

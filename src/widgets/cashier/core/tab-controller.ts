@@ -1,8 +1,7 @@
-import { operator } from "#operator";
 import type { Need } from "../../../launcher/session/needs";
 import type { ControllerName } from "../../../runtime/names/registry";
 import type { ScopeAccess } from "../../../runtime/registry-access";
-import { ScreenController } from "../../shared/screen-controller";
+import { PageController } from "../../shared/page-controller";
 import { type CashierPageName, PAGE_NOTES } from "./pages";
 
 /** What a player has, for all pages that cannot do without it. */
@@ -27,11 +26,9 @@ export const getCashierModel = (page: ScopeAccess) => page.getScopeModel("POKER_
 
 /**
  * A page of the cashier. It starts as soon as the player has chosen it and it has arrived, and is empty again when they
- * leave it. All pages live in one scope, so each of them acts only while it is the open one.
+ * leave it.
  */
-export abstract class PokerWidgetCashierTabScreenBaseController extends ScreenController {
-  /** When the player came to see the page, until they can use it. */
-  private showTime?: number;
+export abstract class PokerWidgetCashierTabScreenBaseController extends PageController {
   /** The page is drawn, which takes a moment after the tap on its tab. */
   protected isDrawn = false;
 
@@ -51,10 +48,8 @@ export abstract class PokerWidgetCashierTabScreenBaseController extends ScreenCo
 
   abstract getPageName(): CashierPageName;
 
-  /** The page may arrive when the player has already chosen it. It begins as it does on later visits. */
-  override init(): void {
-    super.init();
-    this.start();
+  protected override getTimingLabel(): string {
+    return `cashier:${this.getPageName()}`;
   }
 
   protected override isOpen(): boolean {
@@ -79,26 +74,6 @@ export abstract class PokerWidgetCashierTabScreenBaseController extends ScreenCo
 
   private onTabShown(): void {
     this.isDrawn = true;
-    this.showTime = performance.now();
-    this.reportTime();
-  }
-
-  protected override changeReady(ready: boolean): void {
-    super.changeReady(ready);
-    this.reportTime();
-  }
-
-  /** How long the player has looked at a page that they could not use yet. */
-  private reportTime(): void {
-    if (this.showTime !== undefined && this.screenModel.getScreenReady()) {
-      const { loadingVariable, widgetsCategory } = operator.analytics;
-      this.sendWidgetsScopeNotification("POKER_WIDGET_ANALYTICS_SEND_TIMING", {
-        timingVar: loadingVariable,
-        timingCategory: widgetsCategory,
-        timingLabel: `cashier:${this.getPageName()}`,
-        timingValue: performance.now() - this.showTime,
-      });
-      this.showTime = undefined;
-    }
+    this.handleShown();
   }
 }

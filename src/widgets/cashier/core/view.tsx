@@ -94,14 +94,7 @@ export class PokerWidgetCashierContainer extends PermanentWidgetContainer<object
     if (!page || page !== screenModel?.currentTab || screenModel.tabs.length === 0) {
       return null;
     }
-    if (page === screenModel.missingPage) {
-      return this.renderScreenError();
-    }
-    const container = this.getScopeParam(PAGES)[page];
-    if (!container || screenModel.arrivedPages.includes(page)) {
-      return container && this.createScopeContainerByPrototype(container, this.props);
-    }
-    return this.renderSpinner();
+    return this.renderLatePage(this.getScopeParam(PAGES)[page], page, screenModel, this.props);
   }
 
   override renderSpinner() {

@@ -1,0 +1,40 @@
+import type { SortOrder } from "../../../../../runtime/enums/sort-order";
+import type { WidgetPart } from "../../../../shared/widget-part";
+import type { InvitedPlayersColumn } from "../columns";
+import { texts } from "../texts";
+import { type InvitedUserStatus, WidgetReferralInvitedUserStatusType } from "./invited-user-status";
+
+/** The friends whom the player has invited, and what has become of it. */
+export const invitedPlayers: WidgetPart = {
+  controls: [{ params: { invitedUserStatusEnum: new WidgetReferralInvitedUserStatusType() } }],
+  params: {
+    invitedPlayersStatusValues: ["All", 0, 1, 2],
+    invitedPlayersStatusDefaultValue: "All",
+    invitedPlayersColumns: [
+      "name",
+      "email",
+      "nickname",
+      "referralRegisteredDate",
+      "inviteCreatedDate",
+      "status",
+      "action",
+    ],
+    invitedPlayersUnsortedFilterSortField: "inviteCreatedDate",
+    invitedPlayersUnsortedFilterSortOrder: "sort-descending",
+    debounceInputDelay: 1,
+  },
+  texts,
+};
+
+declare module "../../../../../runtime/names/params" {
+  interface Params {
+    invitedPlayersStatusValues: InvitedUserStatus[];
+    invitedPlayersStatusDefaultValue: InvitedUserStatus;
+    invitedPlayersColumns: InvitedPlayersColumn[];
+    /** The order while the player has chosen none. */
+    invitedPlayersUnsortedFilterSortField: InvitedPlayersColumn;
+    invitedPlayersUnsortedFilterSortOrder: SortOrder;
+    /** How many seconds a player may pause while they write what to search for. */
+    debounceInputDelay: number;
+  }
+}
