@@ -27,8 +27,9 @@ const FAMILIES = {
 
 const ICONS = `
   armchair arrow-left arrows-exchange arrows-maximize arrows-sort ball-football barcode bolt brand-facebook brand-google
-  brand-telegram brand-twitter cards cash-minus cash-plus chevron-left chevron-right chevrons-down chevrons-up coins
-  device-gamepad device-gamepad-2 dice-5 fidget-spinner filter gift headset history home info-circle link message-question messages minus
+  brand-telegram brand-twitter brand-whatsapp cards cash-minus cash-plus chevron-left chevron-right chevrons-down chevrons-up
+  coins copy device-gamepad device-gamepad-2 dice-5 fidget-spinner filter gift headset history home info-circle link
+  message-question messages minus
   plug-connected plus search ticket trophy user-search user-share users-group wallet x`;
 
 /** These come in a second version, too. */

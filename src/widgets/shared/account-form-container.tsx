@@ -11,6 +11,7 @@ import { isWriting } from "../../webapi/request";
 import type { FieldChange } from "./account-form-controller";
 import type { AccountFormData } from "./account-form-model";
 import type { RequestFlags } from "./account-request-controller";
+import { getErrorText } from "./field-errors";
 import { FormTaps } from "./form-taps";
 import { LabelledField } from "./labelled-field";
 import { PermanentWidgetContainer } from "./permanent-widget-container";
@@ -106,11 +107,7 @@ export abstract class AccountFormContainer<
 
   /** What is wrong with a field; texts of the page itself call it by its title. */
   protected getError(name: string, title = ""): string {
-    const error = this.state.screenModel?.errors[name];
-    if (!error) {
-      return "";
-    }
-    return "text" in error ? error.text : this.getLocalizedString(error.type, [title]);
+    return getErrorText(this, this.state.screenModel?.errors[name], title);
   }
 
   /** The seconds until codes can be sent again. */

@@ -1,6 +1,7 @@
 import { type ApiErrorObject, createApiError, type HandledError } from "../../runtime/errors";
 import type { HelperModel } from "../../runtime/helper/helper-model";
 import type { FormErrorKey } from "../../runtime/names/form-fields";
+import type { RegistryAccess } from "../../runtime/registry-access";
 import { NoAnswerError } from "../../webapi/base-web-service";
 import { AnswerError } from "../../webapi/request";
 
@@ -9,6 +10,18 @@ export type FieldError = { text: string } | { type: FormErrorKey };
 
 /** By the names of the fields. */
 export type FieldErrors = Readonly<Record<string, FieldError>>;
+
+/** What the player reads at a field; texts of the page itself call it by its title. */
+export function getErrorText(
+  page: Pick<RegistryAccess, "getLocalizedString">,
+  error: FieldError | undefined,
+  title = "",
+): string {
+  if (!error) {
+    return "";
+  }
+  return "text" in error ? error.text : page.getLocalizedString(error.type, [title]);
+}
 
 /** What is wrong with a form. */
 export interface FormErrors {

@@ -41,6 +41,8 @@ export class WidgetReferralInitializer extends EntryWidgetInitializer {
       [DEFAULT_PAGE]: "invite-players",
       [PAGES]: this.getPages(),
       referralPageParts: this.getPageParts(),
+      fbSharing: false,
+      waSharing: false,
       WIDGET_REFERRAL_ROOT_CONTAINER: withThemeContext(withCommonContext(WidgetReferralContainer)),
     });
     this.registerScopeModels(scope, {

@@ -1,9 +1,11 @@
 import type { ResourceAttributes } from "../../../webapi/json-api";
 import type { ReferralCampaign } from "../../../webapi/parsers/users-data-parser";
 import { entryRootModel } from "../../shared/entry-widget";
+import type { FieldErrors } from "../../shared/field-errors";
 import { createLatePages, type LatePagesData } from "../../shared/late-pages";
 import type { PagedListData } from "../../shared/paged-list";
 import { widgetScreenModel } from "../../shared/screen-model";
+import { createInvitation, type Invitation } from "./invite-players/invitation";
 import type { InvitedPlayersColumn, PayoutsColumn } from "./lists/columns";
 import type { InvitedUserStatus } from "./lists/invited-players/invited-user-status";
 import type { ReferralPageName } from "./pages";
@@ -28,8 +30,8 @@ export interface ReferralData extends LatePagesData<ReferralPageName> {
   inviteFormScreenReady: boolean;
   inviteFormScreenError: boolean;
   /** What the player has written and chosen. */
-  inviteForm: InviteForm;
-  inviteFormErrors: Readonly<Partial<Record<keyof InviteForm, string>>>;
+  inviteForm: Invitation;
+  inviteFormErrors: FieldErrors;
   inviteFormRequested: boolean;
   /** The campaigns that are getting a link. */
   generateReferralCodeRequest: number[];
@@ -65,15 +67,6 @@ export interface ReferralData extends LatePagesData<ReferralPageName> {
   payoutsPageInfo: PageInfo;
 }
 
-export interface InviteForm {
-  name: string;
-  email: string;
-  /** The id of the campaign. */
-  promoId: number | null;
-}
-
-export const createInviteForm = (): InviteForm => ({ name: "", email: "", promoId: null });
-
 /** The props that the widget takes: none of its own. */
 export class WidgetReferralRootModel extends entryRootModel(() => ({})) {}
 
@@ -88,7 +81,7 @@ export class WidgetReferralModel extends widgetScreenModel(
     referralCampaignsRequest: false,
     inviteFormScreenReady: false,
     inviteFormScreenError: false,
-    inviteForm: createInviteForm(),
+    inviteForm: createInvitation(),
     inviteFormErrors: {},
     inviteFormRequested: false,
     generateReferralCodeRequest: [],

@@ -1,11 +1,18 @@
+import type { ClientData } from "../../../launcher/session/client-model";
+import { bindCache } from "../../../runtime/bind-cache";
 import type { ModelDeclarations } from "../../../runtime/components/base-container";
+import { tapByKey } from "../../../ui/controls/hot-keys";
 import { ignoreSecondTap } from "../../../ui/controls/second-tap";
 import { type RootContainerFullProps, WidgetBaseRootContainerFull } from "../../shared/root-containers";
 import type { WidgetScreenData } from "../../shared/screen-model";
 import type { ReferralData } from "./model";
 import { PAGES, type ReferralPageName } from "./pages";
+import { renderShareButtons } from "./share-buttons";
+
+const KEYS = { clickButton: tapByKey };
 
 interface State {
+  sessionModel: Pick<ClientData, "lobbyOptions"> | null;
   screenModel: (ReferralData & WidgetScreenData) | null;
 }
 
@@ -32,6 +39,7 @@ export class WidgetReferralContainer extends WidgetBaseRootContainerFull<RootCon
         ],
         scope: true,
       },
+      sessionModel: { model: "POKER_WIDGET_CLIENT_MODEL", fields: ["lobbyOptions"], scope: this.getWidgetsScopeName() },
     };
   }
 
@@ -39,6 +47,11 @@ export class WidgetReferralContainer extends WidgetBaseRootContainerFull<RootCon
     ignoreSecondTap(event, this.getParam("isTouchScreen"));
     this.sendScopeNotification("REFERRAL_CHANGE_TAB", page);
   };
+
+  private onLink(url: string, event: MouseEvent): void {
+    ignoreSecondTap(event, this.getParam("isTouchScreen"));
+    this.sendWidgetsScopeNotification("OPEN_LINK", { url });
+  }
 
   /** Campaigns that are there stay in sight while newer ones are on their way. */
   private hasCampaigns(): boolean {
@@ -80,11 +93,40 @@ export class WidgetReferralContainer extends WidgetBaseRootContainerFull<RootCon
   override getContentBody() {
     const { screenModel } = this.state;
     const page = screenModel?.currentTab;
-    return page && this.renderLatePage(this.getScopeParam(PAGES)[page], page, screenModel, this.getThemeStyle("body"));
+    const props = { scopeName: this.getScopeName(), ...this.getThemeStyle("body") };
+    return page && this.renderLatePage(this.getScopeParam(PAGES)[page], page, screenModel, props);
+  }
+
+  /** Where to get a campaign. An operator who says nothing of it gives them out without being asked. */
+  private renderMessage() {
+    const url = this.state.sessionModel?.lobbyOptions?.customOptions.referralCampaignAccessUrl;
+    if (!url) {
+      return null;
+    }
+    const Panel = this.getComponent("Panel");
+    return (
+      <div class={`${this.props.baseClassName}__message_info`}>
+        <div class="text">
+          {this.getLocalizedString("w-ref-no-campaign-message")}{" "}
+          <div class="link">
+            <Panel
+              role="link"
+              tabIndex={0}
+              hotKeysMap={this.getParam("buttonKeyMap")}
+              hotKeysHandlers={KEYS}
+              onTouchTap={bindCache(this, this.onLink, url)}
+            >
+              {url}
+            </Panel>
+          </div>
+          <div class="share_buttons">{renderShareButtons(this, url)}</div>
+        </div>
+      </div>
+    );
   }
 
   override renderContentBody() {
-    return this.hasCampaigns() ? [this.renderTabs(), super.renderContentBody()] : null;
+    return this.hasCampaigns() ? [this.renderTabs(), super.renderContentBody()] : this.renderMessage();
   }
 }
 
