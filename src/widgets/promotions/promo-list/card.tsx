@@ -91,9 +91,10 @@ export class WidgetPromoListItemContainer extends PokerWidgetBaseContainer<CardP
     this.setState(({ isFlipped }) => ({ isFlipped: !isFlipped }));
   };
 
-  /** A tap on a button goes on to the card and turns it. A key ends at the button. */
+  /** A tap on a button goes on to the card and turns it. A key ends at the button, which is then out of reach. */
   private endPress(event?: MouseEvent): void {
     if (!event) {
+      document.activeElement?.closest<HTMLElement>(`.${this.props.baseClassName}`)?.focus();
       this.setState({ isFlipped: false });
     }
   }

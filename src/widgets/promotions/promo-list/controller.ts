@@ -5,11 +5,14 @@ import type { Props } from "../../../runtime/names/host-messages";
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
 import { registerControls } from "../../../ui/controls/control-set";
 import type { PromotionRecord } from "../../../webapi/parsers/promotion-record";
-import { AnswerError, load } from "../../../webapi/request";
+import { AnswerError, type LoadOptions, load } from "../../../webapi/request";
 import { EntryScreenController } from "../../shared/entry-widget";
 import { isUnclear } from "../../shared/field-errors";
 import { filterPromotions } from "./filter";
 import type { PromoListMode, PromoListTab, WidgetPromoListRootModel } from "./model";
+
+/** The connection that has lost an answer may be back soon, and the player waits to know what they have paid for. */
+const UNTIL_KNOWN = { anew: true, attempts: 10, delay: 2000 };
 
 export class WidgetPromoListRootController extends WidgetRootController {
   override getDefaultProps(): Props {
@@ -82,8 +85,9 @@ export class WidgetPromoListScreenController extends EntryScreenController<Widge
 
   // What is listed
 
-  private loadPromotions(): Promise<unknown> {
+  private loadPromotions(options: Pick<LoadOptions<unknown>, "anew" | "attempts" | "delay"> = {}): Promise<unknown> {
     return load(this, {
+      ...options,
       kind: "read",
       flag: [this.screenModel, "promotionsRequested"],
       call: () =>
@@ -240,17 +244,15 @@ export class WidgetPromoListScreenController extends EntryScreenController<Widge
         accepts: ({ errors }) => !errors,
       });
       this.showAsJoined(id);
+      this.sendScopeNotification("PROMO_LIST_GET_PROMOTIONS");
     } catch (error) {
       const detail = error instanceof AnswerError && error.document.errors?.[0]?.detail;
       this.showError(detail || error);
-      if (!isUnclear(error)) {
-        return;
-      }
-      if (resets === this.resets) {
+      if (isUnclear(error) && resets === this.resets) {
         this.screenModel.setPromotionsInDoubt([...this.screenModel.getPromotionsInDoubt(), id]);
+        void this.loadPromotions(UNTIL_KNOWN).catch(() => undefined);
       }
     }
-    this.sendScopeNotification("PROMO_LIST_GET_PROMOTIONS");
   }
 
   private showAsJoined(id: number): void {

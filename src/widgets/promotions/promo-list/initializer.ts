@@ -8,7 +8,7 @@ import { formFields } from "../../../ui/controls/forms/form-fields";
 import { pictures } from "../../../ui/controls/pictures";
 import { scrolling } from "../../../ui/controls/scroll";
 import { tabs } from "../../../ui/controls/tabs";
-import { textFields } from "../../../ui/controls/text-fields";
+import { plainFields } from "../../../ui/controls/text-fields/plain-fields";
 import { timers } from "../../../ui/controls/timers";
 import { EntryWidgetInitializer } from "../../shared/entry-widget";
 import { promotionStatus } from "../promotion-status/texts";
@@ -36,7 +36,7 @@ export class WidgetPromoListInitializer extends EntryWidgetInitializer {
 
   override initPokerWidgetDefault(scope: string): void {
     super.initPokerWidgetDefault(scope);
-    registerControls(buttons, scrolling, tabs, formFields, textFields, pictures, timers);
+    registerControls(buttons, scrolling, tabs, formFields, plainFields, pictures, timers);
     registerPromotionServices(this.getWidgetsScopeName());
     this.registerScopeParamDefaults(scope, {
       promoItemsPerPage: 100000,

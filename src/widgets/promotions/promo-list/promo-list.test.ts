@@ -111,6 +111,7 @@ test("a card turns once for a double tap, and only the side that is seen can be 
   list.details("Double points")?.focus();
   await userEvent.keyboard("{Enter}");
   await vi.waitFor(() => expect(isSeen()).toEqual([true, false]));
+  expect(document.activeElement).toBe(card);
 
   const event = (label: string) =>
     `poker://analytics-send-event/?hitType=event&eventCategory=badge&eventAction=click&eventLabel=promo: ${label}&eventValue={"id":12}`;
@@ -166,7 +167,6 @@ test("when the answer is lost, only a newer list gives the button back", async (
   expect([list.isMarked("Double points"), list.join("Double points")]).toEqual([true, null]);
   list.tell("PROMO_LIST_JOIN_PROMO", 12);
   await list.world.setTroubles();
-  list.tell("PROMO_LIST_GET_PROMOTIONS", { pullDownActive: true });
   await vi.waitFor(() => expect(list.isMarked("Double points")).toBe(false));
   expect([list.join("Double points"), await list.joined(12), list.alerts().length]).toEqual([null, [{}], 1]);
 });

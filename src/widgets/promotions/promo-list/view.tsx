@@ -1,5 +1,6 @@
 import type { ComponentChildren } from "preact";
 import type { ModelDeclarations } from "../../../runtime/components/base-container";
+import type { ScrollPanel } from "../../../ui/controls/scroll/scroll-panel";
 import type { PromotionRecord } from "../../../webapi/parsers/promotion-record";
 import { type RootContainerFullProps, WidgetBaseRootContainerFull } from "../../shared/root-containers";
 import type { WidgetScreenData } from "../../shared/screen-model";
@@ -50,6 +51,20 @@ export class WidgetPromoListRootContainer extends WidgetBaseRootContainerFull<Ro
   /** Promotions are never changed in place. To copy hundreds of them would take longer than the letter that was typed. */
   override getModelData(key: string, name: string, fields?: readonly string[] | null, all?: boolean) {
     return super.getModelData(key, name, fields, all, false);
+  }
+
+  private panel: ScrollPanel | null = null;
+
+  private readonly setPanel = (panel: ScrollPanel | null): void => {
+    this.panel = panel;
+  };
+
+  /** What the player has looked for begins at the top. */
+  override componentDidUpdate(_props: object, { widgetPromoListScreenModel: before }: State): void {
+    const now = this.state.widgetPromoListScreenModel;
+    if (before?.currentTab !== now?.currentTab || before?.searchString !== now?.searchString) {
+      this.panel?.scrollToTop();
+    }
   }
 
   private readonly onTabClick = (tab: PromoListTab): void => this.sendScopeNotification("PROMO_LIST_CHANGE_TAB", tab);
@@ -140,7 +155,12 @@ export class WidgetPromoListRootContainer extends WidgetBaseRootContainerFull<Ro
     const Scroll = this.getComponent("ScrollPanel");
     return (
       <div class={`${baseClassName}__list`}>
-        <Scroll pullDownToRefresh pullDownActive={pullDownActive} onPullDown={this.onPullDown}>
+        <Scroll
+          componentRef={this.setPanel}
+          pullDownToRefresh
+          pullDownActive={pullDownActive}
+          onPullDown={this.onPullDown}
+        >
           <div class={`${baseClassName}__row_list_wrapper`}>
             {filteredPromotions.map((promotion, index) => this.renderCard(promotion, index))}
           </div>
