@@ -1,6 +1,7 @@
 import { MoneyTransactionType } from "../../src/runtime/enums/money-transaction-type";
 import { book } from "./accounts";
 import { clubs, createPresets, defaultAvatar } from "./data/avatars";
+import { bannerPlaces } from "./data/banners";
 import { countries } from "./data/countries";
 import { currencies, exchangeRates } from "./data/currencies";
 import { payments } from "./data/payments";
@@ -69,6 +70,7 @@ const data = {
   payments,
   joinCodes,
   promotions,
+  bannerPlaces,
   avatarPresets: createPresets(24),
   defaultAvatar,
   clubs,

@@ -3,6 +3,7 @@ import { Refusal } from "../documents";
 import type { ReceivedRequest, World } from "../world";
 import { access } from "./access";
 import { avatars } from "./avatars";
+import { banners } from "./banners";
 import { Call, type Endpoints } from "./endpoint";
 import { history } from "./history";
 import { money } from "./money";
@@ -24,6 +25,7 @@ const endpoints: Endpoints = {
   ...transfers,
   ...payments,
   ...promotions,
+  ...banners,
   ...referral,
   ...site,
   ...avatars,
