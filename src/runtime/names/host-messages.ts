@@ -142,7 +142,8 @@ export interface PageMessages {
   /** Whether each operation, such as "change-email", asks for a code of it. */
   "on-tfa-operations-changed": Message<{ readonly [operation: string]: boolean | undefined }>;
   "on-joined-promotions": Message;
-  "on-promo-selected": Message;
+  /** The player wants to know more of a promotion: open the widget "promo" with its id. */
+  "on-promo-selected": Message<{ id: number; name: string }>;
   "on-casino-game-selected": Message;
   "on-casino-selected-categories-changed": Message;
   "use-ticket": Message;

@@ -1,7 +1,9 @@
-import { expect, test, vi } from "vitest";
+import { render } from "preact";
+import { expect, onTestFinished, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import type { Trouble } from "../../../../playground/web-api/troubles";
 import { openForm, pause } from "../../../../tests/open-form";
+import { openSession } from "../../../../tests/open-session";
 import { Facade } from "../../../runtime/facade/facade";
 import type { Props } from "../../../runtime/names/host-messages";
 
@@ -225,4 +227,26 @@ test("a list that cannot be had leads to a retry; one that is there stays, and a
   await list.world.setTroubles();
   list.send("change-locale", { locale: "es" });
   await vi.waitFor(() => expect(list.names()).not.toContain("Spring race"));
+});
+
+test("two lists on one page know nothing of each other, and one can go", async () => {
+  const { root, signIn, send } = await openSession();
+  signIn(1);
+  const place = document.createElement("div");
+  root.append(place);
+  onTestFinished(() => render(null, place));
+  const draw = (...keys: string[]) =>
+    render(
+      keys.map((widgetKey) => globalThis.pokerWidgets.render?.("promo-list", { widgetKey })),
+      place,
+    );
+  const names = () =>
+    [...place.querySelectorAll(".WidgetPromoListRootContainer")].map((list) =>
+      [...list.querySelectorAll(`${CARD}__name`)].map(({ textContent }) => textContent),
+    );
+  draw("a", "b");
+  send("set-props", { widgetType: "promo-list", widgetKey: "b", widgetProps: { mode: "joined", promotionIds: [7] } });
+  await vi.waitFor(() => expect(names()).toEqual([expect.arrayContaining(["Double points"]), ["Spring race"]]));
+  draw("b");
+  await vi.waitFor(() => expect(names()).toEqual([["Spring race"]]));
 });
