@@ -193,7 +193,10 @@ export class WidgetReferralInvitePlayersContainer extends WidgetBaseRootContaine
       "promoId",
       <SelectBox
         // It looks like the fields above it.
-        className={blockClasses({ baseClassName: "Input", ...this.getThemeStyle("inputs") })}
+        className={clsx(
+          blockClasses({ baseClassName: "Input", ...this.getThemeStyle("inputs") }),
+          this.isSending() && "Input_disabled",
+        )}
         value={this.state.screenModel?.inviteForm.promoId}
         items={getOpenCampaigns(this.getCampaigns())}
         formatItemValue={getId}
