@@ -1,5 +1,6 @@
 import { lobbyOptions, type Need } from "../../../launcher/session/needs";
 import type { SessionChange } from "../../../runtime/entries/widget-state-commands";
+import { PokerWidgetType } from "../../../runtime/names/widget-types";
 import { load } from "../../../webapi/request";
 import { EntryScreenController, entryRootController } from "../../shared/entry-widget";
 import { fetchPage } from "../../shared/late-pages";
@@ -23,6 +24,10 @@ export class WidgetReferralController extends EntryScreenController {
   constructor(scope: string) {
     super(scope, "WIDGET_REFERRAL_CONTROLLER");
     this.setScopeNoteHandler("REFERRAL_CHANGE_TAB", (page) => this.setCurrentTab(page));
+    // An error screen offers it.
+    this.setScopeNoteHandler("WA_CLOSE", () =>
+      this.pokerWidgetSend("on-close", { widgetType: PokerWidgetType.WT_REFERRAL }),
+    );
   }
 
   get screenModel() {

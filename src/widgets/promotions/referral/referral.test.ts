@@ -93,8 +93,7 @@ test("an invitation goes out once, says what is to be mended, and is kept until 
   await userEvent.fill(page.field("nick"), "Ada ");
   await userEvent.fill(page.field("email"), "nobody");
   await userEvent.selectOptions(page.find(`${FORM} select`), "Spring");
-  await pause();
-  await page.press("Invite");
+  await userEvent.type(page.field("email"), "{Enter}");
   await vi.waitFor(() => expect(page.errors()).toEqual(["This is not an e-mail address."]));
 
   await userEvent.fill(page.field("email"), "ada@nowhere.example");
@@ -159,6 +158,8 @@ test("who has no campaign reads where to get one, but not before that is sure", 
   });
   await vi.waitFor(() => expect(page.root.querySelector(".poker-widget-screen-error")).toBeTruthy());
   expect(page.alerts()).toEqual([]);
+  await userEvent.click(page.find(".close-widget-button"));
+  expect(page.heard()).toEqual(["poker://on-close"]);
   await userEvent.click(page.find(".refresh-widget-button"));
   await vi.waitFor(() => expect(page.texts(".WidgetReferralRootContainer__message_info .link")).toEqual([url]));
   await userEvent.dblClick(page.find(".link [role=link]"));

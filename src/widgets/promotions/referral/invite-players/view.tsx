@@ -104,6 +104,12 @@ export class WidgetReferralInvitePlayersContainer extends WidgetBaseRootContaine
       this.sendScopeNotification("W_REFERRAL_INVITE_FORM_SEND"),
     );
 
+  private readonly onEnter = ({ repeat }: KeyboardEvent): void => {
+    if (!repeat) {
+      this.onInvite();
+    }
+  };
+
   // Campaigns
 
   private renderLinkButton({ id, url }: ReferralCampaign) {
@@ -181,6 +187,7 @@ export class WidgetReferralInvitePlayersContainer extends WidgetBaseRootContaine
         tabIndex={0}
         disabled={this.isSending()}
         onChange={bindCache(this, this.onTextChange, key)}
+        onSubmitEditing={this.onEnter}
         {...this.getThemeStyle("inputs")}
         {...props}
       />,
