@@ -6,8 +6,12 @@ import type { UiThemeKey } from "../src/runtime/names/theme-keys";
 import { FIELD_NAMES } from "../src/widgets/access/user-verification/fields";
 import { TfaOperation } from "../src/widgets/tfa/operations";
 import { MANNERS, type Manner } from "./native-client/native-client";
+import { bannerPlaces } from "./web-api/data/banners";
 import { currencies, manyCurrencies } from "./web-api/data/currencies";
 import { players } from "./web-api/data/players";
+import { promotions } from "./web-api/data/promotions";
+import { toJson } from "./web-api/documents";
+import { describeBannerPlaces } from "./web-api/endpoints/banners";
 import { TROUBLES, type TroubleKind } from "./web-api/troubles";
 import type { Changes, Data } from "./web-api/world";
 
@@ -90,11 +94,13 @@ const WINDOWS: Record<string, Partial<Record<Design, Size>>> = {
   form: onDesktop,
   "tfa-operations": { desktop: [560, 460] },
   "tfa-settings": { desktop: [640, 500] },
+  referral: { tablet: [920, 640], desktop: [1024, 640] },
+  banner: everywhere([390, 83], [564, 120]),
 };
 
 /** The others fill the screen. */
-export const windowSize = ({ widget, design }: Pick<Choices, "widget" | "design">): Size | undefined =>
-  WINDOWS[widget]?.[design];
+export const windowSize = (choices: Pick<Choices, "widget" | "design" | "operator">): Size | undefined =>
+  findOperator(choices)?.size ?? WINDOWS[choices.widget]?.[choices.design];
 
 /** The languages that the page has names for, each in its own. */
 export const LANGUAGES: Record<string, string> = Object.fromEntries(
@@ -152,6 +158,8 @@ interface OperatorChoice {
   data?: Changes<Data>;
   /** What their client tells the widget. */
   props?: Record<string, unknown>;
+  /** The room that it leaves for the widget. */
+  size?: Size;
 }
 
 function withParams(widget: string, params: Record<string, unknown>): Partial<Operator> {
@@ -169,6 +177,29 @@ function verifiedBy(label: string, params: { use2FA: boolean; verificationFields
 }
 
 const allowedOperations = Object.values(TfaOperation);
+
+/** Without campaigns players are sent to a page of the operator's site, if there is one. */
+const explainsReferral = (referralCampaignAccessUrl: string): Changes<Data> => ({
+  lobbyOptions: { customOptions: { referralCampaignAccessUrl } },
+});
+
+/** The sizes of places that are no strip. */
+const BANNER_SIZES: Record<string, Size> = { news: [390, 160], sidebar: [160, 600], "table-strip": [728, 90] };
+
+/** Where the client shows banners. It has read the place before the page opens. */
+const bannerChoices = bannerPlaces.map((place): [string, OperatorChoice] => {
+  const bannerInfoJson = toJson(describeBannerPlaces([place]));
+  return [
+    place.code,
+    { label: place.code, props: { bannerPlaceId: place.id, bannerInfoJson }, size: BANNER_SIZES[place.code] },
+  ];
+});
+
+/** By id, as the list of promotions names them. */
+const promotionChoices = promotions.map(({ id, name }): [string, OperatorChoice] => [
+  `promotion-${id}`,
+  { label: name, props: { promoId: id } },
+]);
 
 /** How operators differ, by widget. The first one is the usual one. */
 export const OPERATORS: Record<string, Record<string, OperatorChoice>> = {
@@ -230,6 +261,29 @@ export const OPERATORS: Record<string, Record<string, OperatorChoice>> = {
       operator: withParams("tfa-settings", { setDefaultTfaOperations: true, displayTfaOperations: false }),
     },
   },
+  "promo-list": {
+    usual: { label: "Joins at once" },
+    asks: { label: "Asks before a join", operator: withParams("promo-list", { needConfirmForJoin: true }) },
+    joined: { label: "Shows what was joined", props: { mode: "joined", promotionIds: [12, 13, 36] } },
+  },
+  promo: {
+    ...Object.fromEntries(promotionChoices),
+    tabs: {
+      label: "Has a tab for the description",
+      operator: withParams("promo", { promoTabs: ["prt-description", "prt-rewards"] }),
+      props: { promoId: 7 },
+    },
+    unknown: { label: "Names a promotion that is none", props: { promoId: 999 } },
+  },
+  referral: {
+    usual: { label: "The usual programme", data: explainsReferral("") },
+    sharing: {
+      label: "Shares links",
+      operator: withParams("referral", { fbSharing: true, waSharing: true }),
+      data: explainsReferral("https://example.com/friends?from=app&campaign=none"),
+    },
+  },
+  banner: Object.fromEntries(bannerChoices),
   "user-verification": {
     usual: verifiedBy("The usual fields", { use2FA: false }),
     code: verifiedBy("The usual fields and a code", { use2FA: true }),

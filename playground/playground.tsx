@@ -187,6 +187,9 @@ export class Playground extends Component<object, State> {
         if (type === "on-register") {
           void this.#readPlayers();
         }
+        if (type === "on-promo-selected") {
+          this.#open({ widget: "promo", operator: `promotion-${fields.id}` });
+        }
         void this.#client.receive(address);
       },
     };

@@ -55,7 +55,7 @@ const night = draw({ motif: "clock", ground: ["#232a4d", "#0c0e1a"], size: WIDE,
 const drawTurn = (animation: string) =>
   toAddress(
     ...WIDE,
-    `<path fill="#0e3b2e" d="M0 0h1128v240H0z"/><g font-family="sans-serif" font-weight="700" fill="#fff"><text x="48" y="112" font-size="54">Heads or tails?</text><text x="48" y="172" font-size="36" fill-opacity=".8">Turn a card, win a spin</text></g><g transform="translate(940 120)"><g>${animation}<rect x="-62" y="-88" width="124" height="176" rx="12" fill="#fff"/><path fill="#d22f45" d="M0-24c18-34 62-10 42 26C32 20 12 32 0 48-12 32-32 20-42 2-62-34-18-58 0-24z"/></g></g>`,
+    `<path fill="#0e3b2e" d="M0 0h1128v240H0z"/><g font-family="sans-serif" font-weight="700" fill="#fff"><text x="120" y="112" font-size="54">Heads or tails?</text><text x="120" y="172" font-size="36" fill-opacity=".8">Turn a card, win a spin</text></g><g transform="translate(940 120)"><g>${animation}<rect x="-62" y="-88" width="124" height="176" rx="12" fill="#fff"/><path fill="#d22f45" d="M0-24c18-34 62-10 42 26C32 20 12 32 0 48-12 32-32 20-42 2-62-34-18-58 0-24z"/></g></g>`,
   );
 
 /** In each of them something is different. */

@@ -35,12 +35,12 @@ interface Drawing {
 export function draw({ motif, ground: [from, to], size: [width, height] = [400, 240], lines = [] }: Drawing): string {
   const isTall = height > width;
   const side = Math.min(height * 0.62, width * 0.62);
-  const x = lines.length > 0 && !isTall ? width - side * 1.3 : (width - side) / 2;
-  const y = lines.length > 0 && isTall ? side * 0.3 : (height - side) / 2;
-  const fontSize = isTall ? width / 8 : Math.min(height / 4.5, width / 16);
+  const x = lines.length > 0 && !isTall ? width - side * 1.7 : (width - side) / 2;
+  const y = lines.length > 0 && isTall ? side * 0.2 : (height - side) / 2;
+  const fontSize = isTall ? width / 9.5 : Math.min(height / 4.5, width / 16);
   const texts = lines.map((line, index) => {
-    const top = isTall ? side * 1.7 + fontSize : height / 2 - (lines.length / 2 - 0.8) * fontSize * 1.25;
-    return `<text x="${isTall ? width / 2 : height * 0.2}" y="${top + index * fontSize * 1.25}"${index ? ' fill-opacity=".8"' : ""}>${line}</text>`;
+    const top = isTall ? side * 1.3 + fontSize : height / 2 - (lines.length / 2 - 0.8) * fontSize * 1.25;
+    return `<text x="${isTall ? width / 2 : height / 2}" y="${top + index * fontSize * 1.25}"${index ? ' fill-opacity=".8"' : ""}>${line}</text>`;
   });
   return toAddress(
     width,

@@ -109,8 +109,18 @@ const RACE_IN_SPANISH = `<h3>Cómo funciona</h3>
 <p>Cuenta cada bote que ganes en nuestras <b>mesas de efectivo</b>. Cuantos más jugadores, más puntos.</p>
 <ul><li>Los puntos de un día están ahí a la mañana siguiente.</li><li>Las mesas con dinero ficticio no cuentan.</li></ul>`;
 
+const taskImage = (motif: Motif) => draw({ motif, ground: ["#2b5876", "#1b1f3b"], size: [160, 160] });
+
 const tasks: PromotionTask[] = [
-  { id: 71, type: "played-games", moneyType: EURO, gamesNum: 50, participantsMin: 3, participantsMax: 9 },
+  {
+    id: 71,
+    image: taskImage("cards"),
+    type: "played-games",
+    moneyType: EURO,
+    gamesNum: 50,
+    participantsMin: 3,
+    participantsMax: 9,
+  },
   {
     id: 72,
     type: "raked-games",
@@ -120,11 +130,27 @@ const tasks: PromotionTask[] = [
     participantsMax: 6,
     rakeValue: 50,
   },
-  { id: 73, type: "min-balance", moneyType: EURO, minValue: 100_00 },
-  { id: 74, type: "cash-range", moneyType: EURO, minValue: 20_00, maxValue: 200_00 },
-  { id: 75, type: "cash-range-in-period", moneyType: EURO, minValue: 50_00, maxValue: 500_00, period: 7 },
-  { id: 76, type: "cash-range-alt", moneyType: EURO, minValue: 10_00, maxValue: 0 },
-  { id: 77, type: "played-games", moneyType: EURO, gamesNum: 10, isRestartable: true, maxIterationsNum: 5 },
+  { id: 73, image: taskImage("coins"), type: "min-balance", moneyType: EURO, minValue: 100_00 },
+  { id: 74, image: taskImage("spade"), type: "cash-range", moneyType: EURO, minValue: 20_00, maxValue: 200_00 },
+  {
+    id: 75,
+    image: taskImage("clock"),
+    type: "cash-range-in-period",
+    moneyType: EURO,
+    minValue: 50_00,
+    maxValue: 500_00,
+    period: 7,
+  },
+  { id: 76, image: taskImage("chips"), type: "cash-range-alt", moneyType: EURO, minValue: 10_00, maxValue: 0 },
+  {
+    id: 77,
+    image: taskImage("cards"),
+    type: "played-games",
+    moneyType: EURO,
+    gamesNum: 10,
+    isRestartable: true,
+    maxIterationsNum: 5,
+  },
 ];
 
 const deliveryRule = { minPortionSize: 5_00, timeLimit: 30, moneyType: EURO, ratio: 250, ratioPrecision: 2 };
@@ -190,7 +216,9 @@ const rewards: PromotionReward[] = [
   { id: 702, name: "A present for everybody", value: 20_00, moneyType: EURO, ...accepted },
 ];
 
-const image = (motif: Motif, from: string, to: string) => draw({ motif, ground: [from, to] });
+/** As tall as a card. */
+const image = (motif: Motif, from: string, to: string, ...lines: string[]) =>
+  draw({ motif, ground: [from, to], size: [300, 420], lines });
 
 const SERIES: [name: string, motif: Motif, from: string, to: string][] = [
   ["Turbo hour", "clock", "#2193b0", "#0b3b52"],
@@ -209,7 +237,7 @@ function createSeries(count: number): Promotion[] {
       name: `${name} ${1 + Math.floor(index / SERIES.length)}`,
       title: `€${(index + 1) * 50} guaranteed`,
       subtitle: "Every week, always on the same day.",
-      image: image(motif, from, to),
+      image: image(motif, from, to, name.replace("&", "&amp;")),
       state: index % 4 === 3 ? State.COMPLETED : State.RUNNING,
       needsJoin: index % 4 === 1,
       players: [3],
@@ -225,7 +253,7 @@ export const promotions: Promotion[] = [
     title: "€10,000 for the fastest",
     subtitle: "Collect points at the cash tables until the end of the month.",
     description: RACE,
-    image: image("cup", "#1d976c", "#0b3d3a"),
+    image: image("cup", "#1d976c", "#0b3d3a", "Spring race", "€10,000"),
     state: State.RUNNING,
     startStamp: stampIn(-12 * DAY),
     endStamp: stampIn(18 * DAY),
@@ -246,7 +274,7 @@ export const promotions: Promotion[] = [
     title: "Twice as many points every Friday",
     subtitle: "Join once, and each hand counts double from 18:00 to midnight.",
     description: "<p>Join, sit down, play. There is nothing else to do.</p>",
-    image: image("chips", "#7b2ff7", "#2a0845"),
+    image: image("chips", "#7b2ff7", "#2a0845", "Double points", "on Fridays"),
     state: State.RUNNING,
     needsJoin: true,
     endStamp: stampIn(40 * DAY),
@@ -258,7 +286,7 @@ export const promotions: Promotion[] = [
     title: "A week of 40% rakeback",
     subtitle: "It costs €5 and pays off after a few hundred hands.",
     description: "<p>The price is taken from your balance when you join. Your week begins at once.</p>",
-    image: image("coins", "#f2994a", "#8a3b12"),
+    image: image("coins", "#f2994a", "#8a3b12", "40% rakeback", "for a week"),
     state: State.RUNNING,
     needsJoin: true,
     price: 5_00,
@@ -271,7 +299,7 @@ export const promotions: Promotion[] = [
     title: "For readers of our newsletter",
     subtitle: "The code is in the last one: it is LUCKY.",
     description: "<p>A draw among all who have joined, every Sunday at 20:00. Three of them get a seat.</p>",
-    image: image("spade", "#d31027", "#4a0715"),
+    image: image("spade", "#d31027", "#4a0715", "Lucky Sunday"),
     state: State.RUNNING,
     needsJoin: true,
     joinCode: "LUCKY",
@@ -283,7 +311,7 @@ export const promotions: Promotion[] = [
     title: "Twelve hands, one free spin",
     subtitle: "Everybody takes part.",
     description: "<ol><li>Play twelve hands.</li><li>Open the casino.</li><li>Spin.</li></ol>",
-    image: image("clock", "#2193b0", "#0b3b52"),
+    image: image("clock", "#2193b0", "#0b3b52", "Daily dozen"),
     state: State.RUNNING,
     startStamp: stampIn(-90 * DAY),
   },
@@ -294,7 +322,7 @@ export const promotions: Promotion[] = [
     subtitle:
       "Qualify in one of our satellites, or buy in. We pay for the flight, the hotel and the dinner after the final table.",
     description: "<p>The schedule follows.</p>",
-    image: image("cards", "#eb5757", "#3a1c1c"),
+    image: image("cards", "#eb5757", "#3a1c1c", "Champions", "in Lisbon"),
     state: State.PLANNED,
     startStamp: stampIn(21 * DAY),
     endStamp: stampIn(28 * DAY),
@@ -305,7 +333,7 @@ export const promotions: Promotion[] = [
     title: "€20 for new players",
     subtitle: "Thank you for being here.",
     description: "<p>You have got all of it.</p>",
-    image: image("gift", "#c2185b", "#4a148c"),
+    image: image("gift", "#c2185b", "#4a148c", "Welcome!"),
     state: State.RUNNING,
     rewards: [{ id: 2101, name: "€20 to start with", value: 20_00, moneyType: EURO }],
   },
@@ -315,7 +343,7 @@ export const promotions: Promotion[] = [
     title: "€5,000 are won",
     subtitle: "See you next winter!",
     description: "<p>The winners have got their money.</p>",
-    image: image("snow", "#4b8fd8", "#1b2f5e"),
+    image: image("snow", "#4b8fd8", "#1b2f5e", "Winter race"),
     state: State.COMPLETED,
     startStamp: stampIn(-100 * DAY),
     endStamp: stampIn(-20 * DAY),
@@ -325,14 +353,14 @@ export const promotions: Promotion[] = [
     name: "Night owls",
     title: "More points after midnight",
     subtitle: "We are taking a break and will be back soon.",
-    image: image("clock", "#232a4d", "#0c0e1a"),
+    image: image("clock", "#232a4d", "#0c0e1a", "Night owls"),
     state: State.PAUSE,
   },
   {
     id: 34,
     name: "High rollers",
     title: "For buy-ins of €500 and more",
-    image: image("coins", "#434343", "#0d0d0d"),
+    image: image("coins", "#434343", "#0d0d0d", "High rollers"),
     state: State.RUNNING,
   },
   { id: 35, name: "No frills", state: State.RUNNING },
@@ -340,7 +368,7 @@ export const promotions: Promotion[] = [
     id: 36,
     name: "Secret table",
     title: "You know where",
-    image: image("spade", "#11998e", "#0a2f2c"),
+    image: image("spade", "#11998e", "#0a2f2c", "Secret table"),
     state: State.RUNNING,
     isHidden: true,
   },

@@ -60,7 +60,7 @@ export const referral: Endpoints = {
       name: !invited && "Please enter a name.",
       email:
         (!EMAIL.test(address) && "This is not an e-mail address.") ||
-        (isKnown && "Whoever has this address is a player or has been invited already."),
+        (isKnown && "This friend has been invited or plays here already."),
       promoId: !referralCode && "Please choose a campaign with a link of yours.",
     });
     if (address.endsWith(`@${UNREACHABLE_HOST}`)) {
