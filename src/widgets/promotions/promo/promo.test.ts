@@ -1,3 +1,4 @@
+import { createElement, render } from "preact";
 import { expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import { openForm, pause } from "../../../../tests/open-form";
@@ -130,4 +131,42 @@ test("who pulls the list down hears when that fails, and keeps the page", async 
   await vi.waitFor(() => expect(alerts()).toHaveLength(1));
   await vi.waitFor(() => expect(root.querySelector(".pull-down-wrapper.loading")).toBeNull());
   expect(texts(".WidgetPromoRewardListItemContainer")).toHaveLength(count);
+});
+
+test("two promotions on one page live each for itself", async () => {
+  const { root, find, world, signIn } = await openForm("template", { playerId: 0 });
+  const draw = (...ids: number[]) => {
+    const widgets = ids.map((promoId) =>
+      globalThis.pokerWidgets.render?.("promo", { widgetKey: `p${promoId}`, widgetProps: { promoId } }),
+    );
+    render(createElement("div", {}, widgets), find(".WidgetTemplateRootContainer__content"));
+  };
+  const statuses = () => [...root.querySelectorAll("[class*=__promo_status__text]")].map((text) => text.textContent);
+  draw(7, 21);
+  signIn(1);
+  await vi.waitFor(() => expect(statuses()).toEqual(["Active", "Done"]));
+  await world.setTroubles({ kind: "held", request: ACCEPT });
+  find<HTMLElement>(".accept_reward_button").click();
+  await vi.waitFor(() =>
+    expect(root.querySelectorAll(".WidgetPromoRewardsContainer .poker-widget-spinner")).toHaveLength(1),
+  );
+  draw(21);
+  await vi.waitFor(() => expect(statuses()).toEqual(["Done"]));
+  await world.release();
+});
+
+test("the next player gets their own promotion, and hears nothing of what the one before has done", async () => {
+  const { present, pressIn, buttons, world, alerts, signIn, texts, whenReady } = await openPromo();
+  await world.setTroubles({ kind: "held", request: ACCEPT });
+  await pressIn(present(), "accept_reward_button");
+  await world.getRequests(ACCEPT, 1);
+  signIn(2);
+  await vi.waitFor(() => expect(texts(".prrs-wait-for-acceptance")).toEqual([]));
+  await whenReady();
+  expect(buttons()).toEqual(["Details"]);
+  signIn(1);
+  await vi.waitFor(() => expect(present().className).toContain("prrs-delivered"));
+  await world.release();
+  await pause();
+  expect(alerts()).toEqual([]);
 });

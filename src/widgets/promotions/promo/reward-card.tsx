@@ -1,5 +1,6 @@
 import clsx from "clsx";
 import type { ComponentChildren } from "preact";
+import type { ModelDeclarations } from "../../../runtime/components/base-container";
 import { blockClasses } from "../../../runtime/components/block-classes";
 import { PokerWidgetBaseContainer } from "../../../runtime/components/scope-container";
 import { AnalyticsHitType } from "../../../runtime/enums/analytics-hit-type";
@@ -44,12 +45,22 @@ export class WidgetPromoRewardListItemContainer extends PokerWidgetBaseContainer
     actionRequested: false,
   } as const;
 
+  /** Amounts are shown in the currency that the player prefers, which may change at any time. */
+  override models(): ModelDeclarations {
+    return {
+      currenciesModel: {
+        model: "POKER_WIDGET_CURRENCIES_MODEL",
+        fields: ["currencyList", "currencyExchangeRates", "currencyForShow"],
+        scope: this.getWidgetsScopeName(),
+      },
+    };
+  }
+
   override createInitialState(): State {
     return { ...super.createInitialState(), expanded: false };
   }
 
-  private readonly onDetailsClick = (event?: MouseEvent): void => {
-    ignoreSecondTap(event, this.getParam("isTouchScreen"));
+  private readonly onDetailsClick = (): void => {
     if (!this.state.expanded) {
       this.sendWidgetsScopeNotification("POKER_WIDGET_ANALYTICS_SEND_EVENT", {
         hitType: AnalyticsHitType.EVENT,
@@ -240,11 +251,11 @@ export class WidgetPromoRewardListItemContainer extends PokerWidgetBaseContainer
     return [
       this.renderButton("accept_reward_button", "pw-promo-reward-accept-reward-button", {
         disabled,
-        onTouchTap: () => onAcceptRewardClick?.(this.getClickedReward(info)),
+        onTap: () => onAcceptRewardClick?.(this.getClickedReward(info)),
       }),
       this.renderButton("cancel_reward_button", "pw-promo-reward-cancel-reward-button", {
         disabled,
-        onTouchTap: () => onCancelRewardClick?.(this.getClickedReward(info)),
+        onTap: () => onCancelRewardClick?.(this.getClickedReward(info)),
       }),
     ];
   }
@@ -253,14 +264,14 @@ export class WidgetPromoRewardListItemContainer extends PokerWidgetBaseContainer
     return this.renderButton("details", "pw-promo-reward-details-button", {
       useIcon: true,
       icon: this.state.expanded ? "doubleArrowUp" : "doubleArrowDown",
-      onTouchTap: this.onDetailsClick,
+      onTap: this.onDetailsClick,
     });
   }
 
   private renderButton(
     key: string,
     text: TextKey,
-    props: { disabled?: boolean; useIcon?: boolean; icon?: string; onTouchTap: (event?: MouseEvent) => void },
+    { onTap, ...props }: { disabled?: boolean; useIcon?: boolean; icon?: string; onTap: () => void },
   ) {
     const Button = this.getComponent("SIMPLE_BUTTON");
     return (
@@ -269,6 +280,10 @@ export class WidgetPromoRewardListItemContainer extends PokerWidgetBaseContainer
         className={`${this.props.baseClassName}__action ${key}`}
         tabIndex={0}
         text={this.getLocalizedString(text)}
+        onTouchTap={(event) => {
+          ignoreSecondTap(event, this.getParam("isTouchScreen"));
+          onTap();
+        }}
         {...props}
         {...this.getThemeStyle("actions")}
         {...this.getThemeStyle(key)}

@@ -90,7 +90,7 @@ export class WidgetPromoRootContainer extends WidgetBaseRootContainerFull<RootCo
   private renderDates({ startStamp, endStamp, scheduleStartStamp, scheduleEndStamp, state }: PromotionRecord) {
     const start = this.formatDate(startStamp, scheduleStartStamp);
     if (endStamp) {
-      const period = [start, this.formatDate(endStamp, scheduleEndStamp)];
+      const period = [start || "…", this.formatDate(endStamp, scheduleEndStamp)];
       return this.renderFormField(
         "period",
         this.getLocalizedString("pw-promo-period"),
