@@ -21,6 +21,7 @@ const WIDGETS = [
   "tfa-operations",
   "tfa-settings",
   "cashier",
+  "promo",
 ];
 
 interface Start {
