@@ -5,7 +5,7 @@ import type { Props } from "../../../runtime/names/host-messages";
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
 import { registerControls } from "../../../ui/controls/control-set";
 import type { PromotionRecord } from "../../../webapi/parsers/promotion-record";
-import { AnswerError, type LoadOptions, load } from "../../../webapi/request";
+import { AnswerError, abandon, type LoadOptions, load } from "../../../webapi/request";
 import { EntryScreenController } from "../../shared/entry-widget";
 import { isUnclear } from "../../shared/field-errors";
 import { filterPromotions } from "./filter";
@@ -56,6 +56,7 @@ export class WidgetPromoListScreenController extends EntryScreenController<Widge
 
   protected override clear(): void {
     this.resets++;
+    abandon([this.screenModel, "promotionsRequested"]);
     this.screenModel.setParams({
       tabs: this.getParentScopeParam("promoListTabs"),
       searchString: "",
@@ -67,6 +68,15 @@ export class WidgetPromoListScreenController extends EntryScreenController<Widge
     this.openPage();
     // A prompt for a code that is still open.
     this.sendWidgetsScopeNotification("PW_HIDE_SCREEN", { widgetScope: this.getScopeName() });
+  }
+
+  /** What the player sees stays until there is something newer. */
+  override refresh(): void {
+    if (this.screenModel.getScreenReady()) {
+      this.loadPromotions({ anew: true }).catch(() => undefined);
+    } else {
+      super.refresh();
+    }
   }
 
   override handleWidgetPropsChanged(changed: Props): void {

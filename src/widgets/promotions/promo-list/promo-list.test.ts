@@ -217,12 +217,15 @@ test("a list that cannot be had leads to a retry; one that is there stays, and a
   await vi.waitFor(() => expect(list.names()).toContain("Spring race"));
   expect(list.alerts()).toEqual([]);
 
-  await list.world.setTroubles({ kind: "error", request: LIST, delay: 200 });
+  await list.world.setTroubles({ kind: "error", request: LIST, delay: 500 });
+  await list.search("race");
+  list.send("refresh", { widgetType: "promo-list" });
+  await list.world.getRequests(LIST, 3);
   const isPulled = () => list.root.querySelector(".pull-down-wrapper.loading") !== null;
   list.tell("PROMO_LIST_GET_PROMOTIONS", { pullDownActive: true });
   await vi.waitFor(() => expect(isPulled()).toBe(true));
   await vi.waitFor(() => expect([isPulled(), list.alerts().length]).toEqual([false, 1]));
-  expect(list.names()).toContain("Spring race");
+  expect(list.names()).toEqual(["Spring race", "Winter race"]);
 
   await list.world.setTroubles();
   list.send("change-locale", { locale: "es" });

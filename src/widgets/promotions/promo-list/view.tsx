@@ -7,7 +7,6 @@ import type { WidgetScreenData } from "../../shared/screen-model";
 import type { PromoListFields, PromoListTab, WidgetPromoListRootModel } from "./model";
 
 const SCREEN_FIELDS = [
-  "isShown",
   "screenReady",
   "screenError",
   "tabs",
@@ -38,7 +37,7 @@ export class WidgetPromoListRootContainer extends WidgetBaseRootContainerFull<Ro
 
   override models(): ModelDeclarations {
     return {
-      rootModel: { model: "WIDGET_ROOT_MODEL", fields: ["mode"] as never, scope: true },
+      rootModel: { model: "WIDGET_ROOT_MODEL", fields: ["mode"] as never[], scope: true },
       widgetPromoListScreenModel: { model: "WIDGET_PROMO_LIST_SCREEN_MODEL", fields: SCREEN_FIELDS, scope: true },
       pokerWidgetClientModel: {
         model: "POKER_WIDGET_CLIENT_MODEL",
