@@ -16,6 +16,7 @@ const WIDGETS = [
   "change-phone",
   "change-avatar",
   "forgot-password",
+  "referral",
   "user-activation",
   "user-verification",
   "tfa-operations",

@@ -4,7 +4,7 @@ import { HandledError, SessionOverError } from "../../../../runtime/errors";
 import type { TextKey } from "../../../../runtime/names/texts";
 import type { InviteInfo } from "../../../../webapi/parsers/users-data-parser";
 import { load } from "../../../../webapi/request";
-import { type FieldErrors, readFormErrors, readLastName } from "../../../shared/field-errors";
+import { type FieldErrors, isUnclear, readFormErrors, readLastName } from "../../../shared/field-errors";
 import { ReferralPageController } from "../page-controller";
 import { createInvitation, getOpenCampaigns, type Invitation, type InvitationField } from "./invitation";
 
@@ -43,7 +43,8 @@ export class WidgetReferralInvitePlayersController extends ReferralPageControlle
       await this.shell.campaigns.ask(this);
     } catch (error) {
       if (!this.isGone && this.model.getReferralCampaigns()) {
-        this.showFailure(error, "w-ref-campaigns-request-failed");
+        const failure = "w-ref-campaigns-request-failed";
+        this.showFailure(isUnclear(error) ? new HandledError(this.getLocalizedString(failure)) : error, failure);
       }
       throw error;
     }
