@@ -1,8 +1,9 @@
 import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
 import { resolve } from "node:path";
-import { chromium } from "playwright";
+import { chromium, type Page } from "playwright";
 import { createWebApi } from "../playground/web-api/server.ts";
+import type { ClientMessages } from "../src/runtime/names/host-messages.ts";
 import { serveBuild } from "../tools/serve-build.ts";
 
 /** The built page of an operator, the web API of the world "bench", and a browser to open both with. */
@@ -22,4 +23,24 @@ export async function openSite(name: string, operator = `bench/${name}-operator.
       await build.close();
     },
   };
+}
+
+/** A client that tells the page all it wants to know of player 1, as soon as it listens. */
+export async function tellSession(page: Page, webApiUrl: string, props: ClientMessages["set-props"]): Promise<void> {
+  await page.addInitScript(
+    ({ webApiUrl, props }) => {
+      globalThis.PokerInterface = {
+        sendPokerCommand: (command) => {
+          if (command === "poker://on-ready") {
+            const { send } = globalThis.pokerWidgets;
+            send?.("set-props", props);
+            send?.("change-web-api-url", { webApiUrl });
+            send?.("change-auth", { auth: "session-1" });
+            send?.("change-player-id", { playerId: 1 });
+          }
+        },
+      };
+    },
+    { webApiUrl, props },
+  );
 }
