@@ -1,4 +1,5 @@
 import { expect, test, vi } from "vitest";
+import { bannerPlaces } from "../../../../playground/web-api/data/banners";
 import { pause } from "../../../../tests/open-form";
 import { openSession } from "../../../../tests/open-session";
 import type { Props } from "../../../runtime/names/host-messages";
@@ -107,6 +108,18 @@ test("a picture that cannot be had makes room for the next one", async () => {
   await vi.waitFor(() => expect(root.querySelectorAll(`.${PICTURE}`)).toHaveLength(1));
   setProps({ bannerInfoJson: describePlace("7", banners.slice(0, 1)) });
   await vi.waitFor(() => expect(root.querySelector(".WidgetBannerRootContainer__ground")).toBeTruthy());
+});
+
+test("a film has the shape that it was made in", async () => {
+  const { setProps, root } = await openBanners();
+  const [film] = bannerPlaces.find(({ code }) => code === "film")!.banners;
+  const { resourceType, bannerImageUrl } = film!;
+  const banner = { "resource-type": resourceType, "banner-image-url": bannerImageUrl };
+  setProps({ bannerPlaceId: "7", bannerInfoJson: describePlace("7", [banner]) });
+  await vi.waitFor(() => {
+    const { width, height } = root.querySelector("video")!.getBoundingClientRect();
+    expect(width / height).toBeCloseTo(564 / 120, 1);
+  });
 });
 
 test("a banner is shown in its period, which is in UTC", () => {

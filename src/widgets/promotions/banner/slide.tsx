@@ -146,6 +146,12 @@ class BannerVideo extends BaseComponent<VideoProps> {
     }
   }
 
+  /** It is as wide as it wants to be for its height, like a picture. */
+  private readonly takeShape = (): void => {
+    const { style, videoWidth, videoHeight } = this.video.current!;
+    style.setProperty("--ratio", String(videoWidth / videoHeight || 3));
+  };
+
   private play(): void {
     const { banner, isOnStage } = this.props;
     const video = this.video.current!;
@@ -172,6 +178,7 @@ class BannerVideo extends BaseComponent<VideoProps> {
         controls={videoControls}
         loop
         playsInline
+        onLoadedMetadata={this.takeShape}
         onError={this.props.onFail}
       />
     );
