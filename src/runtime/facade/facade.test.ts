@@ -90,14 +90,14 @@ test("registrations are announced, found and refused by name", () => {
   class Controller extends BaseController {
     constructor() {
       super("C");
-      this.setNoteHandler("INIT", () => announced.push("heard"));
+      this.setNoteHandler("RENDER_ROOT", () => announced.push("heard"));
     }
     override init() {
-      this.sendNotification("INIT");
+      this.sendNotification("RENDER_ROOT");
     }
   }
   facade.registerController("C", new Controller());
   facade.removeController("C");
-  facade.sendNotification("INIT");
+  facade.sendNotification("RENDER_ROOT");
   expect(announced.slice(2)).toEqual(["heard"]);
 });
