@@ -1,5 +1,5 @@
 import { render } from "preact";
-import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import { dragFinger, dragMouse } from "../../../../tests/pointer";
 import { createTestPage, registerParams } from "../../../../tests/test-page";
@@ -28,7 +28,7 @@ const slides = (keys: string) => [...keys].map((key) => ({ key, duration: (Numbe
 async function show(keys: string, props: Partial<CarouselProps> = {}) {
   const draw = (newKeys = keys, more: Partial<CarouselProps> = {}) =>
     render(
-      <div style="width: 200px; height: 100px">
+      <div style="width: 200px; height: 100px; user-select: none">
         <Carousel slides={slides(newKeys)} {...props} {...more}>
           {(key, isOnStage) => (
             <button type="button" class={isOnStage ? "on-stage" : ""} style="height: 100px" onClick={() => onTap(key)}>
@@ -57,7 +57,7 @@ const turnTo = (key: string) =>
   });
 const places = (...xs: number[]): Array<[number, number]> => {
   const { left, top } = page.firstElementChild!.getBoundingClientRect();
-  return xs.map((x) => [left + x, top + 30]);
+  return xs.map((x) => [left + x, top + 50]);
 };
 
 /** Waits without a timer: these may stand still. */
@@ -81,6 +81,9 @@ test("each slide has its time", async () => {
 
 test("the slides wait while somebody holds them or nobody sees them", async () => {
   holdTime();
+  // The real mouse may stand where the page is.
+  page.style.pointerEvents = "none";
+  onTestFinished(() => page.removeAttribute("style"));
   const draw = await show("1a", { autoplay: true, hoverPause: true });
   const carousel = page.querySelector(".carousel")!;
   const view = page.querySelector(".carousel-view")!;
@@ -128,7 +131,8 @@ test("buttons, bullets, a mouse and a finger turn it, and a swipe is no tap", as
   await turnTo("c");
   await dragMouse(...places(5, 60, 150));
   await turnTo("b");
-  await dragFinger(...places(150, 100, 50, 5));
+  // It begins on a button, and does not fling: no hand is as fast as a test.
+  await dragFinger(...places(190, 140, 70, 30, 31, 30, 31, 30, 31, 30));
   await turnTo("c");
   expect(page.querySelector(".carousel-bullet.current")?.getAttribute("aria-label")).toBe("3");
   expect(onTap).not.toHaveBeenCalled();

@@ -60,7 +60,7 @@ export class Carousel extends BaseComponent<CarouselProps, CarouselState> {
   /** A finger or a pressed mouse holds it. */
   private isHeld = false;
   private isHovered = false;
-  /** It moves by itself or by a button: what passes by on the way is not shown. */
+  /** It is on its way to a slide, which counts as shown already. */
   private isMoving = false;
   private next = this.findNext(this.state.current);
   /** The slides that have been drawn, when they are drawn late. */
@@ -183,13 +183,15 @@ export class Carousel extends BaseComponent<CarouselProps, CarouselState> {
   /** Only neighbours slide: on a longer way everything between would fly by. */
   private moveTo(key: string): void {
     const { keys } = this;
-    const isNeighbour = Math.abs(keys.indexOf(key) - keys.indexOf(this.state.current)) === 1;
+    const distance = Math.abs(keys.indexOf(key) - keys.indexOf(this.state.current));
     const isCalm = prefersCalm();
     this.isMoving = true;
     this.show(key);
-    this.scrollTo(key, isNeighbour && !isCalm ? MOVE_TIME : 0);
-    if (!isNeighbour && !isCalm) {
-      this.view.current?.animate({ opacity: [0, 1] }, MOVE_TIME);
+    this.scrollTo(key, distance === 1 && !isCalm ? MOVE_TIME : 0);
+    if (distance > 1 && !isCalm) {
+      this.view.current
+        ?.querySelectorAll(".carousel-slide")
+        [keys.indexOf(key)]?.animate({ opacity: [0, 1] }, MOVE_TIME);
     }
   }
 
@@ -198,10 +200,11 @@ export class Carousel extends BaseComponent<CarouselProps, CarouselState> {
     this.scroller?.scrollTo(-clientWidth * Math.max(this.keys.indexOf(key), 0), 0, time);
   }
 
-  private readonly movePast = (distance: 1 | -1): void => {
+  /** Behind the last slide comes the first one. */
+  private step(direction: 1 | -1): void {
     const { keys } = this;
-    this.moveTo(keys.at((keys.indexOf(this.state.current) + distance) % keys.length)!);
-  };
+    this.moveTo(keys.at((keys.indexOf(this.state.current) + direction) % keys.length)!);
+  }
 
   /** Each slide has its whole time again after a pause. */
   private schedule(): void {
@@ -237,7 +240,7 @@ export class Carousel extends BaseComponent<CarouselProps, CarouselState> {
       <Button
         key={direction}
         className={clsx("carousel-button", direction)}
-        onTouchTap={() => this.movePast(direction === "next" ? 1 : -1)}
+        onTouchTap={() => this.step(direction === "next" ? 1 : -1)}
       />
     );
   }
@@ -259,22 +262,26 @@ export class Carousel extends BaseComponent<CarouselProps, CarouselState> {
     const { keys } = this;
     return (
       <div
-        class={clsx("carousel", touchDrag && "touch-drag", className)}
+        class={clsx("carousel", touchDrag && "touch-drag", buttons && keys.length > 1 && "with-buttons", className)}
         // A finger that has tapped is not over it any more.
         onPointerEnter={(event) => this.hover(event.pointerType === "mouse")}
         onPointerLeave={() => this.hover(false)}
       >
-        <div class="carousel-view" ref={this.view} onClickCapture={this.onClickCapture}>
-          {keys.map((key) => (
-            <div key={key} class="carousel-slide">
-              {(!lazyLoad || this.drawn.has(key)) && children(key, key === this.state.current && this.isSeen)}
-            </div>
-          ))}
+        <div class="carousel-view" ref={this.view}>
+          <div class="carousel-wrapper" style={{ "--slides": keys.length }}>
+            {keys.length > 1 && (
+              <div class="carousel-controls">
+                {buttons && [this.renderButton("prev"), this.renderButton("next")]}
+                <div class="carousel-bullets">{keys.map((key, index) => this.renderBullet(key, index))}</div>
+              </div>
+            )}
+            {keys.map((key) => (
+              <div key={key} class="carousel-slide" onClickCapture={this.onClickCapture}>
+                {(!lazyLoad || this.drawn.has(key)) && children(key, key === this.state.current && this.isSeen)}
+              </div>
+            ))}
+          </div>
         </div>
-        {keys.length > 1 && buttons && [this.renderButton("prev"), this.renderButton("next")]}
-        {keys.length > 1 && (
-          <div class="carousel-bullets">{keys.map((key, index) => this.renderBullet(key, index))}</div>
-        )}
       </div>
     );
   }

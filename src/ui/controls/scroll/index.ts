@@ -1,7 +1,7 @@
 import { withCommonContext, withThemeContext } from "../../../runtime/components/contexts";
 import { buttons } from "../buttons";
 import type { ControlSet } from "../control-set";
-import { CalculateLineClampComponent } from "./calculate-line-clamp-component";
+import { lineClamps } from "../line-clamp";
 import { NativeScroll } from "./native-scroll";
 import { Scroll } from "./scroll";
 import styles from "./scroll.scss?inline";
@@ -9,13 +9,12 @@ import { ScrollPanel } from "./scroll-panel";
 import { SnapScrollPanel } from "./snap-scroll-panel";
 
 export const scrolling: ControlSet = {
-  needs: [buttons],
+  needs: [buttons, lineClamps],
   params: {
     Scroll,
     ScrollPanel: withThemeContext(ScrollPanel),
     SnapScrollPanel,
     NATIVE_SCROLL: withThemeContext(withCommonContext(NativeScroll)),
-    CALCULATE_LINE_CLAMP_COMPONENT: withThemeContext(CalculateLineClampComponent),
   },
   styles: { scroll: styles },
 };

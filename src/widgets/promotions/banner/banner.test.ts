@@ -1,13 +1,15 @@
-import { expect, test, vi } from "vitest";
+import { expect, onTestFinished, test, vi } from "vitest";
 import { bannerPlaces } from "../../../../playground/web-api/data/banners";
+import type { Trouble } from "../../../../playground/web-api/troubles";
 import { pause } from "../../../../tests/open-form";
 import { openSession } from "../../../../tests/open-session";
+import { registerParams } from "../../../../tests/test-page";
 import type { Props } from "../../../runtime/names/host-messages";
 import type { BannerImage } from "../../../webapi/parsers/banners-data-parser";
 import { chooseBanners } from "./periods";
 
 const PIXEL = "data:image/gif;base64,R0lGODlhAQABAIAAAAAAAP///yH5BAEAAAAALAAAAAABAAEAAAIBRAA7";
-const PICTURE = "WidgetBannerRootContainer__banner_content";
+const BANNER = "WidgetBannerRootContainer__banner_content";
 
 const text = (name: string, attributes: Props = {}) => ({ "is-text": true, text: name, ...attributes });
 
@@ -32,9 +34,11 @@ async function openBanners(query = "") {
     setProps: (widgetProps: Props) => send("set-props", { widgetType: "banner", widgetProps }),
     shows: (...texts: string[]) =>
       vi.waitFor(() =>
-        expect([...root.querySelectorAll(`.${PICTURE}`)].map((banner) => banner.textContent)).toEqual(texts),
+        expect(
+          [...root.querySelectorAll(".CalculateLineClampComponent__all_text")].map((banner) => banner.textContent),
+        ).toEqual(texts),
       ),
-    tap: () => root.querySelector<HTMLElement>(`.${PICTURE}`)!.click(),
+    tap: () => root.querySelector<HTMLElement>(`.${BANNER}`)!.click(),
     /** What the client is asked to do. */
     asked: () => sent.filter((command) => /poker:\/\/(show-application|open|alert)/.test(command)),
   };
@@ -65,6 +69,12 @@ test("the page's address can name the place", async () => {
   await shows("Seven");
 });
 
+const PROMOTION_LINK = text("Go", {
+  "is-deep-link": true,
+  "deep-link-page-type": "openPromoItem",
+  "deep-link-options": { promotionId: 7 },
+});
+
 const LINK = "https://a.test/x?y=1";
 
 test.each<[what: string, banner: Props, command: string | undefined]>([
@@ -85,9 +95,9 @@ test.each<[what: string, banner: Props, command: string | undefined]>([
   const { setProps, signIn, shows, tap, asked } = await openBanners();
   signIn(1);
   setProps({ bannerPlaceId: "7", bannerInfoJson: describePlace("7", [text("Go", banner)]) });
-  await vi.waitFor(() => shows(command ? "GoRead More" : "Go"));
+  await shows("Go");
   const click = (detail: number) =>
-    document.querySelector(`.${PICTURE}`)!.dispatchEvent(new MouseEvent("click", { detail, bubbles: true }));
+    document.querySelector(`.${BANNER}`)!.dispatchEvent(new MouseEvent("click", { detail, bubbles: true }));
   click(1);
   click(2);
   await pause();
@@ -100,12 +110,93 @@ test.each<[what: string, banner: Props, command: string | undefined]>([
   }
 });
 
+const PROMOTION = "promotions/7";
+
+test.each<[what: string, trouble: Trouble | undefined, options: Props]>([
+  ["with its name", undefined, { promotionId: 7, promotionName: "Spring race" }],
+  ["without a name that cannot be read", { kind: "error", request: PROMOTION }, { promotionId: 7 }],
+  ["without a name that does not come in time", { kind: "held", request: PROMOTION }, { promotionId: 7 }],
+])("a promotion opens once, %s", async (_what, trouble, options) => {
+  const { setProps, signIn, shows, tap, asked, world } = await openBanners();
+  await world.setTroubles(...(trouble ? [trouble] : []));
+  signIn(1);
+  setProps({ bannerPlaceId: "7", bannerInfoJson: describePlace("7", [PROMOTION_LINK]) });
+  await shows("Go");
+  vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"], shouldAdvanceTime: true });
+  onTestFinished(() => void vi.useRealTimers());
+  tap();
+  await world.getRequests(PROMOTION, 1);
+  tap();
+  if (trouble?.kind === "held") {
+    await vi.advanceTimersByTimeAsync(3000);
+    expect(asked()).toEqual([]);
+    await vi.advanceTimersByTimeAsync(2000);
+  }
+  await vi.waitFor(() => expect(asked()).toHaveLength(1));
+  expect(asked()).toEqual([`poker://show-application-page/?pageType=openPromoItem&opt=${JSON.stringify(options)}`]);
+  expect(await world.getRequests(PROMOTION)).toHaveLength(1);
+});
+
+test("what a player has tapped opens for nobody else", async () => {
+  const { setProps, signIn, shows, tap, asked, world } = await openBanners();
+  signIn(1);
+  setProps({ bannerPlaceId: "7", bannerInfoJson: describePlace("7", [PROMOTION_LINK]) });
+  await shows("Go");
+  await world.setTroubles({ kind: "held", request: PROMOTION });
+  tap();
+  await world.getRequests(PROMOTION, 1);
+  signIn(2);
+  await world.setTroubles();
+  await world.release();
+  await world.getRequests(PROMOTION, 2);
+  await pause();
+  expect(asked()).toEqual([]);
+});
+
+test("outside a native client the widget asks for the place, and shows the one that it was told last", async () => {
+  registerParams({ "PokerWidgets--wrapper": "html5" });
+  const { root, world, setProps, signIn, shows, alerts } = await openBanners();
+  const describe = (id: string, name: string) => ({
+    id,
+    code: id,
+    banners: [{ id, name, active: true, isText: true, text: name }],
+  });
+  await world.change({ bannerPlaces: [describe("7", "Seven"), describe("8", "Eight"), describe("9", "Nine")] });
+  setProps({ bannerPlaceId: "7", bannerInfoJson: describePlace("7", [text("Not this")]) });
+  signIn(1);
+  await shows("Seven");
+  expect(await world.getRequests("banners/places/7")).toHaveLength(1);
+
+  await world.setTroubles(
+    { kind: "held", request: "banners/places/8" },
+    { kind: "error", request: "banners/places/9", times: 1 },
+  );
+  setProps({ bannerPlaceId: "8" });
+  await world.getRequests("banners/places/8", 1);
+  setProps({ bannerPlaceId: "7" });
+  await shows("Seven");
+  await world.release();
+  await pause();
+  await shows("Seven");
+  expect(alerts()).toEqual([]);
+
+  setProps({ bannerPlaceId: "9" });
+  const retry = await vi.waitFor(() => {
+    const button = root.querySelector<HTMLElement>(".screen-error-button");
+    expect(button).toBeTruthy();
+    return button!;
+  });
+  expect(alerts()).toHaveLength(1);
+  retry.click();
+  await shows("Nine");
+});
+
 test("a picture that cannot be had makes room for the next one", async () => {
   const { root, setProps } = await openBanners();
   const banners = ["data:image/png,none", PIXEL].map((address) => ({ "banner-image-url": address }));
   setProps({ bannerPlaceId: "7", bannerInfoJson: describePlace("7", banners) });
   await vi.waitFor(() => expect(root.querySelector<HTMLElement>(".image")?.style.backgroundImage).toContain("gif"));
-  await vi.waitFor(() => expect(root.querySelectorAll(`.${PICTURE}`)).toHaveLength(1));
+  await vi.waitFor(() => expect(root.querySelectorAll(`.${BANNER}`)).toHaveLength(1));
   setProps({ bannerInfoJson: describePlace("7", banners.slice(0, 1)) });
   await vi.waitFor(() => expect(root.querySelector(".WidgetBannerRootContainer__ground")).toBeTruthy());
 });

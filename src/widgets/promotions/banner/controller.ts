@@ -1,5 +1,5 @@
 import { lobbyOptions, type Need } from "../../../launcher/session/needs";
-import { HandledError } from "../../../runtime/errors";
+import { HandledError, SessionOverError } from "../../../runtime/errors";
 import type { Props } from "../../../runtime/names/host-messages";
 import { wait } from "../../../runtime/timing";
 import type { BannerImage, BannerPlaceInfo } from "../../../webapi/parsers/banners-data-parser";
@@ -101,18 +101,23 @@ export class WidgetBannerScreenController extends EntryScreenController<WidgetBa
 
   async requestBannerPlaceInfo(): Promise<void> {
     const placeId = this.getRootModel().getBannerPlaceId();
+    const isWanted = () => !this.isGone && placeId === this.getRootModel().getBannerPlaceId();
     if (this.isQT() || placeId === null) {
       // There is nobody to ask: it comes with the props.
-      return new Promise(() => undefined);
+      throw new SessionOverError();
     }
     try {
       const { byId } = await this.executeCommand("GET_BANNER_PLACE_INFO", { placeId });
-      if (!this.isGone && placeId === this.getRootModel().getBannerPlaceId()) {
+      if (isWanted()) {
         this.setBannerPlaceInfo(byId[placeId]);
       }
     } catch (error) {
-      this.showError(error);
-      throw error;
+      if (isWanted() && !this.screenModel.getBannerPlaceLoaded()) {
+        this.showError(error);
+      }
+    }
+    if (!isWanted()) {
+      throw new SessionOverError();
     }
   }
 

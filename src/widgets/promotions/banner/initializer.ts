@@ -4,6 +4,7 @@ import { addStyleSheets } from "../../../runtime/components/style-sheets";
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
 import { carousels } from "../../../ui/controls/carousel";
 import { registerControls } from "../../../ui/controls/control-set";
+import { lineClamps } from "../../../ui/controls/line-clamp";
 import { EntryWidgetInitializer } from "../../shared/entry-widget";
 import { WidgetBannerRootController, WidgetBannerScreenController } from "./controller";
 import { GetBannerPlaceInfoCmd } from "./get-banner-place-info-cmd";
@@ -28,7 +29,7 @@ export class WidgetBannerInitializer extends EntryWidgetInitializer {
   override initPokerWidgetDefault(scope: string): void {
     super.initPokerWidgetDefault(scope);
     registerBannerServices();
-    registerControls(carousels);
+    registerControls(carousels, lineClamps);
     if (!this.hasCommand("GET_BANNER_PLACE_INFO")) {
       const command = new GetBannerPlaceInfoCmd(this.getWidgetsScopeName(), "GET_BANNER_PLACE_INFO");
       this.registerCommandInstance("GET_BANNER_PLACE_INFO", command);

@@ -28,7 +28,12 @@ export class BannerSlide extends BaseComponent<BannerSlideProps> {
     const { banner, isOnStage } = this.props;
     const { isText, text, resourceType, bannerImageUrl, gifFirstFrame } = banner;
     if (isText) {
-      return <div class={`${BLOCK}__banner_text_body`}>{text}</div>;
+      const LineClamp = this.getComponent("CALCULATE_LINE_CLAMP_COMPONENT");
+      return (
+        <div class={`${BLOCK}__banner_text_body`}>
+          <LineClamp>{text}</LineClamp>
+        </div>
+      );
     }
     const isVideo = resourceType === "video";
     return (
