@@ -20,7 +20,6 @@ const WIDGETS = [
   "change-phone",
   "change-avatar",
   "forgot-password",
-  "referral",
   "user-activation",
   "user-verification",
   "tfa-operations",
