@@ -3,16 +3,18 @@ import { WidgetRootController } from "../../../runtime/entries/widget-root-contr
 import { PromotionMemberState } from "../../../runtime/enums/promotion-member-state";
 import type { Props } from "../../../runtime/names/host-messages";
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
+import { wait } from "../../../runtime/timing";
 import { registerControls } from "../../../ui/controls/control-set";
 import type { PromotionRecord } from "../../../webapi/parsers/promotion-record";
 import { AnswerError, abandon, type LoadOptions, load } from "../../../webapi/request";
+import { TIME_TO_TAKE_EFFECT } from "../../../webapi/services/promotions-web-service";
 import { EntryScreenController } from "../../shared/entry-widget";
 import { isUnclear } from "../../shared/field-errors";
 import { filterPromotions } from "./filter";
 import type { PromoListMode, PromoListTab, WidgetPromoListRootModel } from "./model";
 
 /** The connection that has lost an answer may be back soon, and the player waits to know what they have paid for. */
-const UNTIL_KNOWN = { anew: true, attempts: 10, delay: 2000 };
+const UNTIL_KNOWN = { anew: true, attempts: Number.POSITIVE_INFINITY, delay: 2000 };
 
 export class WidgetPromoListRootController extends WidgetRootController {
   override getDefaultProps(): Props {
@@ -107,11 +109,7 @@ export class WidgetPromoListScreenController extends EntryScreenController<Widge
           include: "promotion-member-state,promotion-reward,promotion-reward-member",
         }),
       parse: (document) => this.getParam("promotionsDataParser").parsePromotionsData(document).list,
-      store: (promotions) =>
-        this.screenModel.batch(() => {
-          this.screenModel.setPromotionsInDoubt([]);
-          this.showPromotions(promotions);
-        }),
+      store: (promotions) => this.showPromotions(promotions),
     });
   }
 
@@ -142,7 +140,7 @@ export class WidgetPromoListScreenController extends EntryScreenController<Widge
       screenModel.setPullDownActive(true);
     }
     try {
-      await this.loadPromotions();
+      await this.loadPromotions({ anew: pullDownActive });
     } catch (error) {
       if (pullDownActive) {
         this.showError(error);
@@ -254,14 +252,26 @@ export class WidgetPromoListScreenController extends EntryScreenController<Widge
         accepts: ({ errors }) => !errors,
       });
       this.showAsJoined(id);
+      await wait(TIME_TO_TAKE_EFFECT);
       this.sendScopeNotification("PROMO_LIST_GET_PROMOTIONS");
     } catch (error) {
       const detail = error instanceof AnswerError && error.document.errors?.[0]?.detail;
       this.showError(detail || error);
       if (isUnclear(error) && resets === this.resets) {
-        this.screenModel.setPromotionsInDoubt([...this.screenModel.getPromotionsInDoubt(), id]);
-        void this.loadPromotions(UNTIL_KNOWN).catch(() => undefined);
+        await this.findOutWhetherJoined(id);
       }
+    }
+  }
+
+  private async findOutWhetherJoined(id: number): Promise<void> {
+    const { screenModel, resets } = this;
+    screenModel.setPromotionsInDoubt([...screenModel.getPromotionsInDoubt(), id]);
+    await wait(TIME_TO_TAKE_EFFECT);
+    if (resets === this.resets) {
+      await this.loadPromotions(UNTIL_KNOWN).catch(() => undefined);
+    }
+    if (resets === this.resets) {
+      screenModel.setPromotionsInDoubt(screenModel.getPromotionsInDoubt().filter((other) => other !== id));
     }
   }
 

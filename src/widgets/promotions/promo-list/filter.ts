@@ -17,7 +17,8 @@ export interface PromoListFilter {
 
 type TabRule = (state: number, member: number) => boolean;
 
-const TABS: Record<PromoListTab, TabRule> = {
+/** An operator's settings may name others, which hold nothing. */
+const TABS: Partial<Record<PromoListTab, TabRule>> = {
   "plt-all": () => true,
   "plt-active": (state, member) => member === PromotionMemberState.ACTIVE && state !== PromotionState.COMPLETED,
   "plt-completed": (state, member) => member === PromotionMemberState.FINISHED || state === PromotionState.COMPLETED,
@@ -37,7 +38,7 @@ export function filterPromotions(
       !promoStateExclude.includes(state) &&
       !promoRememberStatusExclude.includes(member) &&
       isWanted(promotion) &&
-      TABS[currentTab](state, member)
+      Boolean(TABS[currentTab]?.(state, member))
     );
   });
 }

@@ -6,6 +6,9 @@ import { openForm, pause } from "../../../../tests/open-form";
 import { openSession } from "../../../../tests/open-session";
 import { Facade } from "../../../runtime/facade/facade";
 import type { Props } from "../../../runtime/names/host-messages";
+import { wait } from "../../../runtime/timing";
+import { NoAnswerError } from "../../../webapi/base-web-service";
+import { PromotionsWebService } from "../../../webapi/services/promotions-web-service";
 
 const CARD = ".WidgetPromoListItemContainer";
 const FAMILY = "PokerWidgets--promo-list";
@@ -74,6 +77,9 @@ test("tabs and search show what they are for, and the native client chooses when
   // A page that does not exist is the first one, as at the start.
   list.setProps({ page: "plt-none" });
   await whenShown(...all);
+  // An operator may have named it.
+  list.tell("PROMO_LIST_CHANGE_TAB", "plt-new");
+  await whenShown();
 
   list.openTab(2);
   list.setProps({ mode: "joined", promotionIds: "36,12" });
@@ -171,6 +177,27 @@ test("when the answer is lost, only a newer list gives the button back", async (
   await list.world.setTroubles();
   await vi.waitFor(() => expect(list.isMarked("Double points")).toBe(false));
   expect([list.join("Double points"), await list.joined(12), list.alerts().length]).toEqual([null, [{}], 1]);
+});
+
+test("a join that takes effect after its answer is not offered once more", async () => {
+  const list = await openList();
+  const { promotionConfirmMembership: send } = PromotionsWebService.prototype;
+  const sending = vi.spyOn(PromotionsWebService.prototype, "promotionConfirmMembership");
+  onTestFinished(() => sending.mockRestore());
+  sending.mockImplementation(async function (this: PromotionsWebService, id) {
+    setTimeout(() => void send.call(this, id), 300);
+    if (id === 12) {
+      throw new NoAnswerError("Lost");
+    }
+    return {};
+  });
+  const names = ["Double points", "Double rakeback"];
+  names.forEach(list.pressJoin);
+  await vi.waitFor(() => expect(list.alerts()).toHaveLength(1));
+  await wait(200);
+  names.forEach(list.pressJoin);
+  await vi.waitFor(() => expect(names.map(list.isMarked)).toEqual([false, false]), 5000);
+  expect([names.map(list.join), sending.mock.calls.length]).toEqual([[null, null], 2]);
 });
 
 test("where the operator wants it, the player is asked once, and one yes counts", async () => {

@@ -56,13 +56,15 @@ test("a promotion shows what it is about, and each reward how far the player is"
   ]);
   expect(heard()).toEqual([]);
 
-  await world.change({
-    promotions: [
-      { id: 7, name: "New", state: 2, description: "<script>attack()</script><ul onclick=a()><li>a</li></ul>" },
-    ],
-  });
+  const description = "<script>attack()</script><ul onclick=a()><li>a</li></ul>";
+  const tasks = [{ id: 1, type: "raked-games", gamesNum: null }];
+  // What does not apply may be null, too.
+  const deliveryRule = { minPortionSize: null, ratio: null } as never;
+  const rewards = [{ id: 9, taskId: 1, name: "Plain", value: 0, moneyType: 2, deliveryRule }];
+  await world.change({ promotions: [{ id: 7, name: "New", state: 2, description, tasks, rewards }] });
   send("refresh", { widgetType: "promo" });
   await vi.waitFor(() => expect(root.querySelector(".server-html span")?.innerHTML).toBe("<ul><li>a</li></ul>"));
+  expect(texts(".WidgetPromoRewardListItemContainer .FormField")).toEqual([]);
 });
 
 test("a reward is accepted once, and can be pressed again only when it is known what has become of it", async () => {

@@ -29,7 +29,7 @@ interface State {
 }
 
 /** A line of figures. One without a value is left out. */
-type Figure = readonly [key: string, label: TextKey, value: string | number | false | undefined];
+type Figure = readonly [key: string, label: TextKey, value: string | number | false | null | undefined];
 
 const SECONDS_A_DAY = 86_400;
 
@@ -111,7 +111,7 @@ export class WidgetPromoRewardListItemContainer extends PokerWidgetBaseContainer
   /** How the reward becomes the player's own money. */
   private getClearingFigures({ moneyType, detailedInfo }: PromoRewardRow): Figure[] {
     const { hasDeliveryRule, launderedTotalValue, launderedValue = 0, minPortionSize, earnedPoints = 0 } = detailedInfo;
-    const money = (amount?: number) => amount !== undefined && this.formatMoney(amount, moneyType);
+    const money = (amount?: number | null) => typeof amount === "number" && this.formatMoney(amount, moneyType);
     const hasReceived = hasDeliveryRule && launderedValue > 0;
     return [
       ["total_reward_clearing_amount", "pw-promo-reward-clearing-total-amount", money(launderedTotalValue)],
@@ -157,7 +157,8 @@ export class WidgetPromoRewardListItemContainer extends PokerWidgetBaseContainer
       return null;
     }
     const figures = [this.getInfoFigures(info), this.getClearingFigures(info)].map((list) =>
-      list.filter(([, , value]) => value !== undefined && value !== false),
+      // What does not apply to a reward, the web API leaves out or calls null.
+      list.filter(([, , value]) => (value ?? false) !== false),
     );
     const [infoFigures = [], clearingFigures = []] = figures;
     const statusKey = this.getParam("promotionRewardStateEnum").toString(info.rewardStatus);

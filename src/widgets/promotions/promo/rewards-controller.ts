@@ -1,14 +1,11 @@
 import { operator } from "#operator";
 import { PokerWidgetBaseController } from "../../../runtime/controllers/poker-widget-base-controller";
 import type { PromotionRewardAction } from "../../../runtime/enums/promotion-reward-action";
-import { createApiError } from "../../../runtime/errors";
 import { wait } from "../../../runtime/timing";
 import type { PromotionRecord } from "../../../webapi/parsers/promotion-record";
 import { AnswerError, load } from "../../../webapi/request";
+import { TIME_TO_TAKE_EFFECT } from "../../../webapi/services/promotions-web-service";
 import { createRewardRows } from "./rewards";
-
-/** The web API answers before it has done everything. */
-const TIME_TO_TAKE_EFFECT = 1000;
 
 /** Between two tries to see what has become of a reward. */
 const RETRY_DELAY = 3000;
@@ -77,7 +74,7 @@ export class WidgetPromoRewardsScreenController extends PokerWidgetBaseControlle
       await this.send(id, action);
     } catch (error) {
       const [refusal] = (error instanceof AnswerError && error.document.errors) || [];
-      this.showError(refusal ? createApiError(refusal, { useDetailMessage: true }) : error);
+      this.showError(refusal?.detail || error);
       if (refusal) {
         this.unlock([id]);
         return;
