@@ -220,4 +220,5 @@ addPlayer(5, "Vault", {
   secondFactor: createSecondFactor(TfaType.EMAIL),
   confirmsTransfers: true,
   awaitsApproval: true,
+  referral: { campaigns: createCampaigns(2, "VAULT"), invitations: createInvitations(4) },
 });

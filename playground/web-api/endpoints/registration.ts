@@ -10,6 +10,7 @@ import {
   sendActivationCode,
   translate,
 } from "../applicants";
+import { createCampaigns } from "../data/referral";
 import type { Applicant } from "../data/registration";
 import { Refusal, refuseFields, resource, result } from "../documents";
 import { type Call, createCode, type Endpoints, fillIn } from "./endpoint";
@@ -101,6 +102,7 @@ function openAccount(call: Call, applicant: Applicant): ApiDocument {
     avatarId: 0,
     tickets: [],
     transactions: [],
+    referral: { campaigns: createCampaigns(2, login.toUpperCase()), invitations: [] },
   });
   player.balance = {};
   player.included = { promotion: [{ id: 21, name: "Welcome bonus" }] };
