@@ -30,7 +30,7 @@ const ICONS = `
   brand-telegram brand-twitter brand-whatsapp cards cash-minus cash-plus chevron-left chevron-right chevrons-down chevrons-up
   coins copy device-gamepad device-gamepad-2 dice-5 fidget-spinner filter gift headset history home info-circle link
   message-question messages minus
-  plug-connected plus search ticket trophy user-search user-share users-group wallet x`;
+  plug-connected plus search sort-ascending sort-descending ticket trophy user-search user-share users-group wallet x`;
 
 /** These come in a second version, too. */
 const FILLED = ["armchair", "bolt", "cards", "fidget-spinner", "gift", "trophy"];

@@ -236,7 +236,7 @@ export class PokerWidgetController extends PokerWidgetBaseController {
     this.pokerWidgetSend("on-ready", data);
   }
 
-  handlePokerWidgetShowError(data: { text: string }): void {
+  handlePokerWidgetShowError(data: { title?: string; text: string }): void {
     this.pokerWidgetSend("on-error", data);
   }
 

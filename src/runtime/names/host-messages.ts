@@ -87,7 +87,7 @@ export interface PageMessages {
   /** The widget stands on the page: the client can take its own cover away. */
   "on-rendered": undefined;
   /** Show an error alert. */
-  "on-error": { text?: string };
+  "on-error": { title?: string; text?: string };
   /** Show an information alert. */
   "on-alert": { text?: string };
   /** Ask the player; the answer is "confirm" with the same id. */

@@ -464,7 +464,7 @@ export interface Notifications {
   MODEL_UNREGISTERED: string;
   SHOW_ERROR: { error: unknown; opt: object };
   /** An error alert of the native client. */
-  POKER_WIDGET_SHOW_ERROR: { text: string };
+  POKER_WIDGET_SHOW_ERROR: { title?: string; text: string };
   /** An information alert of the native client. */
   POKER_WIDGET_SHOW_ALERT: { text: string };
 }

@@ -124,7 +124,7 @@ test("the rows of the newest choice stay, whatever becomes of the earlier ones",
   await world.setTroubles({ kind: "held", request: HISTORY });
   await choose("transaction-type", "tt-rakeback");
   await queries(2);
-  await world.setTroubles({ kind: "error", request: HISTORY, delay: 200 });
+  await world.setTroubles({ kind: "error", request: HISTORY, delay: 800 });
   await choose("transaction-type", "tt-transfer");
   await queries(3);
   await world.setTroubles();
@@ -132,7 +132,7 @@ test("the rows of the newest choice stay, whatever becomes of the earlier ones",
   const expectNewest = () => expect(new Set(texts(".history-item .type"))).toEqual(new Set(["Cash-out"]));
   await vi.waitFor(expectNewest);
   await world.release();
-  await new Promise((resolve) => setTimeout(resolve, 300));
+  await new Promise((resolve) => setTimeout(resolve, 900));
   expectNewest();
   expect(root.querySelector(".poker-widget-screen-error")).toBeNull();
 });

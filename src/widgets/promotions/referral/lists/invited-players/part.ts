@@ -1,13 +1,21 @@
+import { withCommonContext, withThemeContext } from "../../../../../runtime/components/contexts";
 import type { SortOrder } from "../../../../../runtime/enums/sort-order";
 import type { WidgetPart } from "../../../../shared/widget-part";
 import type { InvitedPlayersColumn } from "../columns";
+import { listControls } from "../list-controls";
 import { texts } from "../texts";
+import styles from "../view.scss?inline";
+import { WidgetReferralInvitedPlayersController } from "./controller";
 import { type InvitedUserStatus, WidgetReferralInvitedUserStatusType } from "./invited-user-status";
+import { WidgetReferralInvitedPlayersContainer } from "./view";
 
 /** The friends whom the player has invited, and what has become of it. */
 export const invitedPlayers: WidgetPart = {
-  controls: [{ params: { invitedUserStatusEnum: new WidgetReferralInvitedUserStatusType() } }],
+  controls: [...listControls, { params: { invitedUserStatusEnum: new WidgetReferralInvitedUserStatusType() } }],
   params: {
+    WIDGET_REFERRAL_INVITED_PLAYERS_CONTAINER: withThemeContext(
+      withCommonContext(WidgetReferralInvitedPlayersContainer),
+    ),
     invitedPlayersStatusValues: ["All", 0, 1, 2],
     invitedPlayersStatusDefaultValue: "All",
     invitedPlayersColumns: [
@@ -23,6 +31,8 @@ export const invitedPlayers: WidgetPart = {
     invitedPlayersUnsortedFilterSortOrder: "sort-descending",
     debounceInputDelay: 1,
   },
+  controllers: { WIDGET_REFERRAL_INVITED_PLAYERS_CONTROLLER: WidgetReferralInvitedPlayersController },
+  styles: { referralLists: styles },
   texts,
 };
 
