@@ -6,7 +6,7 @@ export default {
   "plt-completed": "پروموهای پایان‌یافته",
   "pw-promo-list-details-button": "جزئیات",
   "pw-promo-list-join-button": "پیوستن",
-  "pw-promo-list-join-for-button": "پیوستن با {0}",
+  "pw-promo-list-join-for-button": "پیوستن با \u2066{0}\u2069",
   "pw-promo-list-search": "جستجو",
   "pw-promo-list-join-confirmation": "آیا مطمئن هستید؟",
   "pw-promo-list-join-code-confirmation": "لطفاً کد پیوستن را وارد کنید",

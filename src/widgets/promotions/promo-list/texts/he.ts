@@ -6,7 +6,7 @@ export default {
   "plt-completed": "הסתיימו",
   "pw-promo-list-details-button": "פרטים",
   "pw-promo-list-join-button": "הצטרפות",
-  "pw-promo-list-join-for-button": "הצטרפות ב-{0}",
+  "pw-promo-list-join-for-button": "הצטרפות ב-\u2066{0}\u2069",
   "pw-promo-list-search": "חיפוש",
   "pw-promo-list-join-confirmation": "להצטרף למבצע?",
   "pw-promo-list-join-code-confirmation": "יש להזין את קוד ההצטרפות",
