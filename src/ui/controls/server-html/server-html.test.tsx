@@ -36,6 +36,12 @@ test("a text stands in one line with what comes before it; an article keeps head
   );
 });
 
+test("a picture that cannot be had takes no room, unless it says what it shows", async () => {
+  const html = '<img src="https://localhost:1/a.png"><img src="https://localhost:1/b.png" alt="A car">';
+  const pictures = [...show({ html, allowed: ARTICLE }).querySelectorAll("img")];
+  await vi.waitFor(() => expect(pictures.map(({ offsetWidth }) => offsetWidth > 0)).toEqual([false, true]));
+});
+
 test("no class of ours takes a link out of its block", () => {
   addStyleSheets("base", {
     covers: `

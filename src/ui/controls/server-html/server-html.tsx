@@ -15,6 +15,13 @@ export interface ServerHtmlProps {
   children?: ComponentChildren;
 }
 
+/** A picture that cannot be had leaves a sign of the browser's, which tells nobody anything without a text. */
+function leaveOut({ target }: Event): void {
+  if (target instanceof HTMLImageElement && !target.alt) {
+    target.hidden = true;
+  }
+}
+
 /**
  * The one way in which markup of a server comes into the page: cleaned, and held within its block. Whatever classes of
  * ours it uses, nothing of it lies over the rest of the page. The native client opens its links.
@@ -24,7 +31,7 @@ export class ServerHtml extends ScopeContainer<ServerHtmlProps> {
     const { className, html, allowed, children } = this.props;
     const __html = this.getWidgetsScopeParam("widgetsHtmlXssFilter").process(html, allowed);
     return (
-      <View className={clsx("server-html", className)} onClick={openLink}>
+      <View className={clsx("server-html", className)} onClick={openLink} onErrorCapture={leaveOut}>
         {children}
         <span dangerouslySetInnerHTML={{ __html }} />
       </View>

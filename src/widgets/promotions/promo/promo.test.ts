@@ -67,6 +67,18 @@ test("a promotion shows what it is about, and each reward how far the player is"
   expect(texts(".WidgetPromoRewardListItemContainer .FormField")).toEqual([]);
 });
 
+test("a long description leaves room for the rewards, and has the page where there are none", async () => {
+  const { root, world, send } = await openPromo();
+  const share = () =>
+    root.querySelector(".WidgetPromoRootContainer__description")!.clientHeight /
+    root.querySelector(".WidgetPromoRootContainer__content")!.clientHeight;
+  expect(share()).toBeLessThan(0.5);
+  await world.change({ promotions: [{ id: 7, name: "Rules", state: 2, description: "<p>Rule</p>".repeat(200) }] });
+  send("refresh", { widgetType: "promo" });
+  await vi.waitFor(() => expect(share()).toBeGreaterThan(0.7));
+  expect(share()).toBeLessThan(1);
+});
+
 test("a reward is accepted once, and can be pressed again only when it is known what has become of it", async () => {
   const { present, pressIn, buttons, world, alerts } = await openPromo();
   expect(buttons()).toEqual(["Accept", "Cancel", "Details"]);
