@@ -212,7 +212,6 @@ export type CommandName =
   | "WIDGET_CHANGE_STATE"
   | "INIT_WIDGET"
   | "RESET_WIDGET"
-  | "GET_PROMOTION"
   | "SET_STORAGE_ITEM"
   | "GET_STORAGE_ITEM"
   | "GET_COUNTRIES"
