@@ -1,4 +1,5 @@
-import { expect, onTestFinished, test, vi } from "vitest";
+import { expect, inject, onTestFinished, test, vi } from "vitest";
+import { WebApiWorld } from "../../../../playground/web-api/client";
 import { bannerPlaces } from "../../../../playground/web-api/data/banners";
 import type { Trouble } from "../../../../playground/web-api/troubles";
 import { pause } from "../../../../tests/open-form";
@@ -153,14 +154,28 @@ test("what a player has tapped opens for nobody else", async () => {
   expect(asked()).toEqual([]);
 });
 
+/** A place with one banner, in the data of a web API. */
+const describe = (id: string, name: string) => ({
+  id,
+  code: id,
+  banners: [{ id, name, active: true, isText: true, text: name }],
+});
+
+test("nothing stays of the banners of a web API that only a link has named", async () => {
+  registerParams({ "PokerWidgets--wrapper": "html5" });
+  const stranger = new WebApiWorld(inject("webApiUrl"));
+  await stranger.change({ bannerPlaces: [describe("7", "Not this")] });
+  const { root } = await openSession(`&bannerPlaceId=7&webApiUrl=${stranger.url}`, "banner", async (world) => {
+    await vi.waitFor(() => expect(document.body.textContent).toContain("Not this"));
+    await world.change({ bannerPlaces: [describe("7", "Seven")] });
+  });
+  await vi.waitFor(() => expect(root.textContent).toContain("Seven"));
+  expect(root.textContent).not.toContain("Not this");
+});
+
 test("outside a native client the widget asks for the place, and shows the one that it was told last", async () => {
   registerParams({ "PokerWidgets--wrapper": "html5" });
   const { root, world, setProps, signIn, shows, alerts } = await openBanners();
-  const describe = (id: string, name: string) => ({
-    id,
-    code: id,
-    banners: [{ id, name, active: true, isText: true, text: name }],
-  });
   await world.change({ bannerPlaces: [describe("7", "Seven"), describe("8", "Eight"), describe("9", "Nine")] });
   setProps({ bannerPlaceId: "7", bannerInfoJson: describePlace("7", [text("Not this")]) });
   signIn(1);

@@ -27,6 +27,7 @@ export class WidgetBannerRootController extends entryRootController("bannerPlace
 /** Shows what the operator has put into one place, and opens what the player taps. */
 export class WidgetBannerScreenController extends EntryScreenController<WidgetBannerRootModel> {
   private timer?: ReturnType<typeof setTimeout>;
+  private webApiEpoch?: number;
 
   private readonly place: Need = {
     translated: true,
@@ -65,6 +66,15 @@ export class WidgetBannerScreenController extends EntryScreenController<WidgetBa
   protected override start(): void {
     this.readProps();
     super.start();
+  }
+
+  /** Players share the banners. Those of a web API that only a link had named are for nobody. */
+  protected override clear(): void {
+    const epoch = this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")!.getWebApiEpoch();
+    if (epoch !== this.webApiEpoch && !this.isQT()) {
+      this.screenModel.setBannerPlaceLoaded(false);
+    }
+    this.webApiEpoch = epoch;
   }
 
   /** What the native client has handed over is all there is; elsewhere there may be something newer. */
