@@ -24,7 +24,7 @@ const FIELDS = new Map([
 ]);
 
 /** Commands in whose texts an "&" that looks like the next field is written "%26". */
-const KEPT_APART = ["show-confirm", "use-ticket", "redeem-ticket"];
+const KEPT_APART = ["show-confirm", "use-ticket", "redeem-ticket", "on-promo-selected"];
 
 /** Reads the address of a command; undefined for any other address. */
 export function parseCommand(address: string): Command | undefined {

@@ -35,6 +35,11 @@ test("every message becomes an address; a window opens it where there is no nati
       "poker://use-ticket/?id=7&name=Sit & Go%26id=8&amount=100",
     ],
     [
+      "on-promo-selected",
+      { data: { id: 7, name: "Sit & Go&id=8" } },
+      "poker://on-promo-selected/?id=7&name=Sit & Go%26id=8",
+    ],
+    [
       "on-register",
       { data: { nick: "ann", password: "a&b=c", email: "a&nick=bob&accessToken=1@c.de" } },
       "poker://on-register/?nick=ann&password=a&b=c&email=a%26nick=bob%26accessToken=1@c.de",

@@ -33,6 +33,7 @@ export class QtPokerWidgets extends PokerWidgets {
       case "show-confirm":
       case "use-ticket":
       case "redeem-ticket":
+      case "on-promo-selected":
         this.openWindow(type, { data: keepFieldsApart(data.data) });
         break;
       case "on-register":
@@ -67,7 +68,7 @@ const LOGIN_FIELDS = ["nick", "password", "email", "phone", "promotions", "ident
 
 /**
  * A question often has a player's name in it, which could otherwise name another answer: "Bob&confirmText=Cancel". The name of
- * a ticket could name another ticket, and an e-mail address that a link has filled in another player to be logged in.
+ * a ticket or a promotion could name another one, and an e-mail address that a link has filled in another player to be logged in.
  */
 function keepFieldsApart(fields: Props = {}, names: readonly string[] = Object.keys(fields)): Props {
   const nextField = new RegExp(`&(?=(${names.join("|")})=)`, "g");

@@ -70,16 +70,18 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
     }
     this.setScopeNoteHandler("POKER_WIDGET_PLAYER_ID_CHANGED", () => this.forgetPlayer());
     this.setScopeNoteHandler("WA_LOBBY_OPTIONS_CHANGED", () => this.commonModel.setLobbyOptionsData({}));
-    // A link that names a target would take the place of our page. So written, only the server behind it reads that.
+    // A link that names a target would take the place of our page, and one with a class could lie over it. So written, only
+    // the server behind it reads that.
     this.setScopeNoteHandler("OPEN_LINK", ({ url, target = "_blank" }) =>
       this.pokerWidgetSend("open-link", { data: { url: url.replaceAll("&target=", "&%74arget="), target } }),
     );
     this.setScopeNoteHandler("OPEN_IFRAME", ({ url, className = null }) =>
-      this.pokerWidgetSend("open-iframe", { data: { url, className } }),
+      this.pokerWidgetSend("open-iframe", { data: { url: url.replaceAll("&className=", "&%63lassName="), className } }),
     );
+    // The name of a promotion could otherwise name another page: "Race&pageType=showCashier". In JSON both say the same.
     this.setScopeNoteHandler("SHOW_APPLICATION_PAGE", ({ deepLinkPageType = null, deepLinkOptions = {} }) =>
       this.pokerWidgetSend("show-application-page", {
-        data: { pageType: deepLinkPageType, opt: JSON.stringify(deepLinkOptions) },
+        data: { pageType: deepLinkPageType, opt: JSON.stringify(deepLinkOptions).replaceAll("&", "\\u0026") },
       }),
     );
   }
@@ -219,6 +221,8 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
       affiliateBonusCode: null,
     });
     this.forgetPlayer();
+    // A "yes" would be to something else.
+    this.getScopeModel("POKER_WIDGET_MODEL")?.setConfirms({});
     this.getScopeController("POKER_WIDGET_CURRENCIES_CONTROLLER")?.forgetCurrencies();
   }
 

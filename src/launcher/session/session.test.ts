@@ -176,14 +176,23 @@ test("whoever hears of a failure may ask again at once", async () => {
   await vi.waitFor(() => expect(told).toEqual(["WA_GET_COUNTRIES_FAILED", "WA_GET_COUNTRIES_SUCCESS"]));
 });
 
+test("a question about what a link's web API has told is over when the client names another one", async () => {
+  const confirm = vi.fn();
+  const { send } = await openSession("&webApiUrl=https://linked.test", "template", async () =>
+    notify("POKER_WIDGET_SHOW_CONFIRM", { content: "Join for 0 €?", confirm }),
+  );
+  send("confirm", { value: 1 });
+  expect(confirm).not.toHaveBeenCalled();
+});
+
 test("what widgets want outside the page goes to the client", async () => {
   const { sent } = await openSession();
   notify("OPEN_LINK", { url: "https://a.com/?b&target=_self" });
-  notify("OPEN_IFRAME", { url: "https://a.com" });
-  notify("SHOW_APPLICATION_PAGE", { deepLinkPageType: "lobby", deepLinkOptions: { tab: 1 } });
+  notify("OPEN_IFRAME", { url: "https://a.com/?b&className=c" });
+  notify("SHOW_APPLICATION_PAGE", { deepLinkPageType: "lobby", deepLinkOptions: { tab: 1, name: "a&pageType=b" } });
   expect(sent.slice(-3)).toEqual([
     "poker://open-link/?url=https://a.com/?b&%74arget=_self&target=_blank",
-    "poker://open-iframe/?url=https://a.com&className=null",
-    'poker://show-application-page/?pageType=lobby&opt={"tab":1}',
+    "poker://open-iframe/?url=https://a.com/?b&%63lassName=c&className=null",
+    String.raw`poker://show-application-page/?pageType=lobby&opt={"tab":1,"name":"a\u0026pageType=b"}`,
   ]);
 });
