@@ -93,6 +93,7 @@ export class PagedList<C extends string, A> {
   /** The player has left the list, or wants to see something else of it. */
   forget(): void {
     clearTimeout(this.timer);
+    this.timer = undefined;
     this.query = undefined;
   }
 
@@ -201,7 +202,7 @@ export class PagedList<C extends string, A> {
     void this.reload();
   }
 
-  /** Shows the first page when the player pauses. Whatever asks earlier has asked for the same. */
+  /** Shows the first page when the player pauses, or as soon as anything else about the list is asked for. */
   async showFirstPageSoon(delayMs: number): Promise<void> {
     clearTimeout(this.timer);
     await wait(delayMs, (timer) => {
@@ -212,6 +213,10 @@ export class PagedList<C extends string, A> {
 
   /** The same page in another order. */
   async reload(): Promise<void> {
+    if (this.timer !== undefined) {
+      // The player has asked for another list already. The one that they see has pages that it may not have.
+      this.model.setParams({ activePage: 1 });
+    }
     this.forget();
     this.keepLimits();
     const query = this.createQuery();

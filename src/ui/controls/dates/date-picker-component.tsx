@@ -168,8 +168,17 @@ export class DatePickerComponent extends BaseComponent<DatePickerComponentProps,
     }
   }
 
+  /** Who writes the year 2027 with a keyboard passes the year 2: that is no date yet, and stays in the field alone. */
   private readonly onNativeInput = ({ currentTarget }: TargetedEvent<HTMLInputElement>): void => {
-    this.changeEmit(currentTarget.value ? toDate(currentTarget.value) : null);
+    const { value } = currentTarget;
+    if (value && value < FIRST_DAY) {
+      this.setState({ typed: value });
+      return;
+    }
+    this.changeEmit(value ? toDate(value) : null);
+    if (this.state.typed !== null) {
+      this.setState({ typed: null });
+    }
   };
 
   /** Reports a date as soon as it stands there as the field itself would write it: "1.1.202" is not yet one. */
@@ -186,7 +195,7 @@ export class DatePickerComponent extends BaseComponent<DatePickerComponentProps,
 
   /** A date that was typed in another way counts, too; then the field shows what its owner holds. */
   private readonly finishTyping = (): void => {
-    const day = this.read(this.state.typed ?? "");
+    const day = !this.useNative() && this.read(this.state.typed ?? "");
     if (day) {
       this.reportTyped(day);
     }
@@ -257,7 +266,7 @@ export class DatePickerComponent extends BaseComponent<DatePickerComponentProps,
           {...props}
           {...this.bounds}
           type="date"
-          value={value}
+          value={this.state.typed ?? value}
           placeholder={placeholder}
           onInput={this.onNativeInput}
         />

@@ -91,6 +91,23 @@ test("days are written and read as the format says", () => {
   }
 });
 
+test("a year that is being written in the system's own field is no date yet", async () => {
+  show("2027-05-10", { useNative: true });
+  const write = (text: string) => {
+    field().value = text;
+    field().dispatchEvent(new Event("input"));
+  };
+  write("0002-05-10");
+  // Whatever else draws the page meanwhile leaves the field alone.
+  await vi.waitFor(() => expect(field().value).toBe("0002-05-10"));
+  write("2026-05-10");
+  expect(heard).toEqual(["Sun May 10 2026 0"]);
+  write("0202-05-10");
+  field().dispatchEvent(new FocusEvent("blur"));
+  await vi.waitFor(() => expect(field().value).toBe("2026-05-10"));
+  expect(heard).toHaveLength(1);
+});
+
 test("a date is the same day everywhere", async () => {
   try {
     for (const timezoneId of ["Pacific/Auckland", "America/Los_Angeles"]) {

@@ -10,6 +10,9 @@ import { type ListName, NOTES, readList, writeList } from "./list-data";
 const DAYS = 7;
 const ITEMS_PER_PAGE = 10;
 
+/** How many milliseconds a player may pause in a day of the system's own field, which may change with each key. */
+const DAY_PAUSE = 1000;
+
 /** What the player has chosen is kept under their id. News of the account change nothing about a list. */
 const player: Need = { ...userDetails, renewed: false, translated: false };
 
@@ -74,7 +77,11 @@ export abstract class ReferralListController<C extends string> extends ReferralP
 
   protected changeDay(day: "startDate" | "endDate", date: Date | null): void {
     this.list.changeDay(day, date);
-    this.list.showPage(1);
+    if (this.getParam("useNativeDatePicker")) {
+      void this.list.showFirstPageSoon(DAY_PAUSE);
+    } else {
+      this.list.showPage(1);
+    }
   }
 
   /** The order until the player chooses one, and after the last one of a column. */

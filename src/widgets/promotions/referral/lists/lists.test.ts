@@ -102,8 +102,10 @@ test("heads sort, fields narrow, and whatever asks begins with the first page", 
   await choosePage(2);
   await new Promise((resolve) => setTimeout(resolve, 1100));
   expect(await asked(7)).toHaveLength(7);
+  // What is found has pages of its own.
   await userEvent.fill(find(".ReferralList__search input"), "ada");
-  await queries(8);
+  await choosePage(3);
+  expect((await asked(8)).at(-1)).toBe(`1 ${usual}`);
 
   await userEvent.click(find(".ReferralList__filter .Select__button"));
   await pause();
@@ -118,6 +120,14 @@ test("heads sort, fields narrow, and whatever asks begins with the first page", 
   ]);
   expect(filters.at(-1).inviteCreatedDate).toMatchObject([{ operator: "<=" }]);
   expect(root.querySelector(".poker-widget-screen-error")).toBeNull();
+});
+
+test("a day that is written in the system's own field is asked for once, when it stands there", async () => {
+  Facade.instance().registerParam("useNativeDatePicker", true, 9);
+  const { queries, find } = await openList("payouts");
+  find<HTMLInputElement>(".startDate").focus();
+  await userEvent.keyboard("12242025");
+  expect((await queries(2)).map(({ filter }) => filter.stamp[0].value.slice(0, 4))).toEqual(["2026", "2025"]);
 });
 
 test("what a player has chosen is there on their next visit, and nobody else sees anything of it", async () => {
