@@ -119,6 +119,11 @@ test("the referral programme is read", () => {
     list: [{ nick: "bob", id: 9, status: 2, inviteCreatedDate: new Date(2024, 0, 5, 8, 3, 2) }],
     pageInfo,
   });
+  const payout = { type: "2002", value: "120", percent: "10" };
+  expect(users.parseReferralData({ data: [resource("money-transaction", "7", payout)], meta: pageInfo })).toEqual({
+    list: [{ id: "7", type: 2002, value: 120, percent: "10" }],
+    pageInfo,
+  });
 });
 
 test("avatars and club logos are read, with what became of an upload", () => {

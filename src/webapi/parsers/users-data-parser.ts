@@ -148,7 +148,8 @@ export class UsersDataParser extends BaseDataParser {
   }
 
   parseReferralData({ data, meta }: ApiDocument): ListPage {
-    return { list: toList(data).map(({ id, attributes }) => ({ ...attributes, id })), pageInfo: meta };
+    const list = toList(data).map(({ id, attributes }) => ({ ...withNumbers(attributes, "type", "value"), id }));
+    return { list, pageInfo: meta };
   }
 
   private parseDate(text: unknown): Date | undefined {

@@ -109,6 +109,14 @@ test("an invitation goes out once, says what is to be mended, and is kept until 
   await page.press("Invite friends");
   await vi.waitFor(() => expect(page.field("email").value).toBe("ada@nowhere.example"));
 
+  const general = { title: "No", detail: "Ten a day." };
+  const errors = [general, { source: { pointer: "/data/email" }, detail: "Taken." }, general, { detail: "Ask Bo." }];
+  await page.world.setTroubles({ kind: "error", request: sent, times: 1, errors });
+  await pause();
+  await page.press("Invite");
+  await vi.waitFor(() => expect(page.errors()).toEqual(["Taken."]));
+  expect(page.alerts().slice(1)).toEqual(["poker://alert/Ten a day.//Error", "poker://alert/Ask Bo.//Error"]);
+
   await userEvent.fill(page.field("email"), "ada@new.example");
   await page.world.setTroubles({ kind: "held", request: sent });
   await pause();
@@ -116,12 +124,17 @@ test("an invitation goes out once, says what is to be mended, and is kept until 
   await vi.waitFor(() => expect(page.field("email").disabled).toBe(true));
   await page.press("Invite");
   await page.world.release();
-  await vi.waitFor(() => expect(page.alerts()).toHaveLength(2));
+  await vi.waitFor(() => expect(page.alerts()).toHaveLength(4));
   await vi.waitFor(() =>
     expect([page.field("nick").value, page.field("email").value, page.errors()]).toEqual(["", "", []]),
   );
   const requests = await page.world.getRequests(sent);
-  expect(requests.map(({ fields }) => fields.email)).toEqual(["nobody", "ada@nowhere.example", "ada@new.example"]);
+  expect(requests.map(({ fields }) => fields.email)).toEqual([
+    "nobody",
+    "ada@nowhere.example",
+    "ada@nowhere.example",
+    "ada@new.example",
+  ]);
   expect(requests.at(-1)?.fields).toMatchObject({ name: "Ada", promoId: "7" });
 });
 

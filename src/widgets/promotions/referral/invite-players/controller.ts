@@ -3,7 +3,7 @@ import type { SessionChange } from "../../../../runtime/entries/widget-state-com
 import { HandledError, SessionOverError } from "../../../../runtime/errors";
 import type { TextKey } from "../../../../runtime/names/texts";
 import type { InviteInfo } from "../../../../webapi/parsers/users-data-parser";
-import { load } from "../../../../webapi/request";
+import { AnswerError, load } from "../../../../webapi/request";
 import { type FieldErrors, isUnclear, readFormErrors, readLastName } from "../../../shared/field-errors";
 import { ReferralPageController } from "../page-controller";
 import { createInvitation, getOpenCampaigns, type Invitation, type InvitationField } from "./invitation";
@@ -131,11 +131,17 @@ export class WidgetReferralInvitePlayersController extends ReferralPageControlle
     if (error instanceof SessionOverError) {
       return undefined;
     }
-    const { fields, text } = readFormErrors(error, fieldNames, readLastName(this.getParam("helperModel")));
-    if (text !== undefined) {
-      this.showError(text || this.getLocalizedString(fallback));
+    // Each reason counts, in whatever order the web API names them.
+    const reasons = (error instanceof AnswerError && error.document.errors) || [];
+    const errors = reasons.length > 0 ? reasons.map((reason) => new AnswerError({ errors: [reason] }, "")) : [error];
+    const getName = readLastName(this.getParam("helperModel"));
+    const answers = errors.map((one) => readFormErrors(one, fieldNames, getName));
+    for (const text of new Set(answers.map((answer) => answer.text))) {
+      if (text !== undefined) {
+        this.showError(text || this.getLocalizedString(fallback));
+      }
     }
-    return fields;
+    return Object.assign({}, ...answers.map(({ fields }) => fields));
   }
 }
 
