@@ -91,6 +91,8 @@ test.each<[what: string, banner: Props, command: string | undefined]>([
     `open-iframe/?url=${LINK}&playerId=1&className=null`,
   ],
   ["nothing", { "link-url": LINK }, undefined],
+  ["another app", { "is-link": true, "link-url": "tg://resolve?domain=x" }, "open-link/?url=tg://resolve?domain=x"],
+  ["no app in a frame", { "is-link": true, "is-iframe": true, "link-url": "tg://resolve" }, "alert/"],
   ["a script", { "is-link": true, "link-url": "javascript:alert(1)" }, "alert/"],
 ])("a double tap opens %s once", async (_what, banner, command) => {
   const { setProps, signIn, shows, tap, asked } = await openBanners();
@@ -138,7 +140,7 @@ test.each<[what: string, trouble: Trouble | undefined, options: Props]>([
   expect(await world.getRequests(PROMOTION)).toHaveLength(1);
 });
 
-test("what a player has tapped opens for nobody else", async () => {
+test("what a player has tapped opens for nobody else, who can tap it for themselves", async () => {
   const { setProps, signIn, shows, tap, asked, world } = await openBanners();
   signIn(1);
   setProps({ bannerPlaceId: "7", bannerInfoJson: describePlace("7", [PROMOTION_LINK]) });
@@ -148,10 +150,14 @@ test("what a player has tapped opens for nobody else", async () => {
   await world.getRequests(PROMOTION, 1);
   signIn(2);
   await world.setTroubles();
-  await world.release();
-  await world.getRequests(PROMOTION, 2);
   await pause();
   expect(asked()).toEqual([]);
+  tap();
+  await vi.waitFor(() => expect(asked()).toHaveLength(1));
+  await world.release();
+  await world.getRequests(PROMOTION, 3);
+  await pause();
+  expect(asked()).toHaveLength(1);
 });
 
 /** A place with one banner, in the data of a web API. */

@@ -1,10 +1,12 @@
 import { lobbyOptions, type Need } from "../../../launcher/session/needs";
-import { HandledError, SessionOverError } from "../../../runtime/errors";
+import type { SessionChange } from "../../../runtime/entries/widget-state-commands";
+import { SessionOverError } from "../../../runtime/errors";
 import type { Props } from "../../../runtime/names/host-messages";
 import { wait } from "../../../runtime/timing";
 import type { BannerImage, BannerPlaceInfo } from "../../../webapi/parsers/banners-data-parser";
 import { load } from "../../../webapi/request";
 import { EntryScreenController, entryRootController } from "../../shared/entry-widget";
+import { checkAddress } from "../../shared/outside-address";
 import { DeepLinkPageType } from "./deep-link-page-type";
 import type { WidgetBannerRootModel } from "./model";
 import { chooseBanners } from "./periods";
@@ -75,6 +77,14 @@ export class WidgetBannerScreenController extends EntryScreenController<WidgetBa
       this.screenModel.setBannerPlaceLoaded(false);
     }
     this.webApiEpoch = epoch;
+  }
+
+  /** The next player waits for no page that the former one wanted to open. */
+  override resetWidget(change?: SessionChange): void {
+    if (change?.playerIdChanged) {
+      this.screenModel.setOpeningBanners([]);
+    }
+    super.resetWidget(change);
   }
 
   /** What the native client has handed over is all there is; elsewhere there may be something newer. */
@@ -164,9 +174,14 @@ export class WidgetBannerScreenController extends EntryScreenController<WidgetBa
     const session = this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")!;
     const params = session.getGuest() ? {} : { playerId: session.getPlayerId() };
     const url = this.getWidgetsScopeParam("widgetCommonHelper").buildURL(linkUrl, params);
-    if (!/^https?:\/\//i.test(url)) {
-      this.showError(new HandledError(this.getLocalizedString("pw-address-refused")));
-    } else if (isIframe) {
+    try {
+      // A link may also open another app. One without a host would lead into our own page.
+      checkAddress(this, URL.canParse(url) && url, isIframe ? "frame" : "window");
+    } catch (error) {
+      this.showError(error);
+      return;
+    }
+    if (isIframe) {
       this.sendWidgetsScopeNotification("OPEN_IFRAME", { url, className: this.isHTML5() ? "bannerIframe" : undefined });
     } else {
       this.sendWidgetsScopeNotification("OPEN_LINK", { url });
