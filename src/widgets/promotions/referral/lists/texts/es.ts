@@ -6,7 +6,7 @@ export default {
 
   // Invited friends
   "name-header-text": "Nombre",
-  "email-header-text": "Correo electrónico",
+  "email-header-text": "Correo",
   "nickname-header-text": "Alias",
   "referralRegisteredDate-header-text": "Registro",
   "inviteCreatedDate-header-text": "Invitación",
