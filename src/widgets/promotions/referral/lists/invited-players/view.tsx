@@ -71,6 +71,7 @@ export class WidgetReferralInvitedPlayersContainer extends ReferralListContainer
           placeholder={placeholder}
           tabIndex={0}
           onChange={(text) => this.sendScopeNotification("INVITED_PLAYERS_PAGE_CHANGE_SEARCH", text as string)}
+          onSubmitEditing={({ repeat }) => repeat || this.onSearch()}
           {...this.getThemeStyle(name)}
         />
         <Button text={placeholder} tabIndex={0} onTouchTap={this.onSearch} {...this.getThemeStyle("sendSearch")} />
