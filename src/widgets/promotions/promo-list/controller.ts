@@ -27,10 +27,25 @@ export class WidgetPromoListRootController extends WidgetRootController {
   }
 }
 
+function markAsJoined(promotions: readonly PromotionRecord[], ids: readonly number[]): readonly PromotionRecord[] {
+  const join = (promotion: PromotionRecord): PromotionRecord => ({
+    ...promotion,
+    membershipNeedConfirmation: false,
+    promotionMemberState: promotion.promotionMemberState && {
+      ...promotion.promotionMemberState,
+      status: PromotionMemberState.ACTIVE,
+    },
+  });
+  return promotions.map((promotion) => (ids.includes(promotion.id) ? join(promotion) : promotion));
+}
+
 /** Reads the promotions, chooses those to show, and joins what the player wants to join. */
 export class WidgetPromoListScreenController extends EntryScreenController<WidgetPromoListRootModel> {
   /** How often the list has been emptied: what was on its way until then is for nobody. */
   private resets = 0;
+
+  /** What the player has joined a moment ago. Lists that are asked for meanwhile may not know of it. */
+  private justJoined: readonly number[] = [];
 
   private readonly promotions: Need = {
     owner: "everybody",
@@ -58,6 +73,7 @@ export class WidgetPromoListScreenController extends EntryScreenController<Widge
 
   protected override clear(): void {
     this.resets++;
+    this.justJoined = [];
     abandon([this.screenModel, "promotionsRequested"]);
     this.screenModel.setParams({
       tabs: this.getParentScopeParam("promoListTabs"),
@@ -98,18 +114,21 @@ export class WidgetPromoListScreenController extends EntryScreenController<Widge
   // What is listed
 
   private loadPromotions(options: Pick<LoadOptions<unknown>, "anew" | "attempts" | "delay"> = {}): Promise<unknown> {
+    let unknown: readonly number[] = [];
     return load(this, {
       ...options,
       kind: "read",
       flag: [this.screenModel, "promotionsRequested"],
-      call: () =>
-        this.getWidgetsScopeParam("promotionsWebService").getPromotions({
+      call: () => {
+        unknown = this.justJoined;
+        return this.getWidgetsScopeParam("promotionsWebService").getPromotions({
           page: 1,
           "per-page": this.getParentScopeParam("promoItemsPerPage"),
           include: "promotion-member-state,promotion-reward,promotion-reward-member",
-        }),
+        });
+      },
       parse: (document) => this.getParam("promotionsDataParser").parsePromotionsData(document).list,
-      store: (promotions) => this.showPromotions(promotions),
+      store: (promotions) => this.showPromotions(markAsJoined(promotions, unknown)),
     });
   }
 
@@ -251,9 +270,7 @@ export class WidgetPromoListScreenController extends EntryScreenController<Widge
         parse: (document) => this.getParam("promotionsDataParser").parsePromotionConfirmMembershipData(document),
         accepts: ({ errors }) => !errors,
       });
-      this.showAsJoined(id);
-      await wait(TIME_TO_TAKE_EFFECT);
-      this.sendScopeNotification("PROMO_LIST_GET_PROMOTIONS");
+      await this.showAsJoined(id);
     } catch (error) {
       const detail = error instanceof AnswerError && error.document.errors?.[0]?.detail;
       this.showError(detail || error);
@@ -275,18 +292,15 @@ export class WidgetPromoListScreenController extends EntryScreenController<Widge
     }
   }
 
-  private showAsJoined(id: number): void {
-    const joined = (promotion: PromotionRecord): PromotionRecord => ({
-      ...promotion,
-      membershipNeedConfirmation: false,
-      promotionMemberState: promotion.promotionMemberState && {
-        ...promotion.promotionMemberState,
-        status: PromotionMemberState.ACTIVE,
-      },
-    });
-    const promotions = this.screenModel.getPromotions();
-    if (promotions) {
-      this.showPromotions(promotions.map((promotion) => (promotion.id === id ? joined(promotion) : promotion)));
+  /** The next list tells how it has gone on. */
+  private async showAsJoined(id: number): Promise<void> {
+    const { resets } = this;
+    this.justJoined = [...this.justJoined, id];
+    this.showPromotions(markAsJoined(this.screenModel.getPromotions() ?? [], [id]));
+    await wait(TIME_TO_TAKE_EFFECT);
+    if (!this.isGone && resets === this.resets) {
+      this.justJoined = this.justJoined.filter((other) => other !== id);
+      await this.loadPromotions({ anew: true }).catch(() => undefined);
     }
   }
 }

@@ -194,6 +194,7 @@ test("a join that takes effect after its answer is not offered once more", async
   const names = ["Double points", "Double rakeback"];
   names.forEach(list.pressJoin);
   await vi.waitFor(() => expect(list.alerts()).toHaveLength(1));
+  list.send("refresh", { widgetType: "promo-list" });
   await wait(200);
   names.forEach(list.pressJoin);
   await vi.waitFor(() => expect(names.map(list.isMarked)).toEqual([false, false]), 5000);
