@@ -1,5 +1,6 @@
 import { PokerWidgetBaseContainer } from "../../runtime/components/scope-container";
 import type { TextKey } from "../../runtime/names/texts";
+import { ignoreSecondTap } from "../controls/second-tap";
 
 export interface ScreenErrorProps {
   allowCloseButton?: boolean;
@@ -9,7 +10,13 @@ export interface ScreenErrorProps {
 
 /** Stands in for a widget's content that could not be loaded, and offers to try again. */
 export class PokerWidgetScreenErrorContainer extends PokerWidgetBaseContainer<ScreenErrorProps> {
-  private renderButton(className: string, text: TextKey, onTouchTap?: (event: Event) => void) {
+  /** The content may be there before the second of two taps. */
+  private readonly onRefresh = (event?: MouseEvent): void => {
+    ignoreSecondTap(event, this.getParam("isTouchScreen"));
+    this.props.onRefresh?.();
+  };
+
+  private renderButton(className: string, text: TextKey, onTouchTap?: (event: MouseEvent) => void) {
     return (
       <div class="button-wrapper">
         {this.createContainerByPrototype(
@@ -22,7 +29,7 @@ export class PokerWidgetScreenErrorContainer extends PokerWidgetBaseContainer<Sc
   }
 
   override render() {
-    const { allowCloseButton, onRefresh, onClose } = this.props;
+    const { allowCloseButton, onClose } = this.props;
     return (
       <div class="poker-widget-screen-error">
         <div class="poker-widget-screen-error-content">
@@ -32,7 +39,7 @@ export class PokerWidgetScreenErrorContainer extends PokerWidgetBaseContainer<Sc
                 {this.getLocalizedString("pw-screen-error-message")}
               </div>
               <div class="error-popup-buttons">
-                {this.renderButton("refresh-widget-button success-button", "pw-refresh", () => onRefresh?.())}
+                {this.renderButton("refresh-widget-button success-button", "pw-refresh", this.onRefresh)}
                 {allowCloseButton && this.renderButton("close-widget-button", "pw-cancel", onClose)}
               </div>
             </div>

@@ -1,5 +1,6 @@
 import { render } from "preact";
 import { beforeEach, expect, test, vi } from "vitest";
+import { userEvent } from "vitest/browser";
 import { createTestPage } from "../../../../tests/test-page";
 import { Facade } from "../../../runtime/facade/facade";
 import { registerControls } from "../control-set";
@@ -73,6 +74,12 @@ test("a press opens the body, another one closes it, and what is closed cannot b
   expect(getStart()).toBe("300px");
   await expect.poll(getHeight).toBe(0);
   expect(toggleCallback).toHaveBeenCalledTimes(2);
+});
+
+test("the second of two taps does not close what the first one has opened", async () => {
+  show({});
+  await userEvent.dblClick(find(".ToggledContent__toggle_button"));
+  expect(find(".SimpleButton").textContent).toBe("Close");
 });
 
 test("an owner that holds the state decides on it", async () => {

@@ -4,6 +4,7 @@ import { BaseContainer } from "../../../runtime/components/base-container";
 import { blockClasses } from "../../../runtime/components/block-classes";
 import { createResizeDetector } from "../../../runtime/components/find-node";
 import { View } from "../../../runtime/components/view";
+import { ignoreSecondTap } from "../second-tap";
 
 export interface ToggledContentProps {
   baseClassName?: string;
@@ -78,7 +79,9 @@ export class ToggledContent extends BaseContainer<ToggledContentProps, { collaps
     return this.props.propsCollapsed ?? this.state.collapsed;
   }
 
-  readonly onToggle = (): void => {
+  /** The second of two taps would close at once what the first one has opened. */
+  readonly onToggle = (event?: MouseEvent): void => {
+    ignoreSecondTap(event, this.getParam("isTouchScreen"));
     const { collapsed, toggleHandler, toggleCallback } = this.props;
     if (collapsed === undefined) {
       this.setState((state) => ({ collapsed: !state.collapsed }));
