@@ -70,6 +70,7 @@ export class WidgetPromoRewardsScreenController extends PokerWidgetBaseControlle
       return;
     }
     this.model.setRewardAcceptanceRequested([...locked, id]);
+    const promoId = this.getPromoId();
     try {
       await this.send(id, action);
     } catch (error) {
@@ -81,12 +82,20 @@ export class WidgetPromoRewardsScreenController extends PokerWidgetBaseControlle
       }
     }
     await wait(TIME_TO_TAKE_EFFECT);
-    if (!this.isGone) {
-      this.doneActions = [...this.doneActions, id];
+    if (this.isGone) {
+      return;
+    }
+    this.doneActions = [...this.doneActions, id];
+    // Who has gone to another promotion meanwhile has this one read when they come back.
+    if (promoId === this.getPromoId()) {
       const options = { anew: true, attempts: Number.POSITIVE_INFINITY, delay: RETRY_DELAY };
-      // Who goes to another promotion meanwhile, or refreshes this one, has it read by that.
       await this.screen.readPromotion(options).catch(() => undefined);
     }
+  }
+
+  /** Clients may write it as a text. */
+  private getPromoId(): string {
+    return String(this.screen.getRootModel().getPromoId());
   }
 
   private send(id: number, action: PromotionRewardAction): Promise<unknown> {
