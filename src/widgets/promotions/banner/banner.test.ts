@@ -57,7 +57,9 @@ test("the place comes with the props, in any order, and what cannot be read chan
   expect(alerts()).toEqual([]);
   setProps({ bannerInfoJson: "{" });
   await vi.waitFor(() => expect(alerts()).toHaveLength(1));
+  setProps({ bannerPlaceId: "8" });
   await shows("Seven");
+  expect(alerts()).toHaveLength(1);
   setProps({ bannerInfoJson: describePlace("8", [text("Eight"), text("Off", { active: false }), text("Nine")]) });
   await shows("Eight", "Nine");
   setProps({ bannerInfoJson: describePlace("8", []) });

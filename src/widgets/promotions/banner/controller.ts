@@ -30,6 +30,8 @@ export class WidgetBannerRootController extends entryRootController("bannerPlace
 export class WidgetBannerScreenController extends EntryScreenController<WidgetBannerRootModel> {
   private timer?: ReturnType<typeof setTimeout>;
   private webApiEpoch?: number;
+  /** The player has been told of it, and need not hear that again with all that the client says later. */
+  private unreadableJson?: string;
 
   private readonly place: Need = {
     translated: true,
@@ -103,7 +105,7 @@ export class WidgetBannerScreenController extends EntryScreenController<WidgetBa
 
   private readProps(): void {
     const json = this.getRootModel().getBannerInfoJson();
-    if (this.isQT() && json !== null) {
+    if (this.isQT() && json !== null && json !== this.unreadableJson) {
       this.parseAndSetBannerInfoJson(json);
     }
   }
@@ -115,6 +117,7 @@ export class WidgetBannerScreenController extends EntryScreenController<WidgetBa
       const { byId } = this.getParam("bannersDataParser").parseBannerPlaceInfoData(document);
       this.setBannerPlaceInfo(byId[this.getRootModel().getBannerPlaceId() ?? ""]);
     } catch (error) {
+      this.unreadableJson = json;
       this.showInternalError(error);
     }
   }
@@ -202,8 +205,8 @@ export class WidgetBannerScreenController extends EntryScreenController<WidgetBa
     const playerId = getPlayerId();
     screenModel.setOpeningBanners([...screenModel.getOpeningBanners(), id]);
     const options = await this.getAdditionalDeepLinkOptions({ deepLinkPageType, deepLinkOptions });
-    screenModel.setOpeningBanners(screenModel.getOpeningBanners().filter((other) => other !== id));
     if (!this.isGone && playerId === getPlayerId()) {
+      screenModel.setOpeningBanners(screenModel.getOpeningBanners().filter((other) => other !== id));
       this.sendWidgetsScopeNotification("SHOW_APPLICATION_PAGE", {
         deepLinkPageType: deepLinkPageType ?? undefined,
         deepLinkOptions: { ...deepLinkOptions, ...options },
