@@ -22,7 +22,7 @@ export class WidgetPromoListRootController extends WidgetRootController {
       ...super.getDefaultProps(),
       mode: this.getParentScopeParam("widgetMode"),
       promotionIds: this.getParentScopeParam("promotionIds"),
-      page: this.getWidgetsScopeParam("page") || null,
+      page: this.getParentScopeParam("page") || this.getWidgetsScopeParam("page") || null,
     };
   }
 }
@@ -256,7 +256,6 @@ export class WidgetPromoListScreenController extends EntryScreenController<Widge
     if (this.isGone || this.isBeingJoined(id)) {
       return;
     }
-    const { resets } = this;
     try {
       await load(this, {
         kind: "write",
@@ -274,7 +273,8 @@ export class WidgetPromoListScreenController extends EntryScreenController<Widge
     } catch (error) {
       const detail = error instanceof AnswerError && error.document.errors?.[0]?.detail;
       this.showError(detail || error);
-      if (isUnclear(error) && resets === this.resets) {
+      // Also for a player who has been away meanwhile: the list that they came back to may be older than the join.
+      if (isUnclear(error)) {
         await this.findOutWhetherJoined(id);
       }
     }

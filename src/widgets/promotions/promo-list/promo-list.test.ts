@@ -201,6 +201,28 @@ test("a join that takes effect after its answer is not offered once more", async
   expect([names.map(list.join), sending.mock.calls.length]).toEqual([[null, null], 2]);
 });
 
+test("who has been away while they joined cannot join again until that is known", async () => {
+  const list = await openList();
+  const sending = vi.spyOn(PromotionsWebService.prototype, "promotionConfirmMembership");
+  onTestFinished(() => sending.mockRestore());
+  let lose = () => {};
+  sending.mockReturnValue(
+    new Promise((_resolve, reject) => {
+      lose = () => reject(new NoAnswerError("Lost"));
+    }),
+  );
+  list.pressJoin("Double points");
+  list.signIn(0);
+  await list.whenReady();
+  list.signIn(1);
+  await vi.waitFor(() => expect(list.isMarked("Double points")).toBe(true));
+  lose();
+  await vi.waitFor(() => expect(list.alerts()).toHaveLength(1));
+  await pause();
+  expect([list.isMarked("Double points"), list.join("Double points")]).toEqual([true, null]);
+  await vi.waitFor(() => expect(list.join("Double points")).toBeTruthy(), 3000);
+});
+
 test("where the operator wants it, the player is asked once, and one yes counts", async () => {
   const list = await openList({ settings: { needConfirmForJoin: true } });
   list.pressJoin("Double points");
