@@ -24,10 +24,13 @@ export class WidgetReferralController extends EntryScreenController {
   constructor(scope: string) {
     super(scope, "WIDGET_REFERRAL_CONTROLLER");
     this.setScopeNoteHandler("REFERRAL_CHANGE_TAB", (page) => this.setCurrentTab(page));
-    // An error screen offers it.
-    this.setScopeNoteHandler("WA_CLOSE", () =>
-      this.pokerWidgetSend("on-close", { widgetType: PokerWidgetType.WT_REFERRAL }),
-    );
+    // An error screen offers it, and so do the client's own window and the key Escape, which speak to the family.
+    this.setScopeNoteHandler("WA_CLOSE", () => this.close());
+    this.setParentScopeNoteHandler("WA_CLOSE", () => this.close());
+  }
+
+  private close(): void {
+    this.pokerWidgetSend("on-close", { widgetType: PokerWidgetType.WT_REFERRAL });
   }
 
   get screenModel() {

@@ -173,6 +173,8 @@ test("who has no campaign reads where to get one, but not before that is sure", 
   expect(page.alerts()).toEqual([]);
   await userEvent.click(page.find(".close-widget-button"));
   expect(page.heard()).toEqual(["poker://on-close"]);
+  page.send("close", { widgetType: "referral" });
+  expect(page.heard()).toEqual(["poker://on-close", "poker://on-close"]);
   await userEvent.click(page.find(".refresh-widget-button"));
   await vi.waitFor(() => expect(page.texts(".WidgetReferralRootContainer__message_info .link")).toEqual([url]));
   await userEvent.dblClick(page.find(".link [role=link]"));
