@@ -53,6 +53,12 @@ test("a message of the client reaches those whom it concerns, and nobody else", 
     ["set-props", { widgetType: "a" }, "WIDGET_SET_PROPS", { widgetType: "a", widgetKey: "0", widgetProps: {} }],
     [
       "set-props",
+      { widgetType: "a", widgetKey: null, widgetProps: null },
+      "WIDGET_SET_PROPS",
+      { widgetType: "a", widgetKey: "0", widgetProps: {} },
+    ],
+    [
+      "set-props",
       { widgetType: "a", widgetKey: 2, widgetProps: inner },
       "WIDGET_SET_PROPS",
       { widgetType: "a", widgetKey: "2", widgetProps: inner },

@@ -173,9 +173,13 @@ export class PokerWidgetController extends PokerWidgetBaseController {
         this.sendScopeNotification("POKER_WIDGET_CHANGE_CURRENCY_FOR_SHOW", data),
       "clipboard-text": (data) => this.sendScopeNotification("PW_CLIPBOARD_TEXT", data),
       "change-theme": (data) => this.sendScopeNotification("PW_CHANGE_THEME", data),
-      // Clients that count their widgets send the key as a number.
-      "set-props": ({ widgetType, widgetKey = "0", widgetProps = {} }) =>
-        this.sendNotification("WIDGET_SET_PROPS", { widgetType, widgetKey: String(widgetKey), widgetProps }),
+      // Clients that count their widgets send the key as a number, and some write null for what they leave out.
+      "set-props": ({ widgetType, widgetKey, widgetProps }) =>
+        this.sendNotification("WIDGET_SET_PROPS", {
+          widgetType,
+          widgetKey: String(widgetKey ?? "0"),
+          widgetProps: widgetProps ?? {},
+        }),
       "storage-item": (item) => this.storageItem(item),
       "change-sportsbook-game": (data) => this.changeSportsbookGame(data),
     };
