@@ -48,6 +48,15 @@ async function openReferral({ settings = {}, data, ...options }: Options = {}) {
   };
 }
 
+test("the invitation is within reach below however many campaigns", async () => {
+  const many = Array.from({ length: 40 }, (_, index) => ({ id: 7 + index, name: `Campaign ${index}` }));
+  const page = await openReferral({ data: { players: { 1: { referral: { campaigns: many } } } } });
+  const panel = page.find(".scroll-panel");
+  panel.scrollTo({ top: panel.scrollHeight, behavior: "instant" });
+  const { bottom } = page.button("Invite").getBoundingClientRect();
+  expect(bottom).toBeLessThanOrEqual(page.find(".WidgetReferralRootContainer__body").getBoundingClientRect().bottom);
+});
+
 test("each campaign gets its link once, and friends get the whole of it", async () => {
   const open = vi.spyOn(window, "open").mockReturnValue(null);
   const page = await openReferral({ settings: { fbSharing: true, waSharing: true } });
