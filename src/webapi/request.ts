@@ -30,17 +30,31 @@ interface CommonOptions<T> {
   failed?: NotificationName;
 }
 
-interface Question<T, M extends BaseModel> extends CommonOptions<T> {
+/** How often a question is asked. */
+export interface Tries {
+  /** Asks although the same question is under way. */
+  anew?: boolean;
+  /** So often before it counts as failed, with so many milliseconds between. */
+  attempts?: number;
+  delay?: number;
+}
+
+/** The connection that has lost an answer may be back soon, and the player waits to know what they have paid for. */
+const UNTIL_KNOWN: Tries = { anew: true, attempts: Number.POSITIVE_INFINITY, delay: 2000 };
+
+/**
+ * The web API answers before it has done everything. Who reads sooner after a player has done something may find it as it
+ * was before, and offer the player to do it once more.
+ */
+const TIME_TO_TAKE_EFFECT = 1000;
+
+interface Question<T, M extends BaseModel> extends CommonOptions<T>, Tries {
   /** "read": what the player has, or a guest sees. "shared": what is the same for all players and guests. */
   kind: "read" | "shared";
   flag?: RequestFlag<M>;
   key?: RequestKey;
-  /** Asks although the same question is under way. */
-  anew?: boolean;
-  /** How often a question is asked before it counts as failed, and the milliseconds between. */
-  attempts?: number;
-  delay?: number;
   lostText?: never;
+  readAfter?: never;
 }
 
 interface Write<T, M extends BaseModel> extends CommonOptions<T> {
@@ -51,6 +65,8 @@ interface Write<T, M extends BaseModel> extends CommonOptions<T> {
   key: RequestKey;
   /** What the player reads when nobody knows whether it was done. It should say where they can look. */
   lostText?: string;
+  /** For what moves money: reads what has become of it. Unless it was refused, the flag stays up until that is known. */
+  readAfter?(tries: Tries): Promise<unknown>;
   anew?: never;
   attempts?: never;
   delay?: never;
@@ -175,6 +191,7 @@ class Loading {
   private settle!: (end: unknown) => void;
   private fail!: (error: unknown) => void;
   private isOver = false;
+  private isRefused = false;
   private asked: ReturnType<typeof getSession>;
 
   constructor(
@@ -243,8 +260,7 @@ class Loading {
   private async carryOut(others: readonly Loading[]): Promise<unknown> {
     const { parse, store, success, failed } = this.options;
     try {
-      // The flag is down before anybody hears of the end: whoever hears of it may ask again at once.
-      const document = await this.getAnswer().finally(() => this.leave());
+      const document = await this.getAnswer().finally(() => void this.finish());
       const data = parse(document);
       store?.(data);
       for (const other of others) {
@@ -303,10 +319,23 @@ class Loading {
     }
   }
 
+  /** The flag is down before anybody hears of the end: whoever hears of it may ask again at once. Money has to wait. */
+  private async finish(): Promise<void> {
+    const { readAfter } = this.options;
+    if (readAfter && !this.isRefused) {
+      await wait(TIME_TO_TAKE_EFFECT);
+      if (!this.isForNobody()) {
+        await readAfter(UNTIL_KNOWN).catch(() => undefined);
+      }
+    }
+    this.leave();
+  }
+
   private async ask(): Promise<{ document?: ApiDocument; error?: unknown }> {
     const { kind, call, accepts = hasData } = this.options;
     try {
       const document = await call();
+      this.isRefused = Boolean(document.errors?.length);
       return accepts(document) ? { document } : { error: new AnswerError(document, this.getFailureText(document)) };
     } catch (error) {
       return { error };

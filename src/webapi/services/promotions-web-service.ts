@@ -1,12 +1,6 @@
 import { BaseWebService, type Id, type RequestOptions } from "../base-web-service";
 import type { ApiDocument } from "../json-api";
 
-/**
- * The web API answers before it has done everything. Who reads the promotions sooner after a player has done something may
- * find them as they were before, and offer the player to do it once more.
- */
-export const TIME_TO_TAKE_EFFECT = 1000;
-
 /** Promotions, their tasks and rewards. */
 export class PromotionsWebService extends BaseWebService {
   getPromotions(query?: object): Promise<ApiDocument> {

@@ -5,7 +5,7 @@ import { SessionOverError } from "../../../runtime/errors";
 import type { NotificationHandler, NotificationName } from "../../../runtime/names/notifications";
 import type { ResourceAttributes } from "../../../webapi/json-api";
 import type { TransactionsPage } from "../../../webapi/parsers/payments-data-parser";
-import { AnswerError } from "../../../webapi/request";
+import { getReason } from "../../shared/field-errors";
 import { type ListFilter, PagedList } from "../../shared/paged-list";
 import type { CancelledTransaction } from "../core/cashier-controller";
 import type { CashierPageName } from "../core/pages";
@@ -243,8 +243,7 @@ export class PokerWidgetCashierHistoryScreenController extends PokerWidgetCashie
     try {
       this.replaceTransactionInfo(await getCashier(this).cancelTransaction(id));
     } catch (error) {
-      const detail = error instanceof AnswerError && error.document.errors?.[0]?.detail;
-      this.showError(detail || error);
+      this.showError(getReason(error));
       // The row may be another one by now, above all if only the answer was lost.
       if (this.canBeUsed() && !(error instanceof SessionOverError)) {
         void this.list.reload();

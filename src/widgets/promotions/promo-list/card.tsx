@@ -16,7 +16,7 @@ interface CardProps {
   className?: string;
   info?: PromotionRecord | null;
   guest?: boolean;
-  /** The player is joining. */
+  /** The player is joining, and the button to do so is out of reach. */
   showSpinner?: boolean;
   /** It is drawn at once. Others wait until the player scrolls there. */
   isNear?: boolean;
@@ -227,16 +227,23 @@ export class WidgetPromoListItemContainer extends PokerWidgetBaseContainer<CardP
       : this.getLocalizedString("pw-promo-list-join-button");
   }
 
-  private showJoinAction(): boolean {
-    const isInvited = this.getPromotionMemberStatus() === PromotionMemberState.UNCONFIRMED;
-    return Boolean(this.info.membershipNeedConfirmation) && isInvited && !this.props.showSpinner;
+  private isInvited(): boolean {
+    const isUnconfirmed = this.getPromotionMemberStatus() === PromotionMemberState.UNCONFIRMED;
+    return Boolean(this.info.membershipNeedConfirmation) && isUnconfirmed;
+  }
+
+  private renderJoinAction() {
+    return this.props.showSpinner ? (
+      <div class="poker-widget-spinner" />
+    ) : (
+      this.renderAction("join_action", this.getJoinActionText(), this.onJoinClick)
+    );
   }
 
   private renderActions() {
     return (
       <div class={`${this.props.baseClassName}__actions`}>
-        {this.showJoinAction() && this.renderAction("join_action", this.getJoinActionText(), this.onJoinClick)}
-        {this.props.showSpinner && <div class="poker-widget-spinner" />}
+        {this.isInvited() && this.renderJoinAction()}
         {this.renderAction(
           "details_action",
           this.getLocalizedString("pw-promo-list-details-button"),

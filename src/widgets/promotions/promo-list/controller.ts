@@ -3,18 +3,13 @@ import { WidgetRootController } from "../../../runtime/entries/widget-root-contr
 import { PromotionMemberState } from "../../../runtime/enums/promotion-member-state";
 import type { Props } from "../../../runtime/names/host-messages";
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
-import { wait } from "../../../runtime/timing";
 import { registerControls } from "../../../ui/controls/control-set";
 import type { PromotionRecord } from "../../../webapi/parsers/promotion-record";
-import { AnswerError, abandon, type LoadOptions, load } from "../../../webapi/request";
-import { TIME_TO_TAKE_EFFECT } from "../../../webapi/services/promotions-web-service";
+import { abandon, load, type Tries } from "../../../webapi/request";
 import { EntryScreenController } from "../../shared/entry-widget";
-import { isUnclear } from "../../shared/field-errors";
+import { getReason } from "../../shared/field-errors";
 import { filterPromotions } from "./filter";
 import type { PromoListMode, PromoListTab, WidgetPromoListRootModel } from "./model";
-
-/** The connection that has lost an answer may be back soon, and the player waits to know what they have paid for. */
-const UNTIL_KNOWN = { anew: true, attempts: Number.POSITIVE_INFINITY, delay: 2000 };
 
 export class WidgetPromoListRootController extends WidgetRootController {
   override getDefaultProps(): Props {
@@ -27,25 +22,19 @@ export class WidgetPromoListRootController extends WidgetRootController {
   }
 }
 
-function markAsJoined(promotions: readonly PromotionRecord[], ids: readonly number[]): readonly PromotionRecord[] {
-  const join = (promotion: PromotionRecord): PromotionRecord => ({
-    ...promotion,
-    membershipNeedConfirmation: false,
-    promotionMemberState: promotion.promotionMemberState && {
-      ...promotion.promotionMemberState,
-      status: PromotionMemberState.ACTIVE,
-    },
-  });
-  return promotions.map((promotion) => (ids.includes(promotion.id) ? join(promotion) : promotion));
-}
+const markAsJoined = (promotion: PromotionRecord): PromotionRecord => ({
+  ...promotion,
+  membershipNeedConfirmation: false,
+  promotionMemberState: promotion.promotionMemberState && {
+    ...promotion.promotionMemberState,
+    status: PromotionMemberState.ACTIVE,
+  },
+});
 
 /** Reads the promotions, chooses those to show, and joins what the player wants to join. */
 export class WidgetPromoListScreenController extends EntryScreenController<WidgetPromoListRootModel> {
   /** How often the list has been emptied: what was on its way until then is for nobody. */
   private resets = 0;
-
-  /** What the player has joined a moment ago. Lists that are asked for meanwhile may not know of it. */
-  private justJoined: readonly number[] = [];
 
   private readonly promotions: Need = {
     owner: "everybody",
@@ -73,7 +62,6 @@ export class WidgetPromoListScreenController extends EntryScreenController<Widge
 
   protected override clear(): void {
     this.resets++;
-    this.justJoined = [];
     abandon([this.screenModel, "promotionsRequested"]);
     this.screenModel.setParams({
       tabs: this.getParentScopeParam("promoListTabs"),
@@ -81,7 +69,6 @@ export class WidgetPromoListScreenController extends EntryScreenController<Widge
       promotions: null,
       filteredPromotions: [],
       pullDownActive: false,
-      promotionsInDoubt: [],
     });
     this.openPage();
     // A prompt for a code that is still open.
@@ -113,22 +100,19 @@ export class WidgetPromoListScreenController extends EntryScreenController<Widge
 
   // What is listed
 
-  private loadPromotions(options: Pick<LoadOptions<unknown>, "anew" | "attempts" | "delay"> = {}): Promise<unknown> {
-    let unknown: readonly number[] = [];
+  private loadPromotions(tries: Tries = {}): Promise<unknown> {
     return load(this, {
-      ...options,
+      ...tries,
       kind: "read",
       flag: [this.screenModel, "promotionsRequested"],
-      call: () => {
-        unknown = this.justJoined;
-        return this.getWidgetsScopeParam("promotionsWebService").getPromotions({
+      call: () =>
+        this.getWidgetsScopeParam("promotionsWebService").getPromotions({
           page: 1,
           "per-page": this.getParentScopeParam("promoItemsPerPage"),
           include: "promotion-member-state,promotion-reward,promotion-reward-member",
-        });
-      },
+        }),
       parse: (document) => this.getParam("promotionsDataParser").parsePromotionsData(document).list,
-      store: (promotions) => this.showPromotions(markAsJoined(promotions, unknown)),
+      store: (promotions) => this.showPromotions(promotions),
     });
   }
 
@@ -200,7 +184,7 @@ export class WidgetPromoListScreenController extends EntryScreenController<Widge
 
   private handlePromoListJoinPromo(id: number): void {
     const promotion = this.findPromotion(id);
-    if (!promotion || this.isBeingJoined(id)) {
+    if (!promotion || this.screenModel.getPromotionsConfirmMembershipRequested().includes(id)) {
       return;
     }
     if (promotion.isJoinCodeRequired) {
@@ -210,11 +194,6 @@ export class WidgetPromoListScreenController extends EntryScreenController<Widge
     } else {
       void this.join(id);
     }
-  }
-
-  private isBeingJoined(id: number): boolean {
-    const { promotionsConfirmMembershipRequested, promotionsInDoubt } = this.screenModel.getData();
-    return promotionsConfirmMembershipRequested.includes(id) || promotionsInDoubt.includes(id);
   }
 
   /** Few promotions want a code, so the prompt arrives with the first one that does. */
@@ -250,10 +229,10 @@ export class WidgetPromoListScreenController extends EntryScreenController<Widge
     });
   }
 
-  /** Joining may cost money. When nobody knows whether it was done, only a newer list gives the button back. */
+  /** Joining may cost money: unless it is refused, only a newer list gives the button back. */
   private async join(id: number, joinCode?: string): Promise<void> {
     // The question may have been open for longer than the widget.
-    if (this.isGone || this.isBeingJoined(id)) {
+    if (this.isGone) {
       return;
     }
     try {
@@ -268,39 +247,19 @@ export class WidgetPromoListScreenController extends EntryScreenController<Widge
           ),
         parse: (document) => this.getParam("promotionsDataParser").parsePromotionConfirmMembershipData(document),
         accepts: ({ errors }) => !errors,
+        store: () => this.showAsJoined(id),
+        readAfter: (tries) => this.loadPromotions(tries),
       });
-      await this.showAsJoined(id);
     } catch (error) {
-      const detail = error instanceof AnswerError && error.document.errors?.[0]?.detail;
-      this.showError(detail || error);
-      // Also for a player who has been away meanwhile: the list that they came back to may be older than the join.
-      if (isUnclear(error)) {
-        await this.findOutWhetherJoined(id);
-      }
+      this.showError(getReason(error));
     }
   }
 
-  private async findOutWhetherJoined(id: number): Promise<void> {
-    const { screenModel, resets } = this;
-    screenModel.setPromotionsInDoubt([...screenModel.getPromotionsInDoubt(), id]);
-    await wait(TIME_TO_TAKE_EFFECT);
-    if (resets === this.resets) {
-      await this.loadPromotions(UNTIL_KNOWN).catch(() => undefined);
-    }
-    if (resets === this.resets) {
-      screenModel.setPromotionsInDoubt(screenModel.getPromotionsInDoubt().filter((other) => other !== id));
-    }
-  }
-
-  /** The next list tells how it has gone on. */
-  private async showAsJoined(id: number): Promise<void> {
-    const { resets } = this;
-    this.justJoined = [...this.justJoined, id];
-    this.showPromotions(markAsJoined(this.screenModel.getPromotions() ?? [], [id]));
-    await wait(TIME_TO_TAKE_EFFECT);
-    if (!this.isGone && resets === this.resets) {
-      this.justJoined = this.justJoined.filter((other) => other !== id);
-      await this.loadPromotions({ anew: true }).catch(() => undefined);
+  private showAsJoined(id: number): void {
+    const promotions = this.screenModel.getPromotions();
+    // Who has been away meanwhile may still wait for theirs.
+    if (promotions) {
+      this.showPromotions(promotions.map((promotion) => (promotion.id === id ? markAsJoined(promotion) : promotion)));
     }
   }
 }

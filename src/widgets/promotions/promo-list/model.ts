@@ -28,10 +28,8 @@ export interface PromoListFields {
   filteredPromotions: readonly PromotionRecord[];
   /** The player has pulled the list down and waits for a newer one. */
   pullDownActive: boolean;
-  /** The ids of those that the player is joining. */
+  /** The ids of those that the player is joining, until a newer list tells what has become of it. */
   promotionsConfirmMembershipRequested: readonly number[];
-  /** The ids of those that the player may have joined: the answer was lost, and only a newer list can tell. */
-  promotionsInDoubt: readonly number[];
 }
 
 export class WidgetPromoListScreenModel extends widgetScreenModel(
@@ -45,7 +43,6 @@ export class WidgetPromoListScreenModel extends widgetScreenModel(
     filteredPromotions: [],
     pullDownActive: false,
     promotionsConfirmMembershipRequested: [],
-    promotionsInDoubt: [],
   }),
 ) {}
 

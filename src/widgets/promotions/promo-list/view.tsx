@@ -15,7 +15,6 @@ const SCREEN_FIELDS = [
   "pullDownActive",
   "searchString",
   "promotionsConfirmMembershipRequested",
-  "promotionsInDoubt",
 ] as const;
 
 interface State {
@@ -169,7 +168,7 @@ export class WidgetPromoListRootContainer extends WidgetBaseRootContainerFull<Ro
   }
 
   private renderCard(promotion: PromotionRecord, index: number) {
-    const { promotionsConfirmMembershipRequested, promotionsInDoubt } = this.state.widgetPromoListScreenModel!;
+    const { promotionsConfirmMembershipRequested } = this.state.widgetPromoListScreenModel!;
     const Card = this.getScopePrototypeComponent("WIDGET_PROMO_LIST_ITEM_CONTAINER");
     const { id } = promotion;
     return (
@@ -178,7 +177,7 @@ export class WidgetPromoListRootContainer extends WidgetBaseRootContainerFull<Ro
         className={`${this.props.baseClassName}__list_item`}
         info={promotion}
         guest={this.state.pokerWidgetClientModel?.guest}
-        showSpinner={promotionsConfirmMembershipRequested.includes(id) || promotionsInDoubt.includes(id)}
+        showSpinner={promotionsConfirmMembershipRequested.includes(id)}
         isNear={index < FIRST_CARDS}
         scopeName={this.getScopeName()}
         onDetailsClick={this.onDetailsPromoClick}

@@ -2,17 +2,12 @@ import { currencies, type Need } from "../../../launcher/session/needs";
 import type { Props } from "../../../runtime/names/host-messages";
 import { registerControls } from "../../../ui/controls/control-set";
 import { toList } from "../../../webapi/json-api";
-import { abandon, load } from "../../../webapi/request";
+import { abandon, load, type Tries } from "../../../webapi/request";
 import { EntryScreenController, entryRootController } from "../../shared/entry-widget";
 import type { PromoTab, WidgetPromoRootModel } from "./model";
+import { createRewardRows } from "./rewards";
 
 export class WidgetPromoRootController extends entryRootController("promoId") {}
-
-interface ReadingOptions {
-  anew?: boolean;
-  attempts?: number;
-  delay?: number;
-}
 
 export class WidgetPromoScreenController extends EntryScreenController<WidgetPromoRootModel> {
   private hasControls = false;
@@ -37,10 +32,6 @@ export class WidgetPromoScreenController extends EntryScreenController<WidgetPro
 
   get screenModel() {
     return this.getScopeModel("WIDGET_PROMO_SCREEN_MODEL")!;
-  }
-
-  private get rewards() {
-    return this.getScopeController("WIDGET_PROMO_REWARDS_SCREEN_CONTROLLER")!;
   }
 
   protected override getNeeds(): readonly Need[] {
@@ -71,22 +62,18 @@ export class WidgetPromoScreenController extends EntryScreenController<WidgetPro
   }
 
   /** Fails when there is none. */
-  async readPromotion(options: ReadingOptions = {}): Promise<void> {
+  async readPromotion(tries: Tries = {}): Promise<void> {
     const promoId = this.getRootModel().getPromoId();
-    let known: readonly number[] = [];
     await load(this, {
-      ...options,
+      ...tries,
       kind: "read",
       flag: [this.screenModel, "promotionRequested"],
-      call: () => {
-        known = this.rewards.getDoneActions();
-        return this.getWidgetsScopeParam("promotionsWebService").getPromotion(promoId);
-      },
+      call: () => this.getWidgetsScopeParam("promotionsWebService").getPromotion(promoId),
       accepts: ({ errors, data }) => !errors && toList(data).length > 0,
       parse: (document) => this.getParam("promotionsDataParser").parsePromotionData(document)[0]!,
       store: (promotion) => {
         this.screenModel.setPromotion(promotion);
-        this.rewards.updateRewards(promotion, known);
+        this.getScopeModel("WIDGET_PROMO_REWARDS_SCREEN_MODEL")!.setRewards(createRewardRows(promotion));
       },
     });
   }

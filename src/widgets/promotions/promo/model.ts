@@ -28,8 +28,6 @@ interface PromoRewardsData {
   pullDownActive: boolean;
   /** The member rewards that the player has accepted or cancelled since they were read: their buttons are locked. */
   rewardAcceptanceRequested: readonly number[];
-  /** Those whose answers are still awaited. */
-  rewardActions: readonly number[];
 }
 
 export class WidgetPromoRewardsScreenModel extends dataModel(
@@ -38,7 +36,6 @@ export class WidgetPromoRewardsScreenModel extends dataModel(
     rewards: [],
     pullDownActive: false,
     rewardAcceptanceRequested: [],
-    rewardActions: [],
   }),
 ) {}
 
