@@ -1,4 +1,5 @@
 import type { ComponentChildren } from "preact";
+import { lineClamps } from "../../../src/ui/controls/line-clamp";
 import { scrolling } from "../../../src/ui/controls/scroll";
 import { control, Held, type Section } from "../section";
 
@@ -26,7 +27,7 @@ const box = (height: string, children: ComponentChildren) => (
 );
 
 export default {
-  controls: [scrolling],
+  controls: [scrolling, lineClamps],
   examples: {
     "Scroll panel that can be refreshed": () => {
       const ScrollPanel = control("ScrollPanel");

@@ -9,7 +9,7 @@ import type { Props } from "../../runtime/names/host-messages";
 import type { AnyParamName, ParamValue } from "../../runtime/names/params";
 import type { ControllerName, ModelName } from "../../runtime/names/registry";
 import { ScopeUtil } from "../../runtime/scope-util";
-import type { LocaleTexts, ModuleTexts } from "../../runtime/text/module-texts";
+import type { LocaleTexts, ModuleTexts, TextTable } from "../../runtime/text/module-texts";
 import { WidgetScreenController } from "./screen-controller";
 
 /** The settings of an entry. They are defaults: a brand, an operator and the native client may say otherwise. */
@@ -62,11 +62,11 @@ export class EntryWidgetInitializer extends PokerWidgetBaseInitializer {
   }
 
   override getLocales(): LocaleTexts {
-    const tables = this.texts.flatMap((texts) => Object.entries(texts.getLocales()));
-    const locales = new Set(tables.map(([locale]) => locale));
-    return Object.fromEntries(
-      [...locales].map((locale) => [locale, tables.flatMap(([other, table]) => (other === locale ? table : []))]),
-    );
+    const locales: Record<string, TextTable[]> = {};
+    for (const [locale, tables] of this.texts.flatMap((texts) => Object.entries(texts.getLocales()))) {
+      locales[locale] = [locales[locale] ?? [], tables].flat();
+    }
+    return locales;
   }
 }
 

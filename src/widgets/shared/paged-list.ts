@@ -90,8 +90,7 @@ export class PagedList<C extends string, A> {
     this.model.setParams({ startDate: null, endDate: null, minDate: null, activePage: 0, activePageRequested: false });
   }
 
-  /** The player has left the list, or wants to see something else of it. */
-  forget(): void {
+  private forget(): void {
     clearTimeout(this.timer);
     this.timer = undefined;
     this.query = undefined;
@@ -178,11 +177,11 @@ export class PagedList<C extends string, A> {
   /** The order in the web API's words: a column, with a "-" before it when the last comes first. */
   private getOrder(): string {
     const { sortField, sortOrder } = this.model.getData();
-    const { wireNames = {} as Partial<Record<C, string>>, getUnsorted } = this.options;
-    const unsorted = getUnsorted();
+    const { wireNames } = this.options;
+    const unsorted = this.options.getUnsorted();
     const column = (isChosen(sortField) ? sortField : unsorted.sortField) as C;
     const order = isChosen(sortOrder) ? sortOrder : unsorted.sortOrder;
-    return `${order === "sort-descending" ? "-" : ""}${wireNames[column] ?? column}`;
+    return `${order === "sort-descending" ? "-" : ""}${wireNames?.[column] ?? column}`;
   }
 
   // Pages

@@ -1,7 +1,6 @@
 import { withCommonContext, withThemeContext } from "../../../runtime/components/contexts";
 import { buttons } from "../buttons";
 import type { ControlSet } from "../control-set";
-import { lineClamps } from "../line-clamp";
 import { NativeScroll } from "./native-scroll";
 import { Scroll } from "./scroll";
 import styles from "./scroll.scss?inline";
@@ -9,7 +8,7 @@ import { ScrollPanel } from "./scroll-panel";
 import { SnapScrollPanel } from "./snap-scroll-panel";
 
 export const scrolling: ControlSet = {
-  needs: [buttons, lineClamps],
+  needs: [buttons],
   params: {
     Scroll,
     ScrollPanel: withThemeContext(ScrollPanel),

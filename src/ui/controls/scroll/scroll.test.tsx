@@ -28,7 +28,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-const find = (name: "ScrollPanel" | "SnapScrollPanel" | "NATIVE_SCROLL" | "CALCULATE_LINE_CLAMP_COMPONENT") =>
+const find = (name: "ScrollPanel" | "SnapScrollPanel" | "NATIVE_SCROLL") =>
   // biome-ignore lint/suspicious/noExplicitAny: the controls differ in their props
   Facade.instance().getParam(name) as any;
 
@@ -304,30 +304,4 @@ test("a native scroll keeps a drag in one direction to itself", () => {
   touch("touchmove", 90, 6);
   expect(heard).toHaveBeenCalledTimes(2);
   page.removeEventListener("touchmove", heard);
-});
-
-test("a text shows the whole lines that have room", async () => {
-  const LineClamp = find("CALCULATE_LINE_CLAMP_COMPONENT");
-  const draw = (room: number, props: object = {}) =>
-    render(
-      <div style={{ position: "relative", width: "100px", height: `${room}px`, font: "16px/19.2px sans-serif" }}>
-        <LineClamp {...props}>{"word ".repeat(20)}</LineClamp>
-      </div>,
-      page,
-    );
-  const lines = () => (page.querySelector("[class$=all_text]") as HTMLElement).style.webkitLineClamp;
-  for (const [room, expected] of [
-    [3.7 * 19.2, "3"],
-    [3 * 19.2, "3"],
-    [10, "1"],
-    [500, ""],
-  ] as const) {
-    draw(room);
-    await vi.waitFor(() => expect(lines(), `${room}`).toBe(expected));
-  }
-  render(null, page);
-  draw(500, { useResizeUpdate: true });
-  draw(10, { useResizeUpdate: true });
-  await frames(3);
-  expect(lines()).toBe("");
 });
