@@ -81,9 +81,11 @@ test("each slide has its time", async () => {
 
 test("the slides wait while somebody holds them or nobody sees them", async () => {
   holdTime();
-  // The real mouse may stand where the page is.
-  page.style.pointerEvents = "none";
-  onTestFinished(() => page.removeAttribute("style"));
+  // The real mouse may stand where the page is, even on a bullet.
+  page.inert = true;
+  onTestFinished(() => {
+    page.inert = false;
+  });
   const draw = await show("1a", { autoplay: true, hoverPause: true });
   const carousel = page.querySelector(".carousel")!;
   const view = page.querySelector(".carousel-view")!;
