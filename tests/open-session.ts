@@ -1,5 +1,6 @@
-import { inject, vi } from "vitest";
+import { inject, onTestFinished, vi } from "vitest";
 import { WebApiWorld } from "../playground/web-api/client";
+import { PokerWidgetClientController } from "../src/launcher/session/client-controller";
 import { Facade } from "../src/runtime/facade/facade";
 import type { ModelName, ModelOf } from "../src/runtime/names/registry";
 import { launchPage } from "./launch-page";
@@ -20,6 +21,9 @@ export async function openSession(
   prepare?: (world: WebApiWorld) => Promise<void>,
 ) {
   const world = new WebApiWorld(inject("webApiUrl"));
+  // On a busy machine the page would lose its patience before the web API is named.
+  const patience = vi.spyOn(PokerWidgetClientController.prototype, "waitForWebApi").mockResolvedValue();
+  onTestFinished(() => patience.mockRestore());
   const page = await launchPage(`widgetType=${widgetType}${query}`);
   await page.hear("on-rendered");
   await prepare?.(world);

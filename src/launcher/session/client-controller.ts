@@ -202,7 +202,7 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
     }
   }
 
-  private async waitForWebApi(): Promise<void> {
+  async waitForWebApi(): Promise<void> {
     const { model } = this;
     await wait(NAMING_PATIENCE);
     if (model === this.model && !model.getWebApiKnown()) {
