@@ -2,10 +2,7 @@ import type { ControllerName } from "../../../runtime/names/registry";
 import { PageController } from "../../shared/page-controller";
 import type { ScreenModel } from "../../shared/screen-model";
 import type { WidgetReferralModel } from "./model";
-import type { ReferralPageName } from "./pages";
-
-/** The beginnings of the fields in which the model keeps the life of each page. */
-const LIVES = { "invite-players": "inviteForm", "invited-players": "invited", payouts: "payouts" } as const;
+import { LIVES, type ReferralPageName } from "./pages";
 
 /** A page of the widget. It begins anew each time that the player chooses its tab, and sleeps while they see another one. */
 export abstract class ReferralPageController extends PageController {

@@ -6,8 +6,9 @@ import type { ScrollPanel } from "../../../../ui/controls/scroll/scroll-panel";
 import type { ResourceAttributes } from "../../../../webapi/json-api";
 import { ScreenContainer } from "../../../shared/screen-container";
 import type { ReferralData } from "../model";
+import { LIVES } from "../pages";
 import type { InvitedPlayersColumn, PayoutsColumn } from "./columns";
-import { getListFields, LIVES, type ListName, NOTES, readList } from "./list-data";
+import { getListFields, type ListName, NAMES, readList } from "./list-data";
 
 export interface ListContainerProps extends ScopeContainerProps {
   baseClassName?: string;
@@ -25,9 +26,6 @@ interface Choice<T> {
   icon?: string;
   onChange(value: T): void;
 }
-
-/** What the themes call the choice of the order. */
-const SORTS = { invitedPlayers: "invitedUsersFilter", payouts: "payoutsSort" } as const;
 
 type Cell = Pick<TableCell, "text" | "renderCell">;
 
@@ -79,7 +77,7 @@ export abstract class ReferralListContainer<C extends InvitedPlayersColumn | Pay
 
   private sort(column: C): void {
     if (this.canSort(column)) {
-      this.sendScopeNotification(`${NOTES[this.getListName()]}_PAGE_TOGGLE_SORT`, column as never);
+      this.sendScopeNotification(`${NAMES[this.getListName()].notes}_TOGGLE_SORT`, column as never);
     }
   }
 
@@ -108,7 +106,7 @@ export abstract class ReferralListContainer<C extends InvitedPlayersColumn | Pay
     const { sortField, sortOrder } = readList<C>(data, this.getListName());
     const columns = this.getColumns().filter((column) => this.canSort(column));
     return this.renderChoice<C>({
-      name: SORTS[this.getListName()],
+      name: NAMES[this.getListName()].sort,
       items: columns.map((value) => ({ value, text: this.getHeader(value) })),
       value: sortField,
       icon: sortOrder === "sort-descending" ? "sort_order_desc" : "sort_order_asc",
@@ -137,7 +135,7 @@ export abstract class ReferralListContainer<C extends InvitedPlayersColumn | Pay
         tabIndex={0}
         onChange={(date) =>
           this.sendScopeNotification(
-            `${NOTES[list]}_PAGE_CHANGE_DATE_${isStart ? "START" : "END"}`,
+            `${NAMES[list].notes}_CHANGE_DATE_${isStart ? "START" : "END"}`,
             date as Date | null,
           )
         }
@@ -212,7 +210,7 @@ export abstract class ReferralListContainer<C extends InvitedPlayersColumn | Pay
   /** The numbers stand below the rows, and the next ones are read from the top. */
   private readonly onPage = (index: number): void => {
     this.panel?.scrollToTop();
-    this.sendScopeNotification(`${NOTES[this.getListName()]}_PAGE_CHANGE_ACTIVE_PAGE`, index + 1);
+    this.sendScopeNotification(`${NAMES[this.getListName()].notes}_CHANGE_ACTIVE_PAGE`, index + 1);
   };
 
   private renderPaginator(data: ReferralData) {
@@ -249,7 +247,7 @@ export abstract class ReferralListContainer<C extends InvitedPlayersColumn | Pay
 
   private renderContent() {
     const { model } = this.state;
-    const life = LIVES[this.getListName()];
+    const life = LIVES[NAMES[this.getListName()].page];
     if (model?.[`${life}ScreenError`]) {
       return this.renderScreenError();
     }

@@ -5,7 +5,7 @@ import type { ListPage } from "../../../../webapi/parsers/users-data-parser";
 import { type ListFilter, type ListQuery, PagedList } from "../../../shared/paged-list";
 import { ReferralPageController } from "../page-controller";
 import type { InvitedPlayersColumn, PayoutsColumn } from "./columns";
-import { type ListName, NOTES, readList, writeList } from "./list-data";
+import { type ListName, NAMES, readList, writeList } from "./list-data";
 
 const DAYS = 7;
 const ITEMS_PER_PAGE = 10;
@@ -15,10 +15,6 @@ const DAY_PAUSE = 1000;
 
 /** What the player has chosen is kept under their id. News of the account change nothing about a list. */
 const player: Need = { ...userDetails, renewed: false, translated: false };
-
-const PAGES = { invitedPlayers: "invited-players", payouts: "payouts" } as const;
-
-const STORED = { invitedPlayers: "WReferralInvitedPlayers", payouts: "WReferralPayouts" } as const;
 
 /** A page with a list that the player can sort, and of which they choose the days. */
 export abstract class ReferralListController<C extends string> extends ReferralPageController {
@@ -30,13 +26,14 @@ export abstract class ReferralListController<C extends string> extends ReferralP
     private readonly name: ListName,
     wireNames?: Partial<Record<C, string>>,
   ) {
-    super(scope, type, PAGES[name]);
+    const { page, notes, stored } = NAMES[name];
+    super(scope, type, page);
     this.list = new PagedList<C, ListPage>(this, {
       getModel: () => ({
         getData: () => readList(this.model.getData(), name),
         setParams: (changes) => this.model.setParams(writeList(changes, name)),
       }),
-      dayKeys: { startDate: `${STORED[name]}StartDate`, endDate: `${STORED[name]}EndDate` },
+      dayKeys: { startDate: `${stored}StartDate`, endDate: `${stored}EndDate` },
       days: DAYS,
       getUnsorted: () => this.getUnsorted(),
       wireNames,
@@ -45,11 +42,10 @@ export abstract class ReferralListController<C extends string> extends ReferralP
       ask: (query) => this.loadPage(query),
       show: (answer) => this.showRows(answer),
     });
-    const notes = NOTES[name];
-    this.setScopeNoteHandler(`${notes}_PAGE_CHANGE_DATE_START`, (date) => this.changeDay("startDate", date));
-    this.setScopeNoteHandler(`${notes}_PAGE_CHANGE_DATE_END`, (date) => this.changeDay("endDate", date));
-    this.setScopeNoteHandler(`${notes}_PAGE_TOGGLE_SORT`, (column) => this.toggleSort(column as C));
-    this.setScopeNoteHandler(`${notes}_PAGE_CHANGE_ACTIVE_PAGE`, (page) => this.list.showPage(page));
+    this.setScopeNoteHandler(`${notes}_CHANGE_DATE_START`, (date) => this.changeDay("startDate", date));
+    this.setScopeNoteHandler(`${notes}_CHANGE_DATE_END`, (date) => this.changeDay("endDate", date));
+    this.setScopeNoteHandler(`${notes}_TOGGLE_SORT`, (column) => this.toggleSort(column as C));
+    this.setScopeNoteHandler(`${notes}_CHANGE_ACTIVE_PAGE`, (page) => this.list.showPage(page));
   }
 
   protected abstract getFilter(): ListFilter;

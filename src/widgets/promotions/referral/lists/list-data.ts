@@ -1,5 +1,6 @@
 import type { PagedListData } from "../../../shared/paged-list";
 import type { ReferralData } from "../model";
+import { LIVES } from "../pages";
 
 /**
  * The two lists. By this name the widget's model and its settings know all that is a list's own: "payouts" has the fields
@@ -7,9 +8,16 @@ import type { ReferralData } from "../model";
  */
 export type ListName = "invitedPlayers" | "payouts";
 
-/** What the names of the fields begin with that tell the life of the list's page, and those of what its view tells. */
-export const LIVES = { invitedPlayers: "invited", payouts: "payouts" } as const;
-export const NOTES = { invitedPlayers: "INVITED_PLAYERS", payouts: "PAYOUTS" } as const;
+/** What has another name: the page, what its view tells, what is kept of the player's choices, and the choice of the order. */
+export const NAMES = {
+  invitedPlayers: {
+    page: "invited-players",
+    notes: "INVITED_PLAYERS_PAGE",
+    stored: "WReferralInvitedPlayers",
+    sort: "invitedUsersFilter",
+  },
+  payouts: { page: "payouts", notes: "PAYOUTS_PAGE", stored: "WReferralPayouts", sort: "payoutsSort" },
+} as const;
 
 const FIELDS = {
   startDate: "DateStartValue",
@@ -29,8 +37,8 @@ const getFieldName = (list: ListName, field: Field) => `${list}${FIELDS[field]}`
 /** What a view shows of a list. */
 export const getListFields = (list: ListName) => [
   list,
-  `${LIVES[list]}ScreenReady` as const,
-  `${LIVES[list]}ScreenError` as const,
+  `${LIVES[NAMES[list].page]}ScreenReady` as const,
+  `${LIVES[NAMES[list].page]}ScreenError` as const,
   `${list}PageInfo` as const,
   ...ALL_FIELDS.map((field) => getFieldName(list, field)),
 ];
