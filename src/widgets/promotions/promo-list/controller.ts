@@ -56,6 +56,11 @@ export class WidgetPromoListScreenController extends EntryScreenController<Widge
     return this.getScopeModel("WIDGET_PROMO_LIST_SCREEN_MODEL")!;
   }
 
+  /** It outlives the list. */
+  private get widgetModel() {
+    return this.getParentScopeModel("WIDGET_PROMO_LIST_MODEL")!;
+  }
+
   protected override getNeeds(): readonly Need[] {
     return [currencies, lobbyOptions, this.promotions];
   }
@@ -184,7 +189,7 @@ export class WidgetPromoListScreenController extends EntryScreenController<Widge
 
   private handlePromoListJoinPromo(id: number): void {
     const promotion = this.findPromotion(id);
-    if (!promotion || this.screenModel.getPromotionsConfirmMembershipRequested().includes(id)) {
+    if (!promotion || this.widgetModel.getPromotionsConfirmMembershipRequested().includes(id)) {
       return;
     }
     if (promotion.isJoinCodeRequired) {
@@ -238,7 +243,7 @@ export class WidgetPromoListScreenController extends EntryScreenController<Widge
     try {
       await load(this, {
         kind: "write",
-        flag: [this.screenModel, "promotionsConfirmMembershipRequested"],
+        flag: [this.widgetModel, "promotionsConfirmMembershipRequested"],
         key: id,
         call: () =>
           this.getWidgetsScopeParam("promotionsWebService").promotionConfirmMembership(
@@ -248,7 +253,7 @@ export class WidgetPromoListScreenController extends EntryScreenController<Widge
         parse: (document) => this.getParam("promotionsDataParser").parsePromotionConfirmMembershipData(document),
         accepts: ({ errors }) => !errors,
         store: () => this.showAsJoined(id),
-        readAfter: (tries) => this.loadPromotions(tries),
+        readAfter: async (tries) => this.screenModel && this.loadPromotions(tries),
       });
     } catch (error) {
       this.showError(getReason(error));
@@ -256,8 +261,8 @@ export class WidgetPromoListScreenController extends EntryScreenController<Widge
   }
 
   private showAsJoined(id: number): void {
-    const promotions = this.screenModel.getPromotions();
-    // Who has been away meanwhile may still wait for theirs.
+    // Who has been away meanwhile may have closed the list, or still wait for it.
+    const promotions = this.screenModel?.getPromotions();
     if (promotions) {
       this.showPromotions(promotions.map((promotion) => (promotion.id === id ? markAsJoined(promotion) : promotion)));
     }

@@ -15,7 +15,7 @@ import { promotionStatus } from "../promotion-status/texts";
 import { WidgetPromoListItemContainer } from "./card";
 import cardStyles from "./card.scss?inline";
 import { WidgetPromoListRootController, WidgetPromoListScreenController } from "./controller";
-import { WidgetPromoListRootModel, WidgetPromoListScreenModel } from "./model";
+import { WidgetPromoListModel, WidgetPromoListRootModel, WidgetPromoListScreenModel } from "./model";
 import { texts } from "./texts";
 import { WidgetPromoListRootContainer } from "./view";
 import styles from "./view.scss?inline";
@@ -47,6 +47,7 @@ export class WidgetPromoListInitializer extends EntryWidgetInitializer {
       widgetMode: "none",
       promotionIds: [],
     });
+    this.registerScopeModel(scope, "WIDGET_PROMO_LIST_MODEL", WidgetPromoListModel);
   }
 
   override initEntryWidgetDefault(scope: string): void {

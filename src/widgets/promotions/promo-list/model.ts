@@ -1,3 +1,4 @@
+import { dataModel } from "../../../runtime/models/data-model";
 import type { PromotionRecord } from "../../../webapi/parsers/promotion-record";
 import { entryRootModel } from "../../shared/entry-widget";
 import { widgetScreenModel } from "../../shared/screen-model";
@@ -28,8 +29,6 @@ export interface PromoListFields {
   filteredPromotions: readonly PromotionRecord[];
   /** The player has pulled the list down and waits for a newer one. */
   pullDownActive: boolean;
-  /** The ids of those that the player is joining, until a newer list tells what has become of it. */
-  promotionsConfirmMembershipRequested: readonly number[];
 }
 
 export class WidgetPromoListScreenModel extends widgetScreenModel(
@@ -42,12 +41,18 @@ export class WidgetPromoListScreenModel extends widgetScreenModel(
     promotionsRequested: false,
     filteredPromotions: [],
     pullDownActive: false,
-    promotionsConfirmMembershipRequested: [],
   }),
 ) {}
 
+/** All lists of the page share it, and it outlives them: who closes one while they join may be back before the answer. */
+export class WidgetPromoListModel extends dataModel("WIDGET_PROMO_LIST_MODEL", () => ({
+  /** The ids of those that the player is joining, until a newer list tells what has become of it. */
+  promotionsConfirmMembershipRequested: [] as readonly number[],
+})) {}
+
 declare module "../../../runtime/names/registry" {
   interface Models {
+    WIDGET_PROMO_LIST_MODEL: WidgetPromoListModel;
     WIDGET_PROMO_LIST_SCREEN_MODEL: WidgetPromoListScreenModel;
   }
 }

@@ -300,6 +300,24 @@ test("two lists on one page know nothing of each other, and one can go", async (
   draw("a", "b");
   send("set-props", { widgetType: "promo-list", widgetKey: "b", widgetProps: { mode: "joined", promotionIds: [7] } });
   await vi.waitFor(() => expect(names()).toEqual([expect.arrayContaining(["Double points"]), ["Spring race"]]));
+
+  const sending = vi.spyOn(PromotionsWebService.prototype, "promotionConfirmMembership");
+  onTestFinished(() => sending.mockRestore());
+  let answer = (_document: object) => {};
+  sending.mockReturnValue(
+    new Promise((resolve) => {
+      answer = resolve;
+    }),
+  );
+  const isJoining = () => place.querySelector(`${CARD}__actions .poker-widget-spinner`) !== null;
+  place.querySelector<HTMLElement>(".join_action")?.click();
+  await vi.waitFor(() => expect(isJoining()).toBe(true));
   draw("b");
   await vi.waitFor(() => expect(names()).toEqual([["Spring race"]]));
+  // Who comes back is still joining.
+  draw("a", "b");
+  await vi.waitFor(() => expect(isJoining()).toBe(true));
+  answer({});
+  await vi.waitFor(() => expect(isJoining()).toBe(false));
+  expect(sending).toHaveBeenCalledTimes(1);
 });

@@ -4,7 +4,7 @@ import type { ScrollPanel } from "../../../ui/controls/scroll/scroll-panel";
 import type { PromotionRecord } from "../../../webapi/parsers/promotion-record";
 import { type RootContainerFullProps, WidgetBaseRootContainerFull } from "../../shared/root-containers";
 import type { WidgetScreenData } from "../../shared/screen-model";
-import type { PromoListFields, PromoListTab, WidgetPromoListRootModel } from "./model";
+import type { PromoListFields, PromoListTab, WidgetPromoListModel, WidgetPromoListRootModel } from "./model";
 
 const SCREEN_FIELDS = [
   "screenReady",
@@ -14,12 +14,12 @@ const SCREEN_FIELDS = [
   "filteredPromotions",
   "pullDownActive",
   "searchString",
-  "promotionsConfirmMembershipRequested",
 ] as const;
 
 interface State {
   rootModel: Pick<WidgetPromoListRootModel["_data"], "mode"> | null;
   widgetPromoListScreenModel: Pick<PromoListFields & WidgetScreenData, (typeof SCREEN_FIELDS)[number]> | null;
+  widgetPromoListModel: WidgetPromoListModel["_data"] | null;
   pokerWidgetClientModel: { guest: boolean } | null;
 }
 
@@ -38,6 +38,11 @@ export class WidgetPromoListRootContainer extends WidgetBaseRootContainerFull<Ro
     return {
       rootModel: { model: "WIDGET_ROOT_MODEL", fields: ["mode"] as never[], scope: true },
       widgetPromoListScreenModel: { model: "WIDGET_PROMO_LIST_SCREEN_MODEL", fields: SCREEN_FIELDS, scope: true },
+      widgetPromoListModel: {
+        model: "WIDGET_PROMO_LIST_MODEL",
+        fields: ["promotionsConfirmMembershipRequested"],
+        scope: this.getParentScopeName(),
+      },
       pokerWidgetClientModel: {
         model: "POKER_WIDGET_CLIENT_MODEL",
         fields: ["guest"],
@@ -168,7 +173,6 @@ export class WidgetPromoListRootContainer extends WidgetBaseRootContainerFull<Ro
   }
 
   private renderCard(promotion: PromotionRecord, index: number) {
-    const { promotionsConfirmMembershipRequested } = this.state.widgetPromoListScreenModel!;
     const Card = this.getScopePrototypeComponent("WIDGET_PROMO_LIST_ITEM_CONTAINER");
     const { id } = promotion;
     return (
@@ -177,7 +181,7 @@ export class WidgetPromoListRootContainer extends WidgetBaseRootContainerFull<Ro
         className={`${this.props.baseClassName}__list_item`}
         info={promotion}
         guest={this.state.pokerWidgetClientModel?.guest}
-        showSpinner={promotionsConfirmMembershipRequested.includes(id)}
+        showSpinner={this.state.widgetPromoListModel?.promotionsConfirmMembershipRequested.includes(id)}
         isNear={index < FIRST_CARDS}
         scopeName={this.getScopeName()}
         onDetailsClick={this.onDetailsPromoClick}

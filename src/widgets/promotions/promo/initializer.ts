@@ -10,7 +10,7 @@ import { timers } from "../../../ui/controls/timers";
 import { EntryWidgetInitializer } from "../../shared/entry-widget";
 import { promotionStatus } from "../promotion-status/texts";
 import { WidgetPromoRootController, WidgetPromoScreenController } from "./controller";
-import { WidgetPromoRewardsScreenModel, WidgetPromoRootModel, WidgetPromoScreenModel } from "./model";
+import { WidgetPromoModel, WidgetPromoRewardsScreenModel, WidgetPromoRootModel, WidgetPromoScreenModel } from "./model";
 import { WidgetPromoRewardListItemContainer } from "./reward-card";
 import rewardCardStyles from "./reward-card.scss?inline";
 import { WidgetPromoRewardsScreenController } from "./rewards-controller";
@@ -39,6 +39,7 @@ export class WidgetPromoInitializer extends EntryWidgetInitializer {
     registerPromotionServices(this.getWidgetsScopeName());
     registerControls(scrolling, formFields, timers, pictures);
     this.registerScopeParamDefaults(scope, { promoId: -1, promoTabs: ["prt-rewards"] });
+    this.registerScopeModel(scope, "WIDGET_PROMO_MODEL", WidgetPromoModel);
   }
 
   override initEntryWidgetDefault(scope: string): void {

@@ -26,21 +26,22 @@ interface PromoRewardsData {
   rewards: readonly PromoRewardRow[];
   /** The player has pulled the list down, and waits. */
   pullDownActive: boolean;
-  /** The member rewards that the player has accepted or cancelled since they were read: their buttons are locked. */
-  rewardAcceptanceRequested: readonly number[];
 }
 
 export class WidgetPromoRewardsScreenModel extends dataModel(
   "WIDGET_PROMO_REWARDS_SCREEN_MODEL",
-  (): PromoRewardsData => ({
-    rewards: [],
-    pullDownActive: false,
-    rewardAcceptanceRequested: [],
-  }),
+  (): PromoRewardsData => ({ rewards: [], pullDownActive: false }),
 ) {}
+
+/** All promotions of the page share it, and it outlives them: who closes one may be back before an answer. */
+export class WidgetPromoModel extends dataModel("WIDGET_PROMO_MODEL", () => ({
+  /** The member rewards that the player has accepted or cancelled since they were read: their buttons are locked. */
+  rewardAcceptanceRequested: [] as readonly number[],
+})) {}
 
 declare module "../../../runtime/names/registry" {
   interface Models {
+    WIDGET_PROMO_MODEL: WidgetPromoModel;
     WIDGET_PROMO_SCREEN_MODEL: WidgetPromoScreenModel;
     WIDGET_PROMO_REWARDS_SCREEN_MODEL: WidgetPromoRewardsScreenModel;
   }

@@ -161,12 +161,15 @@ test("two promotions on one page live each for itself", async () => {
   await vi.waitFor(() => expect(statuses()).toEqual(["Active", "Done"]));
   await world.setTroubles({ kind: "held", request: ACCEPT });
   find<HTMLElement>(".accept_reward_button").click();
-  await vi.waitFor(() =>
-    expect(root.querySelectorAll(".WidgetPromoRewardsContainer .poker-widget-spinner")).toHaveLength(1),
-  );
+  const spinners = () => root.querySelectorAll(".WidgetPromoRewardsContainer .poker-widget-spinner");
+  await vi.waitFor(() => expect(spinners()).toHaveLength(1));
   draw(21);
   await vi.waitFor(() => expect(statuses()).toEqual(["Done"]));
+  // Who comes back finds the reward locked until the answer is there.
+  draw(7, 21);
+  await vi.waitFor(() => expect([statuses(), spinners().length]).toEqual([["Active", "Done"], 1]));
   await world.release();
+  await vi.waitFor(() => expect(spinners()).toHaveLength(0), 3000);
 });
 
 test("the next player gets their own promotion, and hears nothing of what the one before has done", async () => {

@@ -40,7 +40,7 @@ export class WidgetPromoRewardsScreenController extends PokerWidgetBaseControlle
     try {
       await load(this, {
         kind: "write",
-        flag: [this.model, "rewardAcceptanceRequested"],
+        flag: [this.getParentScopeModel("WIDGET_PROMO_MODEL")!, "rewardAcceptanceRequested"],
         key: id,
         call: () =>
           this.getWidgetsScopeParam("promotionsWebService").promotionRewardAction(
@@ -50,7 +50,7 @@ export class WidgetPromoRewardsScreenController extends PokerWidgetBaseControlle
         accepts: ({ errors }) => !errors,
         parse: () => undefined,
         readAfter: async (tries) => {
-          // Who has gone to another promotion meanwhile has this one read when they come back.
+          // Who has closed it or gone to another one meanwhile has it read when they come back.
           if (promoId === this.getPromoId()) {
             await this.screen.readPromotion(tries);
           }
@@ -63,7 +63,7 @@ export class WidgetPromoRewardsScreenController extends PokerWidgetBaseControlle
 
   /** Clients may write it as a text. */
   private getPromoId(): string {
-    return String(this.screen.getRootModel().getPromoId());
+    return String(this.screen?.getRootModel().getPromoId());
   }
 }
 

@@ -2,6 +2,7 @@ import clsx from "clsx";
 import type { ModelDeclarations } from "../../../runtime/components/base-container";
 import { blockClasses } from "../../../runtime/components/block-classes";
 import { PokerWidgetBaseContainer } from "../../../runtime/components/scope-container";
+import type { WidgetPromoModel } from "./model";
 import type { PromoRewardRow } from "./rewards";
 
 interface RewardsProps {
@@ -13,8 +14,8 @@ interface State {
   rewardsModel: {
     rewards: readonly PromoRewardRow[];
     pullDownActive: boolean;
-    rewardAcceptanceRequested: readonly number[];
   } | null;
+  widgetModel: WidgetPromoModel["_data"] | null;
 }
 
 /** The rewards of the promotion. Pulling them down reads it again. */
@@ -31,8 +32,13 @@ export class WidgetPromoRewardsContainer extends PokerWidgetBaseContainer<Reward
     return {
       rewardsModel: {
         model: "WIDGET_PROMO_REWARDS_SCREEN_MODEL",
-        fields: ["rewards", "pullDownActive", "rewardAcceptanceRequested"],
+        fields: ["rewards", "pullDownActive"],
         scope: true,
+      },
+      widgetModel: {
+        model: "WIDGET_PROMO_MODEL",
+        fields: ["rewardAcceptanceRequested"],
+        scope: this.getParentScopeName(),
       },
     };
   }
@@ -47,7 +53,7 @@ export class WidgetPromoRewardsContainer extends PokerWidgetBaseContainer<Reward
     this.sendScopeNotification("PROMO_REWARD_CANCEL", memberRewardId);
 
   private readonly isRewardActionRequested = ({ detailedInfo }: PromoRewardRow): boolean =>
-    Boolean(this.state.rewardsModel?.rewardAcceptanceRequested.includes(detailedInfo.memberRewardId));
+    Boolean(this.state.widgetModel?.rewardAcceptanceRequested.includes(detailedInfo.memberRewardId));
 
   private renderRewardListItem(info: PromoRewardRow) {
     const Item = this.getScopePrototypeComponent("WIDGET_PROMO_REWARD_LIST_ITEM_CONTAINER");
