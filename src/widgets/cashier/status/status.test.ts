@@ -110,9 +110,8 @@ test("money that moves while the player looks at it is counted, even if only the
   await whenOpen("status");
   const request = "POST v2/money/transactions/71040/cancel";
   await world.setTroubles({ kind: "broken", request });
+  await vi.waitFor(() => expect(texts(".EUR .cell")[1]).toBe("1.234,56 €"));
   Facade.instance().sendNotification("PokerWidgets--cashier--PW_CASHIER_CANCEL_TRANSACTION_REQUEST", { id: 71040 });
-  await pause(0);
-  expect(texts(".EUR .cell")[1]).toBe("1.234,56 €");
   await vi.waitFor(() => expect(texts(".EUR .cell")[1]).toBe("1.344,56 €"));
 });
 
