@@ -58,7 +58,7 @@ export function DeviceFrame({ frame, design, title, address, size, dialog, onBut
             src={address}
             title="The page"
             allow="clipboard-read; clipboard-write; fullscreen"
-            style={size && { flex: "none", width: `${size[0]}px`, height: `${size[1]}px` }}
+            style={size && { flex: "none", width: `${Math.min(size[0], device.width)}px`, height: `${size[1]}px` }}
           />
         </div>
         {dialog && <NativeDialog {...dialog} />}
