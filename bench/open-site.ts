@@ -6,6 +6,9 @@ import { createWebApi } from "../playground/web-api/server.ts";
 import type { ClientMessages } from "../src/runtime/names/host-messages.ts";
 import { serveBuild } from "../tools/serve-build.ts";
 
+/** The files that follow when the page has nothing else to do. */
+export const LATER = /woff2$|\/(icons|later|context-menu)-/;
+
 /** The built page of an operator, the web API of the world "bench", and a browser to open both with. */
 export async function openSite(name: string, operator = `bench/${name}-operator.ts`) {
   process.env.OPERATOR = resolve(operator);
@@ -25,18 +28,22 @@ export async function openSite(name: string, operator = `bench/${name}-operator.
   };
 }
 
-/** A client that tells the page all it wants to know of player 1, as soon as it listens. */
-export async function tellSession(page: Page, webApiUrl: string, props: ClientMessages["set-props"]): Promise<void> {
+/** A client that tells the page all it wants to know of player 1, as soon as it listens. It keeps no values. */
+export async function tellSession(page: Page, webApiUrl: string, props?: ClientMessages["set-props"]): Promise<void> {
   await page.addInitScript(
     ({ webApiUrl, props }) => {
       globalThis.PokerInterface = {
         sendPokerCommand: (command) => {
+          const { send } = globalThis.pokerWidgets;
           if (command === "poker://on-ready") {
-            const { send } = globalThis.pokerWidgets;
-            send?.("set-props", props);
+            if (props) {
+              send?.("set-props", props);
+            }
             send?.("change-web-api-url", { webApiUrl });
             send?.("change-auth", { auth: "session-1" });
             send?.("change-player-id", { playerId: 1 });
+          } else if (command.startsWith("poker://storage-get")) {
+            send?.("storage-item", { key: "cashier-tab", value: "" });
           }
         },
       };

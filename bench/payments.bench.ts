@@ -1,7 +1,7 @@
 import { test } from "vitest";
 import { getWorld } from "../playground/web-api/world.ts";
 import { describeSpeed, describeTimes, measure, measureKeys, SLOWDOWN, slowDown } from "./measure.ts";
-import { openSite } from "./open-site.ts";
+import { openSite, tellSession } from "./open-site.ts";
 
 const METHODS = 200;
 
@@ -14,20 +14,7 @@ test("deposits by many methods", async () => {
 
   for (const slowdown of [1, SLOWDOWN]) {
     const page = await browser.newPage({ viewport: { width: 390, height: 844 }, hasTouch: true });
-    await page.addInitScript((webApiUrl) => {
-      globalThis.PokerInterface = {
-        sendPokerCommand: (command) => {
-          const { send } = globalThis.pokerWidgets;
-          if (command === "poker://on-ready") {
-            send?.("change-web-api-url", { webApiUrl });
-            send?.("change-auth", { auth: "session-1" });
-            send?.("change-player-id", { playerId: 1 });
-          } else if (command.startsWith("poker://storage-get")) {
-            send?.("storage-item", { key: "cashier-tab", value: "" });
-          }
-        },
-      };
-    }, webApiUrl);
+    await tellSession(page, webApiUrl);
     await page.goto(`${url}?widgetType=cashier&clientId=op1`);
     await page.locator(".currencies-list select").selectOption("EUR");
     const amount = page.locator(".amount-field input:enabled");

@@ -4,13 +4,10 @@ import { test } from "vitest";
 import { getWorld } from "../playground/web-api/world.ts";
 import type { FieldDescription } from "../src/runtime/names/form-fields.ts";
 import { describeSpeed, describeTimes, measureKeys, SLOWDOWN, slowDown } from "./measure.ts";
-import { openSite } from "./open-site.ts";
+import { LATER, openSite } from "./open-site.ts";
 
 const FIELDS = 30;
 const COUNTRIES = 250;
-
-/** What follows when the page has nothing else to do. */
-const LATER = /woff2$|\/(icons|later|context-menu)-/;
 
 const plainFields: FieldDescription[] = [
   { name: "login", type: "string", subtype: "login", label: "Login", required: true },

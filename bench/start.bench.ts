@@ -5,7 +5,7 @@ import { bannerPlaces } from "../playground/web-api/data/banners.ts";
 import { toJson } from "../playground/web-api/documents.ts";
 import { describeBannerPlaces } from "../playground/web-api/endpoints/banners.ts";
 import { serveBuild } from "../tools/serve-build.ts";
-import { openSite, tellSession } from "./open-site.ts";
+import { LATER, openSite, tellSession } from "./open-site.ts";
 
 /**
  * At a sixth of its speed the page's own thread is about that of a phone of three years ago. The threads that compile its
@@ -37,9 +37,6 @@ const CONTENT: Record<string, { props?: Record<string, unknown>; first: string }
     first: ".bannerSlide .image",
   },
 };
-
-/** What follows when the page has nothing else to do: it has, while the web API answers. */
-const LATER = /woff2$|\/(icons|later|context-menu)-/;
 
 interface Start {
   /** Until the page says "on-rendered" or shows its content, and until the picture has reached the screen. */

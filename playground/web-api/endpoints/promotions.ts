@@ -21,6 +21,9 @@ const canJoin = (membership = NOT_JOINED) => membership.status === PromotionMemb
 /** A player's reward has an id of its own. */
 const getMemberRewardId = ({ details }: Player, { id }: PromotionReward) => details.id * 100_000 + id;
 
+const getCurrency = ({ data }: Call, wanted?: number) =>
+  data.currencies.find(({ moneyType }) => moneyType === wanted)?.isoCode ?? "";
+
 /** Guests see promotions, too. Whoever has a token has to be a player. */
 const findVisitor = (call: Call): Player | undefined => (call.query.auth ? call.player : undefined);
 
@@ -58,8 +61,13 @@ function describePromotions({ query }: Call, list: Promotion[], player?: Player)
     const memberReward = (reward: PromotionReward, member?: MemberReward) =>
       member &&
       player && {
-        ...{ id: getMemberRewardId(player, reward), rewardId: reward.id, value: reward.value },
-        ...{ iteration: 1, earnedPoints: 0, launderedValue: 0, ...member },
+        id: getMemberRewardId(player, reward),
+        rewardId: reward.id,
+        value: reward.value,
+        iteration: 1,
+        earnedPoints: 0,
+        launderedValue: 0,
+        ...member,
       };
     const relate = (references: { data: Resource[] }[]) => ({ data: references.flatMap(({ data }) => data) });
     return {
@@ -140,7 +148,7 @@ export const promotions: Endpoints = {
     const promotion = findPromotion(call, player);
     const { name, state, joinCode, price = 0, priceMoneyType } = promotion;
     const code = fields.joinCode?.trim().toUpperCase() ?? "";
-    const { isoCode: currency = "" } = data.currencies.find(({ moneyType }) => moneyType === priceMoneyType) ?? {};
+    const currency = getCurrency(call, priceMoneyType);
     refuseFields({
       id:
         (!canJoin(getMembership(promotion, player)) && "You take part in this promotion already.") ||
@@ -160,7 +168,7 @@ export const promotions: Endpoints = {
     const { player, data } = call;
     const { reward, member } = findWaitingReward(call);
     const { value, moneyType, deliveryRule, name } = reward;
-    const { isoCode: currency = "" } = data.currencies.find((known) => known.moneyType === moneyType) ?? {};
+    const currency = getCurrency(call, moneyType);
     // What is to be played free is a bonus until then.
     member.state = deliveryRule ? PromotionRewardState.IN_PROGRESS : PromotionRewardState.DELIVERED;
     if (!deliveryRule) {
