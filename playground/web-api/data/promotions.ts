@@ -16,7 +16,7 @@ interface PromotionTexts {
 }
 
 /** What leads to a reward. Its other attributes depend on its type. */
-export interface PromotionTask extends ResourceAttributes {
+interface PromotionTask extends ResourceAttributes {
   id: number;
   /** One of `PromotionTaskType`. */
   type: string;

@@ -5,7 +5,7 @@ import { Scroller } from "../scroll/scroller";
 import { DOUBLE_TAP_TIME } from "../second-tap";
 import { Rounds } from "./rounds";
 
-export interface Slide {
+interface Slide {
   key: string;
   /** For how many seconds it is shown when the slides change by themselves. */
   duration: number;
@@ -29,7 +29,6 @@ export interface CarouselProps {
   touchDrag?: boolean;
   /** Nobody sees it, although it may stand in a page that is seen. */
   hidden?: boolean;
-  className?: string;
 }
 
 interface CarouselState {
@@ -258,11 +257,11 @@ export class Carousel extends BaseComponent<CarouselProps, CarouselState> {
   }
 
   override render() {
-    const { children, lazyLoad, touchDrag, buttons, className } = this.props;
+    const { children, lazyLoad, touchDrag, buttons } = this.props;
     const { keys } = this;
     return (
       <div
-        class={clsx("carousel", touchDrag && "touch-drag", buttons && keys.length > 1 && "with-buttons", className)}
+        class={clsx("carousel", touchDrag && "touch-drag", buttons && keys.length > 1 && "with-buttons")}
         // A finger that has tapped is not over it any more.
         onPointerEnter={(event) => this.hover(event.pointerType === "mouse")}
         onPointerLeave={() => this.hover(false)}
