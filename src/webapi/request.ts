@@ -1,5 +1,5 @@
 import { deepEqual } from "../runtime/deep-equal";
-import { ApiError, createApiError, HandledError, SessionOverError } from "../runtime/errors";
+import { ApiError, type ApiErrorObject, createApiError, HandledError, SessionOverError } from "../runtime/errors";
 import type { BaseModel } from "../runtime/models/base-model";
 import type { NotificationName } from "../runtime/names/notifications";
 import type { ScopeAccess } from "../runtime/registry-access";
@@ -191,7 +191,7 @@ class Loading {
   private settle!: (end: unknown) => void;
   private fail!: (error: unknown) => void;
   private isOver = false;
-  private isRefused = false;
+  private refusal?: ApiErrorObject;
   private asked: ReturnType<typeof getSession>;
 
   constructor(
@@ -322,20 +322,26 @@ class Loading {
   /** The flag is down before anybody hears of the end: whoever hears of it may ask again at once. Money has to wait. */
   private async finish(): Promise<void> {
     const { readAfter } = this.options;
-    if (readAfter && !this.isRefused) {
+    const isLocked = readAfter !== undefined && !this.refusal;
+    if (isLocked) {
       await wait(TIME_TO_TAKE_EFFECT);
-      if (!this.isForNobody()) {
-        await readAfter(UNTIL_KNOWN).catch(() => undefined);
-      }
+    } else {
+      this.leave();
     }
-    this.leave();
+    // A refusal often means that it was done before, on another device. Without a session there is nothing to read.
+    if (readAfter && !this.isForNobody() && Number(this.refusal?.status) !== 401) {
+      await readAfter(isLocked ? UNTIL_KNOWN : { anew: true }).catch(() => undefined);
+    }
+    if (isLocked) {
+      this.leave();
+    }
   }
 
   private async ask(): Promise<{ document?: ApiDocument; error?: unknown }> {
     const { kind, call, accepts = hasData } = this.options;
     try {
       const document = await call();
-      this.isRefused = Boolean(document.errors?.length);
+      this.refusal = document.errors?.[0];
       return accepts(document) ? { document } : { error: new AnswerError(document, this.getFailureText(document)) };
     } catch (error) {
       return { error };

@@ -160,6 +160,12 @@ test("a refusal is told, and the player can try again", async () => {
   await vi.waitFor(() => expect(list.join("Double rakeback")).toBeTruthy());
   list.pressJoin("Double rakeback");
   await list.joined(13, 2);
+
+  // On another device.
+  await new PromotionsWebService("PokerWidgets").promotionConfirmMembership(12);
+  list.pressJoin("Double points");
+  await vi.waitFor(() => expect(list.alerts()).toHaveLength(2));
+  await vi.waitFor(() => expect(list.join("Double points")).toBeNull());
 });
 
 test("when the answer is lost, only a newer list gives the button back", async () => {
