@@ -23,8 +23,8 @@ interface State {
   pokerWidgetClientModel: { guest: boolean } | null;
 }
 
-/** So many cards are there with the first picture. The others are drawn when they come near. */
-const FIRST_CARDS = 12;
+/** As many cards as a phone has room for are there with the first picture. The others follow when they are near. */
+const FIRST_CARDS = 6;
 
 /** Tabs, cards and a search; or, after the player has got something, the promotions that it was about. */
 export class WidgetPromoListRootContainer extends WidgetBaseRootContainerFull<RootContainerFullProps, State> {
