@@ -54,7 +54,9 @@ async function openList({ playerId = 1, settings = {}, trouble }: Options = {}) 
     answer: (command = "", value = 1) => page.send("confirm", { id: /id=(\d+)/.exec(command)?.[1], value }),
   };
   if (!trouble) {
-    await vi.waitFor(() => expect(list.names().length).toBeGreaterThan(0));
+    // Those that are not with the first picture follow at once.
+    const count = () => page.root.querySelectorAll(`${CARD}__wrapper`).length;
+    await vi.waitFor(() => expect([count() > 0, list.names().length]).toEqual([true, count()]));
   }
   return list;
 }
