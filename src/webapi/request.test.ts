@@ -1,6 +1,6 @@
 import { expect, test, vi } from "vitest";
 import { getModel, notify, openSession } from "../../tests/open-session";
-import { SessionOverError } from "../runtime/errors";
+import { ApiError, SessionOverError } from "../runtime/errors";
 import { Facade } from "../runtime/facade/facade";
 import { BaseModel } from "../runtime/models/base-model";
 import type { ScopeAccess } from "../runtime/registry-access";
@@ -22,8 +22,9 @@ async function openMove() {
     );
   }
   session.signIn(1);
-  const move = () =>
+  const move = (readAfter?: () => Promise<unknown>) =>
     load(owner, {
+      readAfter,
       kind: "write",
       flag: [getModel("POKER_WIDGET_CLIENT_MODEL"), "balanceRequested"],
       key: "Cork",
@@ -92,6 +93,17 @@ test("what has been done is told to nobody as long as the next player may be the
   signIn(2);
   await sent;
   expect([results, (await world.getData()).players[1]?.details.city]).toEqual([[], "Cork"]);
+});
+
+test("what moves money stays locked until it has been read, and without a session nobody asks for that", async () => {
+  const { move, send, world } = await openMove();
+  const read = vi.fn().mockRejectedValueOnce(new ApiError("No session", 401)).mockResolvedValue(undefined);
+  const isLocked = () => getModel("POKER_WIDGET_CLIENT_MODEL").getBalanceRequested();
+  await move(read);
+  await new Promise((resolve) => setTimeout(resolve, 3300));
+  expect([read.mock.calls.length, isLocked()]).toEqual([1, true]);
+  send("change-auth", { auth: await world.renewToken(1) });
+  await vi.waitFor(() => expect([read.mock.calls.length, isLocked()]).toEqual([2, false]), 3000);
 });
 
 test("what was asked before a player did something is asked again", async () => {

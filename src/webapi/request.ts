@@ -4,7 +4,7 @@ import type { BaseModel } from "../runtime/models/base-model";
 import type { NotificationName } from "../runtime/names/notifications";
 import type { ScopeAccess } from "../runtime/registry-access";
 import { wait } from "../runtime/timing";
-import { NoAnswerError } from "./base-web-service";
+import { HttpStatusCode, NoAnswerError } from "./base-web-service";
 import type { ApiDocument } from "./json-api";
 
 /** An id, or what is sent; null when there is neither. Compared by value. */
@@ -30,29 +30,25 @@ interface CommonOptions<T> {
   failed?: NotificationName;
 }
 
-/** How often a question is asked. */
-export interface Tries {
-  /** Asks although the same question is under way. */
-  anew?: boolean;
-  /** So often before it counts as failed, with so many milliseconds between. */
-  attempts?: number;
-  delay?: number;
-}
-
-/** The connection that has lost an answer may be back soon, and the player waits to know what they have paid for. */
-const UNTIL_KNOWN: Tries = { anew: true, attempts: Number.POSITIVE_INFINITY, delay: 2000 };
-
 /**
  * The web API answers before it has done everything. Who reads sooner after a player has done something may find it as it
  * was before, and offer the player to do it once more.
  */
 const TIME_TO_TAKE_EFFECT = 1000;
 
-interface Question<T, M extends BaseModel> extends CommonOptions<T>, Tries {
+/** The connection may be back soon, and the player waits to know what they have paid for. */
+const TIME_TO_READ_AGAIN = 2000;
+
+interface Question<T, M extends BaseModel> extends CommonOptions<T> {
   /** "read": what the player has, or a guest sees. "shared": what is the same for all players and guests. */
   kind: "read" | "shared";
   flag?: RequestFlag<M>;
   key?: RequestKey;
+  /** Asks although the same question is under way. */
+  anew?: boolean;
+  /** How often a question is asked before it counts as failed, and the milliseconds between. */
+  attempts?: number;
+  delay?: number;
   lostText?: never;
   readAfter?: never;
 }
@@ -66,7 +62,7 @@ interface Write<T, M extends BaseModel> extends CommonOptions<T> {
   /** What the player reads when nobody knows whether it was done. It should say where they can look. */
   lostText?: string;
   /** For what moves money: reads what has become of it. Unless it was refused, the flag stays up until that is known. */
-  readAfter?(tries: Tries): Promise<unknown>;
+  readAfter?(): Promise<unknown>;
   anew?: never;
   attempts?: never;
   delay?: never;
@@ -328,12 +324,32 @@ class Loading {
     } else {
       this.leave();
     }
-    // A refusal often means that it was done before, on another device. Without a session there is nothing to read.
-    if (readAfter && !this.isForNobody() && Number(this.refusal?.status) !== 401) {
-      await readAfter(isLocked ? UNTIL_KNOWN : { anew: true }).catch(() => undefined);
+    // A refusal often means that it was done before, on another device.
+    if (readAfter && Number(this.refusal?.status) !== HttpStatusCode.UNAUTHORIZED) {
+      await this.readUntilKnown(readAfter, isLocked);
     }
     if (isLocked) {
       this.leave();
+    }
+  }
+
+  /** The client hears of each question without a session: there is none until it has given another token. */
+  private async readUntilKnown(read: () => Promise<unknown>, isRepeated: boolean): Promise<void> {
+    let refusedAuth: string | undefined;
+    while (!this.isForNobody()) {
+      const { auth } = getSession(this.owner);
+      try {
+        if (auth !== refusedAuth) {
+          await read();
+          return;
+        }
+      } catch (error) {
+        if (!isRepeated || error instanceof SessionOverError) {
+          return;
+        }
+        refusedAuth = Number((error as ApiError).status) === HttpStatusCode.UNAUTHORIZED ? auth : undefined;
+      }
+      await wait(TIME_TO_READ_AGAIN);
     }
   }
 

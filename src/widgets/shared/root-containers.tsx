@@ -2,6 +2,7 @@ import clsx from "clsx";
 import type { ComponentChildren, CSSProperties } from "preact";
 import { blockClasses } from "../../runtime/components/block-classes";
 import type { ScopeContainerProps } from "../../runtime/components/scope-container";
+import type { TabButtonsRowProps } from "../../ui/controls/tabs/tab-buttons-row";
 import { ScreenContainer } from "./screen-container";
 
 /** The content of a widget's entry that draws everything itself. */
@@ -47,6 +48,28 @@ export class WidgetBaseRootContainerFull<
 
   getClassName(): string {
     return clsx(blockClasses(this.props), this.props.className, this.allowSpinner() && "spinner-showed");
+  }
+
+  /** A row of tabs. Each is known by its name. */
+  protected renderTabRow<T extends string>(
+    tabs: readonly T[],
+    current: T | null | undefined,
+    getText: (tab: T) => string,
+    props: TabButtonsRowProps,
+  ): ComponentChildren {
+    const name = `${this.props.baseClassName}__tabs`;
+    const TabButtonsRow = this.getComponent("TAB_BUTTONS_ROW");
+    return (
+      <div class={name}>
+        <TabButtonsRow
+          className={`${name}_content`}
+          items={tabs.map((tab) => ({ key: tab, value: tab, text: getText(tab), selected: tab === current }))}
+          minRenderCount={props.renderCount}
+          {...props}
+          {...this.getThemeStyle("tabs")}
+        />
+      </div>
+    );
   }
 
   getContentBodyStyle(): CSSProperties | undefined {

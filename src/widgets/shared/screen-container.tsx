@@ -20,6 +20,10 @@ export class ScreenContainer<P = object, S = object> extends PokerWidgetBaseCont
     );
   }
 
+  protected isPhone(): boolean {
+    return this.getWidgetsScopeParam("design") === "phone";
+  }
+
   renderSpinner(): ComponentChildren {
     return <div class="poker-widget-spinner" />;
   }

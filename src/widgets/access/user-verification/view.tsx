@@ -96,7 +96,7 @@ export class PokerWidgetUserVerificationContainer extends AccessFormContainer<Ve
                 onTouchTap: this.onClose,
               })}
           </div>
-          {this.getWidgetsScopeParam("design") === "phone" && <div class="keyboard-space" />}
+          {this.isPhone() && <div class="keyboard-space" />}
           {this.renderSpinner()}
         </Scroll>
       </div>,

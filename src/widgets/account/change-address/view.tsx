@@ -50,7 +50,7 @@ export class PokerWidgetChangeAddressContainer extends AccountFormContainer<Addr
                 onTouchTap: this.onClose,
               })}
           </div>
-          {this.getWidgetsScopeParam("design") === "phone" && <div class="keyboard-space" />}
+          {this.isPhone() && <div class="keyboard-space" />}
         </Scroll>
       </div>,
     );

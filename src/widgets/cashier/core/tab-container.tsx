@@ -78,10 +78,6 @@ export abstract class PokerWidgetCashierTabBaseContainer<
     return `pw-cashier-${this.getPageName()}`;
   }
 
-  isPhone(): boolean {
-    return this.getWidgetsScopeParam("design") === "phone";
-  }
-
   /** An amount in the smallest unit of its currency, as the player reads it. */
   formatMoneyDigit(amount: number, moneyType: number): string {
     const useCurrencyForShow = this.getScopeParam("useCurrencyForShow");

@@ -28,7 +28,7 @@ import {
   type SendParameter,
 } from "./description";
 import { getLaterControls, hasMarkup, type LaterControls, loadLaterControls } from "./later-controls";
-import type { DefaultValueRule, FormScreenFields, WidgetFormRootModel } from "./model";
+import { type DefaultValueRule, NO_STEP, type WidgetFormRootModel } from "./model";
 import type { FormAddress } from "./request-controller";
 import { getDefaultValue, getForceParameters, getSpecialDefaultValue, isEmptyMask } from "./values";
 
@@ -55,24 +55,6 @@ const RESOURCES: Readonly<Record<string, Need | undefined>> = {
   [FormSelectBoxSource.CURRENCY]: currencies,
   [FormSelectBoxSource.AFFILIATE_BONUS_CODE]: affiliateBonusCodes,
 };
-
-/** What belongs to one step alone. */
-const NO_STEP = {
-  formTitle: null,
-  formDescription: null,
-  formConfirm: null,
-  formUnConfirm: null,
-  formToken: null,
-  formFieldFocus: null,
-  formFields: [],
-  errors: {},
-  showError: false,
-  needResources: [],
-  dependsList: {},
-  formAttributes: {},
-  formButtons: [],
-  buttons: {},
-} satisfies Partial<FormScreenFields>;
 
 export interface FormValueChange {
   key: string;

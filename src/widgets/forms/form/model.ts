@@ -86,33 +86,38 @@ export interface FormScreenFields {
   isStepRepeated: boolean;
 }
 
+/** What belongs to one step alone. */
+export const NO_STEP = {
+  formTitle: null,
+  formDescription: null,
+  formConfirm: null,
+  formUnConfirm: null,
+  formToken: null,
+  formFieldFocus: null,
+  formFields: [],
+  errors: {},
+  showError: false,
+  needResources: [],
+  dependsList: {},
+  formAttributes: {},
+  formButtons: [],
+  buttons: {},
+} satisfies Partial<FormScreenFields>;
+
 /** The step on the screen, and what the player has entered so far. */
 export class WidgetFormScreenModel extends widgetScreenModel(
   "WIDGET_FORM_SCREEN_MODEL",
   (): FormScreenFields => ({
+    ...NO_STEP,
     screenState: null,
-    formTitle: null,
-    formDescription: null,
-    formConfirm: null,
-    formUnConfirm: null,
-    formToken: null,
-    formFieldFocus: null,
     formAction: null,
     formUrl: null,
     formMethod: null,
-    formFields: [],
     parameters: {},
     values: {},
-    errors: {},
     edited: [],
-    showError: false,
     attempts: 0,
     captchaRound: 0,
-    needResources: [],
-    dependsList: {},
-    formAttributes: {},
-    formButtons: [],
-    buttons: {},
     stepCount: 0,
     isStepRepeated: false,
   }),

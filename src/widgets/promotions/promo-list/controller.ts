@@ -5,7 +5,7 @@ import type { Props } from "../../../runtime/names/host-messages";
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
 import { registerControls } from "../../../ui/controls/control-set";
 import type { PromotionRecord } from "../../../webapi/parsers/promotion-record";
-import { abandon, load, type Tries } from "../../../webapi/request";
+import { abandon, load } from "../../../webapi/request";
 import { EntryScreenController } from "../../shared/entry-widget";
 import { getReason } from "../../shared/field-errors";
 import { filterPromotions } from "./filter";
@@ -105,9 +105,9 @@ export class WidgetPromoListScreenController extends EntryScreenController<Widge
 
   // What is listed
 
-  private loadPromotions(tries: Tries = {}): Promise<unknown> {
+  private loadPromotions({ anew = false } = {}): Promise<unknown> {
     return load(this, {
-      ...tries,
+      anew,
       kind: "read",
       flag: [this.screenModel, "promotionsRequested"],
       call: () =>
@@ -253,7 +253,7 @@ export class WidgetPromoListScreenController extends EntryScreenController<Widge
         parse: (document) => this.getParam("promotionsDataParser").parsePromotionConfirmMembershipData(document),
         accepts: ({ errors }) => !errors,
         store: () => this.showAsJoined(id),
-        readAfter: async (tries) => this.screenModel && this.loadPromotions(tries),
+        readAfter: async () => this.screenModel && this.loadPromotions({ anew: true }),
       });
     } catch (error) {
       this.showError(getReason(error));

@@ -130,26 +130,9 @@ export class WidgetPromoListRootContainer extends WidgetBaseRootContainerFull<Ro
   }
 
   private renderTabs() {
-    const { baseClassName } = this.props;
     const { tabs, currentTab } = this.state.widgetPromoListScreenModel!;
-    const Tabs = this.getComponent("TAB_BUTTONS_ROW");
-    return (
-      <div class={`${baseClassName}__tabs`}>
-        <Tabs
-          className={`${baseClassName}__tabs_content`}
-          items={tabs.map((tab) => ({
-            key: tab,
-            value: tab,
-            text: this.getLocalizedString(tab),
-            selected: tab === currentTab,
-          }))}
-          renderCount={10}
-          minRenderCount={10}
-          onButtonClick={this.onTabClick}
-          {...this.getThemeStyle("tabs")}
-        />
-      </div>
-    );
+    const getText = (tab: PromoListTab) => this.getLocalizedString(tab);
+    return this.renderTabRow(tabs, currentTab, getText, { renderCount: 10, onButtonClick: this.onTabClick });
   }
 
   private renderList() {

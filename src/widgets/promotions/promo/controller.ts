@@ -2,7 +2,7 @@ import { currencies, type Need } from "../../../launcher/session/needs";
 import type { Props } from "../../../runtime/names/host-messages";
 import { registerControls } from "../../../ui/controls/control-set";
 import { toList } from "../../../webapi/json-api";
-import { abandon, load, type Tries } from "../../../webapi/request";
+import { abandon, load } from "../../../webapi/request";
 import { EntryScreenController, entryRootController } from "../../shared/entry-widget";
 import type { PromoTab, WidgetPromoRootModel } from "./model";
 import { createRewardRows } from "./rewards";
@@ -62,10 +62,10 @@ export class WidgetPromoScreenController extends EntryScreenController<WidgetPro
   }
 
   /** Fails when there is none. */
-  async readPromotion(tries: Tries = {}): Promise<void> {
+  async readPromotion({ anew = false } = {}): Promise<void> {
     const promoId = this.getRootModel().getPromoId();
     await load(this, {
-      ...tries,
+      anew,
       kind: "read",
       flag: [this.screenModel, "promotionRequested"],
       call: () => this.getWidgetsScopeParam("promotionsWebService").getPromotion(promoId),

@@ -49,10 +49,10 @@ export class WidgetPromoRewardsScreenController extends PokerWidgetBaseControlle
           ),
         accepts: ({ errors }) => !errors,
         parse: () => undefined,
-        readAfter: async (tries) => {
+        readAfter: async () => {
           // Who has closed it or gone to another one meanwhile has it read when they come back.
           if (promoId === this.getPromoId()) {
-            await this.screen.readPromotion(tries);
+            await this.screen.readPromotion({ anew: true });
           }
         },
       });

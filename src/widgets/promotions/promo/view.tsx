@@ -161,26 +161,10 @@ export class WidgetPromoRootContainer extends WidgetBaseRootContainerFull<RootCo
 
   private renderTabs() {
     const { tabs = [], currentTab } = this.state.screenModel ?? {};
-    if (tabs.length < 2) {
-      return null;
-    }
-    const TabButtonsRow = this.getComponent("TAB_BUTTONS_ROW");
+    const getText = (tab: PromoTab) => this.getLocalizedString(tab);
     return (
-      <div class={`${this.props.baseClassName}__tabs`}>
-        <TabButtonsRow
-          className={`${this.props.baseClassName}__tabs_content`}
-          renderCount={10}
-          minRenderCount={10}
-          items={tabs.map((tab) => ({
-            key: tab,
-            text: this.getLocalizedString(tab),
-            value: tab,
-            selected: tab === currentTab,
-          }))}
-          onButtonClick={this.onTabClick}
-          {...this.getThemeStyle("tabs")}
-        />
-      </div>
+      tabs.length > 1 &&
+      this.renderTabRow(tabs, currentTab, getText, { renderCount: 10, onButtonClick: this.onTabClick })
     );
   }
 

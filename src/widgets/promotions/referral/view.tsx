@@ -67,27 +67,13 @@ export class WidgetReferralContainer extends WidgetBaseRootContainerFull<RootCon
   }
 
   private renderTabs() {
-    const { baseClassName } = this.props;
     const { tabs = [], currentTab } = this.state.screenModel ?? {};
-    const TabButtonsRow = this.getComponent("TAB_BUTTONS_ROW");
-    return (
-      <div class={`${baseClassName}__tabs`}>
-        <TabButtonsRow
-          className={`${baseClassName}__tabs_content`}
-          items={tabs.map((page) => ({
-            key: page,
-            text: this.getLocalizedString(`${page}-title`),
-            value: page,
-            selected: page === currentTab,
-          }))}
-          renderCount={99}
-          minRenderCount={99}
-          toggleButtons
-          onButtonClick={this.onTab}
-          {...this.getThemeStyle("tabs")}
-        />
-      </div>
-    );
+    const getText = (page: ReferralPageName) => this.getLocalizedString(`${page}-title`);
+    return this.renderTabRow(tabs, currentTab, getText, {
+      renderCount: 99,
+      toggleButtons: true,
+      onButtonClick: this.onTab,
+    });
   }
 
   override getContentBody() {

@@ -243,7 +243,7 @@ export class WidgetReferralInvitePlayersContainer extends WidgetBaseRootContaine
   override render() {
     const { baseClassName } = this.props;
     const ScrollPanel = this.getComponent("ScrollPanel");
-    const isPhone = this.getWidgetsScopeParam("design") === "phone";
+    const isPhone = this.isPhone();
     const isLoading = this.state.screenModel?.referralCampaignsRequest;
     return (
       <div class="wrapper">

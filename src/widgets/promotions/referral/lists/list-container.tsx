@@ -56,10 +56,6 @@ export abstract class ReferralListContainer<C extends InvitedPlayersColumn | Pay
     return { model: { model: "REFERRAL_MODEL", fields: this.getFields(), scope: true } };
   }
 
-  protected isPhone(): boolean {
-    return this.getWidgetsScopeParam("design") === "phone";
-  }
-
   /** A part of the page's own block, and the same part of both lists. */
   protected getBlockClasses(part: string): string {
     return `${this.props.baseClassName}__${part} ReferralList__${part}`;
