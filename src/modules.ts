@@ -35,6 +35,19 @@ export const modules: PageModules = {
     },
     promo: { controllerType: "WIDGET_PROMO_INITIALIZER", load: () => import("./widgets/promotions/promo") },
     referral: { controllerType: "WIDGET_REFERRAL_INITIALIZER", load: () => import("./widgets/promotions/referral") },
+    "casino-game": { controllerType: "WIDGET_CASINO_GAME_INITIALIZER", load: () => import("./widgets/casino/game") },
+    "casino-game-list": {
+      controllerType: "WIDGET_CASINO_GAME_LIST_INITIALIZER",
+      load: () => import("./widgets/casino/list"),
+    },
+    "sportsbook-game-list": {
+      controllerType: "WIDGET_SPORTSBOOK_GAME_LIST_INITIALIZER",
+      load: () => import("./widgets/casino/sportsbook"),
+    },
+    "mini-games": {
+      controllerType: "WIDGET_MINI_GAMES_INITIALIZER",
+      load: () => import("./widgets/casino/mini-games"),
+    },
     banner: { controllerType: "WIDGET_BANNER_INITIALIZER", load: () => import("./widgets/promotions/banner") },
     "change-display-name": { controllerType: "POKER_WIDGET_CHANGE_DISPLAY_NAME_ENTRY_CONTROLLER" },
     "forgot-password": { controllerType: "POKER_WIDGET_FORGOT_PASSWORD_ENTRY_CONTROLLER" },

@@ -6,10 +6,8 @@ import { Facade } from "../../runtime/facade/facade";
 import { lazy } from "../../runtime/facade/params-manager";
 import type { Params } from "../../runtime/names/params";
 import { ScopeUtil } from "../../runtime/scope-util";
-import { CasinoDataParser } from "../../webapi/parsers/casino-data-parser";
 import { PaymentsDataParser } from "../../webapi/parsers/payments-data-parser";
 import { TournamentDataParser } from "../../webapi/parsers/tournament-data-parser";
-import { CasinoWebService } from "../../webapi/services/casino-web-service";
 import { CommonWebService } from "../../webapi/services/common-web-service";
 import { PaymentsWebService } from "../../webapi/services/payments-web-service";
 import { TournamentWebService } from "../../webapi/services/tournament-web-service";
@@ -17,6 +15,7 @@ import { ThemeParser } from "../theming/theme-parser";
 import { UserDataStore } from "../util/user-data-store";
 import { registerAvatarServices } from "./avatar-services";
 import { registerBannerServices } from "./banner-services";
+import { registerCasinoServices } from "./casino-services";
 import { registerPromotionServices } from "./promotion-services";
 import { registerTfaServices } from "./tfa-services";
 
@@ -31,6 +30,7 @@ export function registerContentServices(scope: string): void {
   }
   registerAvatarServices(scope);
   registerBannerServices();
+  registerCasinoServices(scope);
   registerPromotionServices(scope);
   registerTfaServices(scope);
   for (const [name, value] of Object.entries(serviceParams(scope))) {
@@ -41,7 +41,6 @@ export function registerContentServices(scope: string): void {
 function dataParams() {
   return {
     paymentsDataParser: lazy(() => new PaymentsDataParser()),
-    casinoDataParser: lazy(() => new CasinoDataParser()),
     tournamentDataParser: lazy(() => new TournamentDataParser()),
     moneyTransactionTypeEnum: lazy(() => new MoneyTransactionType()),
     transactionTypeEnum: lazy(() => new TransactionType()),
@@ -54,7 +53,6 @@ function dataParams() {
 
 function serviceParams(scope: string) {
   return {
-    casinoWebService: lazy(() => new CasinoWebService(scope)),
     paymentsWebService: lazy(() => new PaymentsWebService(scope)),
     tournamentWebService: lazy(() => new TournamentWebService(scope)),
     commonWebService: lazy(() => new CommonWebService(scope)),

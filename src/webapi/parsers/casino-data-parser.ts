@@ -1,8 +1,26 @@
 import { type ApiDocument, type ResourceAttributes, toInteger, toList } from "../json-api";
 import { BaseDataParser } from "./base-data-parser";
 
-export interface CasinoGame extends ResourceAttributes {
+export interface CasinoGameRecord extends ResourceAttributes {
   id: string;
+  title?: string;
+  /** The address of a picture. */
+  image?: string;
+  /** The code of its provider, and what that calls the game. */
+  provider?: string;
+  providerGameId?: string;
+  /** The keys of its categories. */
+  categories?: string[];
+  isNew?: boolean;
+  isFavorite?: boolean;
+  hasDemo?: boolean;
+  /** Of games with a live dealer. Limits stand under the codes of their currencies. */
+  table?: {
+    availableSeats?: number;
+    takenSeats?: number;
+    limits?: Record<string, { minBet?: number; maxBet?: number } | undefined>;
+  };
+  launchOptions?: { strategy?: string } & ResourceAttributes;
 }
 
 export interface CasinoCategory {
@@ -23,11 +41,11 @@ export interface CasinoProvider extends ResourceAttributes {
 const isSet = (flag: unknown) => Boolean(Number(flag));
 
 export class CasinoDataParser extends BaseDataParser {
-  parseGameListData({ data }: ApiDocument): { list: CasinoGame[] } {
+  parseGameListData({ data }: ApiDocument): { list: CasinoGameRecord[] } {
     return { list: toList(data).map(({ id, attributes }) => ({ ...attributes, id })) };
   }
 
-  parseSportsbookGamesData(document: ApiDocument): { list: CasinoGame[] } {
+  parseSportsbookGamesData(document: ApiDocument): { list: CasinoGameRecord[] } {
     return this.parseGameListData(document);
   }
 

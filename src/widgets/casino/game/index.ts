@@ -1,0 +1,1 @@
+export { BaseWidgetCasinoGameInitializer as default } from "./initializer";

@@ -1,0 +1,1 @@
+export { BaseWidgetCasinoGameListInitializer as default } from "./initializer";

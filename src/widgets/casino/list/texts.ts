@@ -1,0 +1,13 @@
+import { ModuleTexts } from "../../../runtime/text/module-texts";
+import english from "./texts/en";
+
+export const texts = new ModuleTexts(
+  english,
+  import.meta.glob(["./texts/*.ts", "!./texts/en.ts"], { import: "default" }),
+);
+
+type English = typeof english;
+
+declare module "../../../runtime/names/texts" {
+  interface Texts extends English {}
+}

@@ -1,0 +1,1 @@
+export { BaseWidgetMiniGamesInitializer as default } from "./initializer";

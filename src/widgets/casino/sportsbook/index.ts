@@ -1,0 +1,1 @@
+export { BaseWidgetSportsbookGameListInitializer as default } from "./initializer";
