@@ -28,8 +28,8 @@ const FAMILIES = {
 const ICONS = `
   armchair arrow-left arrows-exchange arrows-maximize arrows-sort ball-football barcode bolt brand-facebook brand-google
   brand-telegram brand-twitter brand-whatsapp cards cash-minus cash-plus chevron-left chevron-right chevrons-down
-  chevrons-up coins copy device-gamepad device-gamepad-2 dice-5 fidget-spinner filter gift headset history home
-  info-circle link message-question messages minus plug-connected plus search sort-ascending sort-descending ticket
+  chevrons-up coins copy device-gamepad device-gamepad-2 dice-5 fidget-spinner filter gift headset heart history
+  home info-circle link message-question messages minus plug-connected plus search sort-ascending sort-descending ticket
   trophy user-search user-share users-group wallet x`;
 
 /** These come in a second version, too. */
