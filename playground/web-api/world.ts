@@ -2,6 +2,7 @@ import { MoneyTransactionType } from "../../src/runtime/enums/money-transaction-
 import { book } from "./accounts";
 import { clubs, createPresets, defaultAvatar } from "./data/avatars";
 import { bannerPlaces } from "./data/banners";
+import { casino } from "./data/casino";
 import { countries } from "./data/countries";
 import { currencies, exchangeRates } from "./data/currencies";
 import { payments } from "./data/payments";
@@ -71,6 +72,7 @@ const data = {
   joinCodes,
   promotions,
   bannerPlaces,
+  casino,
   avatarPresets: createPresets(24),
   defaultAvatar,
   clubs,

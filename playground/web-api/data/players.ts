@@ -65,6 +65,8 @@ export interface Player {
   transactions: Transaction[];
   /** By the ids of the promotions. */
   promotions: Record<number, Membership>;
+  /** The ids of their favourite casino games. */
+  favoriteGames: number[];
   /** The friends they have invited, and to what. */
   referral: Referral;
   /** Whether money goes to others only with a code from the phone. */
@@ -113,6 +115,7 @@ export const players: Record<number, Player> = {
     tickets: createTickets(5, "EUR"),
     transactions: [...createTransactions(40, ["EUR", "EUR", "USD"], 2), ...createPayouts(25, ["EUR"])],
     promotions: memberships,
+    favoriteGames: [102, 105, 109],
     referral: { campaigns: createCampaigns(3, "RIVER"), invitations: createInvitations(35) },
     confirmsTransfers: false,
     included: {
@@ -157,6 +160,7 @@ export const players: Record<number, Player> = {
     tickets: [],
     transactions: createTransactions(7, ["INR", "BTC"], 1),
     promotions: { 31: { status: PromotionMemberState.NONE, progress: 90 } },
+    favoriteGames: [103],
     referral: { campaigns: [{ id: 51, name: "Friends of the monsoon" }], invitations: [] },
     confirmsTransfers: false,
     included: {},
@@ -211,6 +215,7 @@ addPlayer(4, "Pebble", {
   tickets: [],
   transactions: [],
   promotions: {},
+  favoriteGames: [],
   referral: { campaigns: [], invitations: [] },
   included: {},
 });

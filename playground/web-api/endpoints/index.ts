@@ -4,6 +4,7 @@ import type { ReceivedRequest, World } from "../world";
 import { access } from "./access";
 import { avatars } from "./avatars";
 import { banners } from "./banners";
+import { casino } from "./casino";
 import { Call, type Endpoints } from "./endpoint";
 import { history } from "./history";
 import { money } from "./money";
@@ -26,6 +27,7 @@ const endpoints: Endpoints = {
   ...payments,
   ...promotions,
   ...banners,
+  ...casino,
   ...referral,
   ...site,
   ...avatars,

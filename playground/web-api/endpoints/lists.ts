@@ -2,10 +2,10 @@ import type { ResourceAttributes } from "../../../src/webapi/json-api";
 import { Refusal } from "../documents";
 import type { Call } from "./endpoint";
 
-/** A limit of a moment. */
+/** A limit of a moment or of an amount. */
 interface Bound {
   operator: string;
-  value: string;
+  value: string | number;
 }
 
 /** Texts that have to occur, values of which one has to be the item's, or limits. */
@@ -23,9 +23,10 @@ interface ListRules<T> {
 }
 
 /** Moments are written so that their texts are in the order of time. */
-const COMPARISONS: Record<string, (stamp: string, limit: string) => boolean> = {
-  ">=": (stamp, limit) => stamp >= limit,
-  "<=": (stamp, limit) => stamp <= limit,
+const COMPARISONS: Record<string, (value: string | number, limit: string | number) => boolean> = {
+  ">=": (value, limit) => value >= limit,
+  "<=": (value, limit) => value <= limit,
+  ">": (value, limit) => value > limit,
 };
 
 const STAMP = /^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d$/;
@@ -40,7 +41,7 @@ function isMet(condition: Condition, value: string | number): boolean {
   }
   const [first] = condition;
   return typeof first === "object"
-    ? (condition as Bound[]).every((bound) => COMPARISONS[bound.operator]?.(String(value), bound.value))
+    ? (condition as Bound[]).every((bound) => COMPARISONS[bound.operator]?.(value, bound.value))
     : (condition as (string | number)[]).includes(value);
 }
 
@@ -50,7 +51,9 @@ function readFilter<T>(text: string, filters: ListRules<T>["filters"]): (item: T
     Object.hasOwn(filters, name) &&
     (isText(condition) ||
       (condition as (string | number | Bound)[]).every(
-        (part) => typeof part !== "object" || (COMPARISONS[part.operator] && STAMP.test(part.value)),
+        (part) =>
+          typeof part !== "object" ||
+          (COMPARISONS[part.operator] && (typeof part.value === "number" || STAMP.test(part.value))),
       ));
   if (!conditions.every(isKnown)) {
     throw refuse(`There is no such filter: ${text}`);
