@@ -79,7 +79,7 @@ export const currencies: Need = {
  * Whether there is somebody to ask, and for whom. The native client tells the web API, the token and the player one after
  * the other, and each of them brings the question again.
  */
-export function canAsk({ owner }: Need, session: PokerWidgetClientModel | undefined): boolean {
+export function canAsk({ owner }: Pick<Need, "owner">, session: PokerWidgetClientModel | undefined): boolean {
   if (!session?.getWebApiKnown()) {
     return false;
   }

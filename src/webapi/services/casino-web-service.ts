@@ -5,7 +5,7 @@ import type { ApiDocument } from "../json-api";
 export interface GameSession {
   locale: string;
   deviceType: string;
-  currency?: string;
+  currency?: string | number;
 }
 
 /** Casino and sportsbook games. */
