@@ -2,10 +2,15 @@ import { registerCasinoServices } from "../../../launcher/core/casino-services";
 import { withCommonContext, withThemeContext } from "../../../runtime/components/contexts";
 import { addStyleSheets } from "../../../runtime/components/style-sheets";
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
+import { registerControls } from "../../../ui/controls/control-set";
+import { pictures } from "../../../ui/controls/pictures";
+import { scrolling } from "../../../ui/controls/scroll";
 import { EntryWidgetInitializer } from "../../shared/entry-widget";
 import { WidgetSportsbookGameListRootController, WidgetSportsbookGameListScreenController } from "./controller";
 import { WidgetSportsbookGameListRootModel, WidgetSportsbookGameListScreenModel } from "./model";
 import { texts } from "./texts";
+import { WidgetSportsbookGameListItemContainer } from "./tile";
+import tileStyles from "./tile.scss?inline";
 import { WidgetSportsbookGameListRootContainer } from "./view";
 import styles from "./view.scss?inline";
 
@@ -19,18 +24,27 @@ export class WidgetSportsbookGameListInitializer extends EntryWidgetInitializer 
       widgetScreenModel: "WIDGET_SPORTSBOOK_GAME_LIST_SCREEN_MODEL",
       widgetScreenController: "WIDGET_SPORTSBOOK_GAME_LIST_SCREEN_CONTROLLER",
       texts,
+      baseWidth: 1024,
     });
   }
 
   override initPokerWidgetDefault(scope: string): void {
     super.initPokerWidgetDefault(scope);
+    registerControls(scrolling, pictures);
     registerCasinoServices(this.getWidgetsScopeName());
   }
 
   override initEntryWidgetDefault(scope: string): void {
     super.initEntryWidgetDefault(scope);
-    const container = withThemeContext(withCommonContext(WidgetSportsbookGameListRootContainer));
-    this.registerScopeParamDefault(scope, "WIDGET_SPORTSBOOK_GAME_LIST_ROOT_CONTAINER", container);
+    this.registerScopeParamDefaults(scope, {
+      useSearchFilter: false,
+      WIDGET_SPORTSBOOK_GAME_LIST_ROOT_CONTAINER: withThemeContext(
+        withCommonContext(WidgetSportsbookGameListRootContainer),
+      ),
+      WIDGET_SPORTSBOOK_GAME_LIST_ITEM_CONTAINER: withThemeContext(
+        withCommonContext(WidgetSportsbookGameListItemContainer),
+      ),
+    });
     this.registerScopeModels(scope, {
       WIDGET_ROOT_MODEL: WidgetSportsbookGameListRootModel,
       WIDGET_SPORTSBOOK_GAME_LIST_SCREEN_MODEL: WidgetSportsbookGameListScreenModel,
@@ -45,6 +59,6 @@ export class WidgetSportsbookGameListInitializer extends EntryWidgetInitializer 
 export class BaseWidgetSportsbookGameListInitializer extends WidgetSportsbookGameListInitializer {
   override initPokerWidgetDefault(scope: string): void {
     super.initPokerWidgetDefault(scope);
-    addStyleSheets("widgets", { sportsbookGameList: styles });
+    addStyleSheets("widgets", { sportsbookGameList: styles, sportsbookGameTile: tileStyles });
   }
 }

@@ -1,0 +1,131 @@
+import { expect, test, vi } from "vitest";
+import { userEvent } from "vitest/browser";
+import type { Trouble } from "../../../../playground/web-api/troubles";
+import { openForm } from "../../../../tests/open-form";
+import { Facade } from "../../../runtime/facade/facade";
+import type { Id } from "../../../webapi/base-web-service";
+
+const LIST = "GET v2/casino/sportsbook-games";
+const ENTRY = "PokerWidgets--sportsbook-game-list--0";
+const SCREEN = `${ENTRY}--WIDGET_SPORTSBOOK_GAME_LIST_SCREEN_MODEL`;
+const [football, tennis] = [
+  { id: 1, title: "Football" },
+  { id: 2, title: "Table tennis" },
+];
+
+interface Options {
+  playerId?: number;
+  games?: { id: number; title: string }[];
+  hasSearch?: boolean;
+  trouble?: Trouble;
+}
+
+/** Opens the list and hands it to somebody who looks for games and plays them. */
+async function openList({ playerId, games = [football, tennis], hasSearch = false, trouble }: Options = {}) {
+  Facade.instance().registerParam("PokerWidgets--widget-sportsbook-game-list[useSearchFilter]", hasSearch);
+  const data = { casino: { sportsbookGames: games } };
+  const page = await openForm("sportsbook-game-list", { playerId, data, trouble });
+  const list = {
+    ...page,
+    names: () => page.texts(".WidgetSportsbookGameListItemContainer"),
+    tile: (index: number) => page.root.querySelectorAll<HTMLElement>(".WidgetSportsbookGameListItemContainer")[index]!,
+    pullDown: () =>
+      Facade.instance().sendNotification(`${ENTRY}--SPORTSBOOK_GAME_LIST_GET_GAMES`, { pullDownActive: true }),
+    /** There are other games now, and something makes the widget ask for them. */
+    reread: async (sportsbookGames: (typeof football)[], type: "refresh" | "change-locale", message: object) => {
+      const { length } = await page.world.getRequests(LIST);
+      await page.world.change({ casino: { sportsbookGames } });
+      page.send(type, message as never);
+      await page.world.getRequests(LIST, length + 1);
+      await vi.waitFor(() => expect(Facade.instance().getModel(SCREEN)?.getParam("gamesRequested")).toBe(false));
+    },
+    /** The native client opens a game or, without one, the list. */
+    open: (id?: Id) =>
+      page.send("change-sportsbook-game", { widgetType: "sportsbook-game-list", data: id === undefined ? {} : { id } }),
+    /** The game's own place on the page, and what it was told. */
+    game: () => page.root.querySelector(".casino-game"),
+    played: () =>
+      [...Facade.instance().getModels()]
+        .filter(([name]) => /casino-game--.*--WIDGET_ROOT_MODEL/.test(name))
+        .map(([name]) => name.split("--")[2]),
+    whenPlayed: (...keys: string[]) => vi.waitFor(() => expect(list.played()).toEqual(keys)),
+    whenListed: (...names: string[]) => vi.waitFor(() => expect([list.names(), list.played()]).toEqual([names, []])),
+  };
+  return list;
+}
+
+test("a player finds a game and plays it, and the native client brings the list back", async () => {
+  const list = await openList({ hasSearch: true });
+  await list.whenListed("Football", "Table tennis");
+  await userEvent.fill(list.find("input"), "TENN");
+  await list.whenListed("Table tennis");
+  await userEvent.dblClick(list.tile(0));
+  await list.whenPlayed("sportsbook-2");
+  list.open(1);
+  await list.whenPlayed("sportsbook-1");
+  list.open();
+  await list.whenListed("Table tennis");
+  await userEvent.fill(list.find("input"), " tennis");
+  await list.whenListed("Table tennis");
+  await userEvent.fill(list.find("input"), " table");
+  await list.whenListed();
+});
+
+test.each<[games: (typeof football)[], early: Id | undefined, played: string]>([
+  [[], undefined, "sportsbook-0"],
+  [[football], undefined, "sportsbook-0"],
+  // What the web API calls "1".
+  [[football], "1", "sportsbook-1"],
+  [[football], 2, "sportsbook-0"],
+  [[football, tennis], 7, "sportsbook-7"],
+])("with %j and an early wish for %j the game is %s", async (games, early, played) => {
+  const list = await openList({ games, trouble: { kind: "held", request: LIST } });
+  list.open(early);
+  await list.world.getRequests(LIST, 1);
+  await list.world.release();
+  await list.whenPlayed(played);
+  if (games.length < 2) {
+    list.open(5);
+    await list.whenPlayed(played);
+  }
+});
+
+test("a game plays on whatever the list does, and ends with its player", async () => {
+  const list = await openList({ games: [football] });
+  await list.whenPlayed("sportsbook-0");
+  const game = list.game();
+  await list.reread([football, tennis], "refresh", { widgetType: "sportsbook-game-list" });
+  list.send("change-auth", { auth: await list.world.renewToken(1) });
+  await list.reread([football, tennis], "change-locale", { locale: "es" });
+  expect([list.played(), list.game() === game]).toEqual([["sportsbook-0"], true]);
+  list.open();
+  await list.whenListed("Football", "Table tennis");
+
+  list.open("2");
+  await list.whenPlayed("sportsbook-2");
+  const chosen = list.game();
+  await list.reread([football], "refresh", { widgetType: "sportsbook-game-list" });
+  list.open(2);
+  expect([list.played(), list.game() === chosen]).toEqual([["sportsbook-2"], true]);
+  list.signIn(2);
+  await list.whenPlayed("sportsbook-0");
+});
+
+test("a list that cannot be had leads to a retry; one that is there stays", async () => {
+  const list = await openList({ trouble: { kind: "error", request: LIST } });
+  await vi.waitFor(() => expect(list.root.querySelector(".poker-widget-screen-error")).toBeTruthy());
+  await list.world.setTroubles();
+  list.find<HTMLElement>(".poker-widget-screen-error .simple-button").click();
+  await list.whenListed("Football", "Table tennis");
+  expect(list.alerts()).toEqual([]);
+
+  const { length: asked } = await list.world.getRequests(LIST);
+  await list.world.setTroubles({ kind: "error", request: LIST, delay: 300 });
+  list.pullDown();
+  list.pullDown();
+  const isPulled = () => list.root.querySelector(".pull-down-wrapper.loading") !== null;
+  await vi.waitFor(() => expect(isPulled()).toBe(true));
+  await vi.waitFor(() => expect(isPulled()).toBe(false));
+  await list.whenListed("Football", "Table tennis");
+  expect([list.alerts().length, (await list.world.getRequests(LIST)).length]).toEqual([1, asked + 1]);
+});
