@@ -1,0 +1,6 @@
+import type { TextTable } from "../../../../runtime/text/module-texts";
+
+export default {
+  "pw-mg-balance": "ব্যালেন্স",
+  "pw-mg-currency": "মুদ্রা",
+} satisfies TextTable;

@@ -1,0 +1,6 @@
+import type { TextTable } from "../../../../runtime/text/module-texts";
+
+export default {
+  "pw-mg-balance": "Υπόλοιπο",
+  "pw-mg-currency": "Νόμισμα",
+} satisfies TextTable;

@@ -1,0 +1,7 @@
+import type { TextTable } from "../../../../runtime/text/module-texts";
+
+export default {
+  "pw-mg-label-format": "{0}՝",
+  "pw-mg-balance": "Հաշվեկշիռ",
+  "pw-mg-currency": "Արժույթ",
+} satisfies TextTable;

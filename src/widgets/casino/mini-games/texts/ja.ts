@@ -1,0 +1,7 @@
+import type { TextTable } from "../../../../runtime/text/module-texts";
+
+export default {
+  "pw-mg-label-format": "{0}：",
+  "pw-mg-balance": "残高",
+  "pw-mg-currency": "通貨",
+} satisfies TextTable;

@@ -1,0 +1,6 @@
+import type { TextTable } from "../../../../runtime/text/module-texts";
+
+export default {
+  "pw-mg-balance": "Bakiye",
+  "pw-mg-currency": "Para birimi",
+} satisfies TextTable;

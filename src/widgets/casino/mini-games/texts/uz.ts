@@ -1,0 +1,6 @@
+import type { TextTable } from "../../../../runtime/text/module-texts";
+
+export default {
+  "pw-mg-balance": "Balans",
+  "pw-mg-currency": "Valyuta",
+} satisfies TextTable;

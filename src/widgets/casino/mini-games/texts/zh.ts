@@ -1,0 +1,7 @@
+import type { TextTable } from "../../../../runtime/text/module-texts";
+
+export default {
+  "pw-mg-label-format": "{0}：",
+  "pw-mg-balance": "余额",
+  "pw-mg-currency": "货币",
+} satisfies TextTable;

@@ -1,0 +1,9 @@
+import type { TextTable } from "../../../../runtime/text/module-texts";
+
+export default {
+  "pw-spin-top-winners-title": "Mayores premios",
+  "pw-spin-top-winners-tournament": "Torneo",
+  "pw-spin-top-winners-request-failed": "Error del servicio",
+  "pw-spin-top-winners-prize-pool": "{0} SPIN",
+  "pw-spin-top-winners-buy-in": "Buy-in {0}",
+} satisfies TextTable;

@@ -1,0 +1,9 @@
+import type { TextTable } from "../../../../runtime/text/module-texts";
+
+export default {
+  "pw-spin-top-winners-title": "Najveći dobici",
+  "pw-spin-top-winners-tournament": "Turnir",
+  "pw-spin-top-winners-request-failed": "Greška usluge",
+  "pw-spin-top-winners-prize-pool": "{0} SPIN",
+  "pw-spin-top-winners-buy-in": "Buy-in {0}",
+} satisfies TextTable;

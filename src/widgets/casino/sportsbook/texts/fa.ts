@@ -1,0 +1,5 @@
+import type { TextTable } from "../../../../runtime/text/module-texts";
+
+export default {
+  "pw-sportsbook-game-list-search": "جستجو",
+} satisfies TextTable;
