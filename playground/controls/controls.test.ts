@@ -6,7 +6,7 @@ import { galleryModules } from "./gallery-modules";
 import { sections } from "./sections";
 
 /** Drawn by nobody unless an operator's build has one. */
-const OPTIONAL = ["TimeInput", "FILTERS"];
+const OPTIONAL = ["TimeInput"];
 
 afterEach(() => {
   vi.restoreAllMocks();
