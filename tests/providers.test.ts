@@ -172,3 +172,25 @@ test.each([
     .toEqual(told.map((text) => expect.stringContaining(text)));
   expect(await world.getPayments()).toMatchObject([{ fields: { amount: "20" }, state: "confirmed" }]);
 });
+
+test("a game tells the page around it when the player leaves, and when it needs another session", async () => {
+  const { shop, address } = await open();
+  const frame = await showFrame(shop, `${address}/shell?session=3&title=Wolves %26 Co&currency=EUR`);
+  const game = frame.frameLocator("iframe");
+  expect(await game.locator("h1, #session, #currency").allTextContents()).toEqual(["Wolves & Co", "3", "EUR"]);
+  await game.getByRole("button", { name: "Back" }).click();
+  await game.getByRole("button", { name: "New session" }).click();
+  expect(await hear(shop, 2)).toEqual([
+    { msg: "close_game", msg_type: "game" },
+    { casinoGame: true, type: "onSessionRefresh" },
+  ]);
+});
+
+test("the casino has a picture for each game, but for one that names none", async () => {
+  const { address } = await open();
+  const ask = async (picture: string) =>
+    (await fetch(`${address.replace("pay.localhost", "127.0.0.1")}/site/${picture}`)).status;
+  expect(await Promise.all(["games/101.svg", "sports/1.svg", "providers/odds.svg", "games/none.svg"].map(ask))).toEqual(
+    [...[200, 200, 200, 404]],
+  );
+});

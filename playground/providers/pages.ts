@@ -1,7 +1,7 @@
 import type { Player } from "../web-api/data/players";
 import type { ReceivedPayment } from "../web-api/world";
 
-const toHtml = (text: unknown) => String(text ?? "").replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
+export const toHtml = (text: unknown) => String(text ?? "").replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
 const STYLE = `
   :root { color-scheme: light; font: 16px/1.5 system-ui, sans-serif; color: #1f2733; background: #eef1f6 }
@@ -60,3 +60,33 @@ export const createCardPage = (): string => `<!doctype html>
 .input-container { padding-bottom: 2px } .control { position: relative } .card-icon { position: absolute; top: 50%; right: 10px; width: 24px; height: 16px;
   border-radius: 3px; background: linear-gradient(#7d8797 0 25%, #39414e 0 50%, #7d8797 0) }</style></head>
 <body><script src="scripts/card-fields.js"></script></body></html>`;
+
+/** Of a casino game, in the session that its address tells of. Its script has the buttons and counts the seconds. */
+export const createGamePage = ({ title, session, game, currency, player, language, device }: Record<string, string>) =>
+  createPage(
+    title ?? "",
+    `<style>:root { color-scheme: dark; color: #fff; background: radial-gradient(#3b2a63, #120c22) fixed } h1 { font-size: 1.5rem }
+button { background: #0006; color: inherit } dl { display: grid; grid-template-columns: auto 1fr; gap: 0 1rem; margin: 0 } dd { margin: 0 }
+main { display: flex; flex-wrap: wrap; gap: .5rem }</style>
+<h1>${toHtml(title)}</h1>
+<dl>${Object.entries({
+      Session: session,
+      Game: game,
+      Currency: currency,
+      Player: player,
+      Language: language,
+      Device: device,
+    })
+      .map(([name, value]) => value && `<dt>${name}</dt><dd id="${name.toLowerCase()}">${toHtml(value)}</dd>`)
+      .join("")}
+<dt>Seconds</dt><dd id="seconds">0</dd></dl><main></main>`,
+    "game",
+  );
+
+/** Some providers show their games in a further frame. */
+export const createGameShell = (fields: Record<string, string>) =>
+  createPage(
+    "A provider's lobby",
+    `<style>body { max-width: none; padding: 0 } iframe { height: 100vh; border: 0 }</style>
+<iframe src="game?${toHtml(new URLSearchParams(fields))}" title="The game"></iframe>`,
+  );

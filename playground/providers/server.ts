@@ -4,17 +4,26 @@ import { arrayBuffer } from "node:stream/consumers";
 import { transformWithOxc } from "vite";
 import { captchaSource } from "../controls/captcha-service";
 import { deliver, send } from "../web-api/answer";
+import { getLiveTables, liveFeed } from "../web-api/data/casino";
 import { readFields } from "../web-api/server";
 import { getWorld, type ReceivedPayment, type World } from "../web-api/world";
 import { getBanks, process } from "./gateway";
-import { createBankPage, createCardPage, createPaymentPage, createSitePage } from "./pages";
+import {
+  createBankPage,
+  createCardPage,
+  createGamePage,
+  createGameShell,
+  createPaymentPage,
+  createSitePage,
+} from "./pages";
 import { decide, receivePayment, settle } from "./payments";
+import { drawGame, drawName } from "./pictures";
 
 /** Hears of every payment when it comes in, and whenever something becomes of it. */
 export type PaymentReport = (worldName: string, payment: ReceivedPayment) => void;
 
 interface Answer {
-  type: "text/html" | "text/javascript" | "application/json";
+  type: "text/html" | "text/javascript" | "application/json" | "image/svg+xml";
   text: string;
   status?: number;
 }
@@ -30,6 +39,8 @@ interface Call {
 
 const json = (value: object): Answer => ({ type: "application/json", text: JSON.stringify(value) });
 const html = (text: string): Answer => ({ type: "text/html", text });
+const notFound: Answer = { ...html("<h1>Not found</h1>"), status: 404 };
+const picture = (text: string | undefined): Answer => (text ? { type: "image/svg+xml", text } : notFound);
 
 /** All three checkouts are in one file. */
 const SCRIPTS: Record<string, string | undefined> = {
@@ -37,6 +48,9 @@ const SCRIPTS: Record<string, string | undefined> = {
   bank: "bank",
   "card-fields": "card-fields",
   method: "method",
+  game: "game",
+  aggregator: "aggregator",
+  "live-feed": "live-feed",
   "rbk-money": "checkouts",
   instamojo: "checkouts",
   razorpay: "checkouts",
@@ -66,6 +80,20 @@ const ROUTES: Record<string, (call: Call) => Answer | Promise<Answer>> = {
   },
   "site/:page": ({ world, ids: [name = ""], fields: { auth, locale } }) =>
     html(createSitePage(name, locale, world.findPlayer(auth))),
+  "site/games/:id.svg": ({ world, ids: [id] }) => {
+    const game = world.data.casino.games.find((candidate) => String(candidate.id) === id);
+    return picture(game && drawGame(game.id, game.title));
+  },
+  "site/sports/:id.svg": ({ world, ids: [id] }) => {
+    const game = world.data.casino.sportsbookGames.find((candidate) => String(candidate.id) === id);
+    return picture(game && drawGame(game.id, game.title));
+  },
+  "site/providers/:code.svg": ({ world, ids: [wanted] }) =>
+    picture(drawName(world.data.casino.providers.find(({ code }) => code === wanted)?.name)),
+  game: ({ fields }) => html(createGamePage(fields)),
+  shell: ({ fields }) => html(createGameShell(fields)),
+  "live-tables": ({ world, fields: { casino } }) =>
+    json(casino === liveFeed.pragmaticPlayDgaCasinoId ? getLiveTables(world.data.casino.games) : []),
   "scripts/captcha.js": () => ({ type: "text/javascript", text: captchaSource }),
   "scripts/:name.js": ({ ids }) => loadScript(ids[0]),
   "card-fields": () => html(createCardPage()),
@@ -105,7 +133,7 @@ async function answer(path: string, call: Omit<Call, "ids">): Promise<Answer> {
       return route({ ...call, ids: match.slice(1) });
     }
   }
-  return { ...html("<h1>Not found</h1>"), status: 404 };
+  return notFound;
 }
 
 /**

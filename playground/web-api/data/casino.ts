@@ -227,7 +227,14 @@ const ODD_GAMES: Pick<CasinoGame, "title" | "launchOptions" | "session">[] = [
     launchOptions: { strategy: "iframe" },
     session: { gameUrl: "javascript:document.body.textContent='Unsafe'" },
   },
-  { title: "At a page of the site", launchOptions: { strategy: "iframe" }, session: { gameUrl: "{site}/game" } },
+  { title: "At a page of the site", launchOptions: { strategy: "iframe" }, session: { gameUrl: "{site}/../game" } },
+  {
+    title: "In a frame of its provider",
+    launchOptions: { strategy: "iframe" },
+    session: { gameUrl: "{providers}/shell" },
+  },
+  { title: "Refused by the aggregator's script", launchOptions: { strategy: "aggregator-refuses" } },
+  { title: "Forgotten by the aggregator's script", launchOptions: { strategy: "aggregator-is-silent" } },
 ];
 
 const MINI_GAMES = ["Coin Flip", "Hi-Lo", "Mines", "Wheel of Luck", "Dice Duel", "Keno Express"];
@@ -260,6 +267,19 @@ export function createGames(count: number): { games: CasinoGame[]; providers: Ca
   const others = Array.from({ length: count - odd.length - mini.length }, (_, index) => createGame(index, makers));
   return { games: [...others, ...mini, ...odd], providers };
 }
+
+/** What an operator's lobby options say of the live feed; see `browser/live-feed.ts`. */
+export const liveFeed = {
+  pragmaticPlayDgaScriptUrl: "{providers}/scripts/live-feed.js",
+  pragmaticPlayDgaWsUri: "{providers}/live-tables",
+  pragmaticPlayDgaCasinoId: "playground",
+};
+
+/** The provider's own ids of the tables that its feed knows. */
+export const getLiveTables = (games: readonly CasinoGame[]): string[] =>
+  games
+    .filter(({ provider, categories }) => provider === LIVE_PROVIDER && categories?.includes("live_dealer"))
+    .map(({ providerGameId }) => providerGameId ?? "");
 
 const SPORTS = [
   ...["Football", "Tennis", "Horse racing", "Ice hockey", "Basketball", "Cricket", "Darts", "Boxing", "E-sports"],

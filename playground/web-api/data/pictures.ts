@@ -17,10 +17,15 @@ const MOTIFS = {
 
 export type Motif = keyof typeof MOTIFS;
 
-export const toAddress = (width: number, height: number, content: string) =>
-  `data:image/svg+xml,${encodeURIComponent(
-    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}">${content}</svg>`,
-  )}`;
+export const motifs = Object.keys(MOTIFS) as Motif[];
+
+/** The text of a picture's file. */
+export const toSvg = (width: number, height: number, content: string) =>
+  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}">${content}</svg>`;
+
+const encode = (svg: string) => `data:image/svg+xml,${encodeURIComponent(svg)}`;
+
+export const toAddress = (width: number, height: number, content: string) => encode(toSvg(width, height, content));
 
 interface Drawing {
   motif: Motif;
@@ -31,8 +36,15 @@ interface Drawing {
   lines?: string[];
 }
 
+export const draw = (drawing: Drawing): string => encode(drawSvg(drawing));
+
 /** The motif in the light of a lamp; where there is text, on the right of it or, in a tall picture, above. */
-export function draw({ motif, ground: [from, to], size: [width, height] = [400, 240], lines = [] }: Drawing): string {
+export function drawSvg({
+  motif,
+  ground: [from, to],
+  size: [width, height] = [400, 240],
+  lines = [],
+}: Drawing): string {
   const isTall = height > width;
   const side = Math.min(height * 0.62, width * 0.62);
   const x = lines.length > 0 && !isTall ? width - side * 1.7 : (width - side) / 2;
@@ -42,7 +54,7 @@ export function draw({ motif, ground: [from, to], size: [width, height] = [400, 
     const top = isTall ? side * 1.3 + fontSize : height / 2 - (lines.length / 2 - 0.8) * fontSize * 1.25;
     return `<text x="${isTall ? width / 2 : height / 2}" y="${top + index * fontSize * 1.25}"${index ? ' fill-opacity=".8"' : ""}>${line}</text>`;
   });
-  return toAddress(
+  return toSvg(
     width,
     height,
     `<defs><linearGradient id="g" x2="1" y2="1"><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient><radialGradient id="l"><stop stop-color="#fff" stop-opacity=".45"/><stop offset="1" stop-color="#fff" stop-opacity="0"/></radialGradient></defs><path fill="url(#g)" d="M0 0h${width}v${height}H0z"/><circle cx="${x + side / 2}" cy="${y + side / 2}" r="${side}" fill="url(#l)"/><svg x="${x}" y="${y}" width="${side}" height="${side}" viewBox="0 0 100 100">${MOTIFS[motif]}</svg><g font-family="sans-serif" font-weight="700" font-size="${fontSize}" fill="#fff" text-anchor="${isTall ? "middle" : "start"}">${texts.join("")}</g>`,

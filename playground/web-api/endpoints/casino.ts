@@ -74,7 +74,7 @@ function openSession(call: Call, isDemo: boolean): ApiDocument {
     language: fields.locale ?? "",
   });
   const address = (gameUrl ?? "{providers}/game").replace(/\{(\w+)\}/, (_, name) => addresses[name as "providers"]);
-  const url = /^http/.test(address) ? `${address}?${place}` : address;
+  const url = address.startsWith("http") ? Object.assign(new URL(address), { search: place }).href : address;
   const launchOptions = {
     strategy,
     ...(url && { gameUrl: url }),
