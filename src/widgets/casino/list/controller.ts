@@ -1,13 +1,216 @@
-import { EntryScreenController, entryRootController } from "../../shared/entry-widget";
+import { currencies, lobbyOptions, type Need, userDetails } from "../../../launcher/session/needs";
+import { WidgetRootController } from "../../../runtime/entries/widget-root-controller";
+import { SessionOverError } from "../../../runtime/errors";
+import type { Props } from "../../../runtime/names/host-messages";
+import { ScopeUtil } from "../../../runtime/scope-util";
+import { wait } from "../../../runtime/timing";
+import { load } from "../../../webapi/request";
+import { EntryScreenController } from "../../shared/entry-widget";
+import { getDeviceType } from "../launch/options";
+import { CasinoGameFilters } from "./game-filters";
+import type { CasinoGameListFields, WidgetCasinoGameListRootModel } from "./model";
 
-export class WidgetCasinoGameListRootController extends entryRootController() {}
+/**
+ * The native client names address, token and player one after the other. In so many milliseconds a guest may have become a
+ * player: thousands of games are not to be read for both.
+ */
+const GUEST_DELAY = 50;
 
-export class WidgetCasinoGameListScreenController extends EntryScreenController {
+export class WidgetCasinoGameListRootController extends WidgetRootController {
+  override getDefaultProps(): Props {
+    return {
+      ...super.getDefaultProps(),
+      selectedCurrency: this.getWidgetsScopeParam("casinoCurrency"),
+      casinoCurrencyMode:
+        this.getWidgetsScopeParam("casinoCurrencyMode") || this.getParentScopeParam("casinoCurrencyMode"),
+      page: this.getParentScopeParam("page") || this.getWidgetsScopeParam("page") || null,
+      category: this.getParentScopeParam("category") || this.getWidgetsScopeParam("category") || null,
+      provider: this.getParentScopeParam("provider") || this.getWidgetsScopeParam("provider") || null,
+    };
+  }
+}
+
+/** Reads games, categories and providers, and lets the player find one. */
+export class WidgetCasinoGameListScreenController extends EntryScreenController<WidgetCasinoGameListRootModel> {
+  private readonly filters: CasinoGameFilters;
+  /** One alert is enough for what has failed together. */
+  private hasToldFailure = false;
+
+  private readonly needs: readonly Need[] = [
+    currencies,
+    lobbyOptions,
+    this.createNeed("games", () => this.askForGames(), "everybody"),
+    this.createNeed("categories", () => this.loadCategories()),
+    this.createNeed("providersList", () => this.loadProviders()),
+  ];
+
   constructor(scope: string) {
     super(scope, "WIDGET_CASINO_GAME_LIST_SCREEN_CONTROLLER");
+    const filters = new CasinoGameFilters(scope);
+    this.filters = filters;
+    this.setScopeNoteHandler("CASINO_GAME_LIST_CHANGE_TAB", (tab) => filters.changeTab(tab));
+    this.setScopeNoteHandler("CASINO_CHANGE_PAGE", (page) => this.screenModel.setPage(page));
+    this.setScopeNoteHandler("PICK_CASINO_GAME", (id) => this.screenModel.setSelectedGameId(id));
+    this.setScopeNoteHandler("FILTER_CHANGE_VALUE", ({ id, value }) => filters.change(id, value));
+    this.setScopeNoteHandler("FILTER_TOGGLE_VALUE", ({ id, value }) => filters.toggle(id, value));
+    this.setScopeNoteHandler("FILTER_TEMPORARY_TOGGLE_VALUE", ({ id, value }) => filters.toggleTemporarily(id, value));
+    this.setScopeNoteHandler("RESET_FILTERS", () => filters.clear());
+  }
+
+  override init(): void {
+    super.init();
+    const all = this.getWidgetsScopeName();
+    this.watch(
+      {
+        session: [
+          ScopeUtil.getName(all, "POKER_WIDGET_CLIENT_MODEL"),
+          ["clientCurrencyList", "preferredCurrencyIsoCode"],
+        ],
+        currencies: [
+          ScopeUtil.getName(all, "POKER_WIDGET_CURRENCIES_MODEL"),
+          ["currencyList", "defaultCurrencyIsoCode"],
+        ],
+      },
+      () => this.filters.followCurrency(),
+      undefined,
+      { async: false, skipFirst: true },
+    );
   }
 
   get screenModel() {
     return this.getScopeModel("WIDGET_CASINO_GAME_LIST_SCREEN_MODEL")!;
+  }
+
+  /** A player is not shown any games before it is known which money they play with. */
+  protected override getNeeds(): readonly Need[] {
+    const isGuest = this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")?.getGuest();
+    return isGuest ? this.needs : [...this.needs, userDetails];
+  }
+
+  protected override clear(): void {
+    this.hasToldFailure = false;
+    const tabs = this.getScopeParam("widgetCasinoTabs");
+    const wanted = this.getRootModel().getPage();
+    const usual = this.getScopeParam("widgetCasinoAutoPlayFirstGame")
+      ? "pwcp-game-list"
+      : this.getScopeParam("widgetCasinoTabsDefault") || (tabs[0] ?? null);
+    const tab = wanted && tabs.includes(wanted) ? wanted : usual;
+    this.screenModel.setParams({
+      games: null,
+      categories: null,
+      providersList: null,
+      filteredGames: [],
+      selectedGameId: null,
+      iframeInWidgetGameUrl: null,
+      tabs,
+      currentTab: tab,
+      page: tab,
+    });
+    this.filters.reset();
+  }
+
+  protected override onReady(): void {
+    this.filters.update();
+  }
+
+  /** What the player sees stays until there is something newer. */
+  override refresh(): void {
+    if (this.screenModel.getScreenReady()) {
+      for (const ask of [this.loadGames, this.loadCategories, this.loadProviders]) {
+        ask.call(this, { anew: true }).catch(() => undefined);
+      }
+    } else {
+      super.refresh();
+    }
+  }
+
+  override handleWidgetPropsChanged(changed: Props): void {
+    if ("selectedCurrency" in changed || "casinoCurrencyMode" in changed) {
+      this.filters.followCurrency("selectedCurrency" in changed);
+    }
+  }
+
+  // What is listed
+
+  private createNeed(
+    field: "games" | "categories" | "providersList",
+    ask: () => Promise<unknown>,
+    owner?: Need["owner"],
+  ): Need {
+    const isThere = () => this.screenModel.getParam(field) !== null;
+    return { owner, translated: true, isThere, ask: () => ask().catch((error) => this.tellFailure(error, isThere)) };
+  }
+
+  /** Of what fails beneath an older list the player need not know. */
+  private tellFailure(error: unknown, isThere: () => boolean): never {
+    if (!(error instanceof SessionOverError) && !this.isGone && !isThere() && !this.hasToldFailure) {
+      this.hasToldFailure = true;
+      this.showError(this.getLocalizedString("w-casino-game-list-request-failed"));
+    }
+    throw error;
+  }
+
+  private async askForGames(): Promise<unknown> {
+    const session = this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL");
+    if (session?.getGuest()) {
+      await wait(GUEST_DELAY);
+      if (!session.getGuest()) {
+        throw new SessionOverError();
+      }
+    }
+    return this.loadGames();
+  }
+
+  private loadGames({ anew = false } = {}): Promise<unknown> {
+    return load(this, {
+      anew,
+      kind: "read",
+      flag: [this.screenModel, "gameListRequested"],
+      call: () => this.getWidgetsScopeParam("casinoWebService").getCasinoGames({ deviceType: getDeviceType(this) }),
+      parse: (document) => this.getParam("casinoDataParser").parseGameListData(document).list,
+      store: (games) => this.show({ games }),
+    });
+  }
+
+  private loadCategories({ anew = false } = {}): Promise<unknown> {
+    return load(this, {
+      anew,
+      kind: "shared",
+      flag: [this.screenModel, "categoriesRequested"],
+      call: () => this.getWidgetsScopeParam("casinoWebService").categoryList(),
+      parse: (document) => this.getParam("casinoDataParser").parseCategoryListData(document),
+      store: (categories) =>
+        this.show({
+          categories: categories.filter(({ isActive }) => isActive),
+          hiddenCategories: categories.filter(({ isHidden }) => isHidden).map(({ key }) => key),
+        }),
+    });
+  }
+
+  private loadProviders({ anew = false } = {}): Promise<unknown> {
+    return load(this, {
+      anew,
+      kind: "shared",
+      flag: [this.screenModel, "providersRequested"],
+      call: () => this.getWidgetsScopeParam("casinoWebService").providersList(),
+      parse: (document) => this.getParam("casinoDataParser").parseProvidersListData(document),
+      store: ({ list, info }) => this.show({ providersList: list, providersInfo: info }),
+    });
+  }
+
+  private show(fields: Partial<CasinoGameListFields>): void {
+    this.screenModel.batch(() => {
+      this.screenModel.setParams(fields);
+      if (this.screenModel.getScreenReady()) {
+        this.filters.update();
+      }
+    });
+  }
+}
+
+declare module "../../../runtime/names/params" {
+  interface Params {
+    category: string;
+    provider: string;
   }
 }

@@ -109,6 +109,10 @@ export class WidgetCasinoFilterHelper {
     const chosen = former.includes(item)
       ? former.filter((other) => other !== item && !(hadAny && other === ANY))
       : [...former, item];
+    if (!items.includes(ANY)) {
+      // Of some lists something is always chosen. The first counts more than the others there.
+      return chosen.length > 0 ? chosen : [...value];
+    }
     if (chosen.length === 0 || (!hadAny && chosen.length === items.length - 1)) {
       return [ANY];
     }
