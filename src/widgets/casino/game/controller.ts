@@ -1,13 +1,321 @@
+import { operator } from "#operator";
+import { currencies } from "../../../launcher/session/needs";
+import { deepEqual } from "../../../runtime/deep-equal";
+import type { SessionChange } from "../../../runtime/entries/widget-state-commands";
+import { HandledError, SessionOverError } from "../../../runtime/errors";
+import { isInside, type MessageSender } from "../../../runtime/facade/own-window";
+import { loadForeignScript } from "../../../runtime/foreign-script";
+import type { Props } from "../../../runtime/names/host-messages";
+import { PokerWidgetType } from "../../../runtime/names/widget-types";
+import { wait, whenDrawn } from "../../../runtime/timing";
 import { EntryScreenController, entryRootController } from "../../shared/entry-widget";
+import { checkAddress } from "../../shared/outside-address";
+import type { LaunchRequest } from "../launch/casino-launcher";
+import { GameStarter, withPatience } from "../launch/game-starter";
+import { type GameLaunch, isLaunchStrategy } from "../launch/options";
+import { type GameInfo, getGameContainerId, type WidgetCasinoGameRootModel } from "./model";
 
-export class WidgetCasinoGameRootController extends entryRootController() {}
+/** The currency of a game that has only one, or asks for it itself. */
+const ANY_CURRENCY = -1;
 
-export class WidgetCasinoGameScreenController extends EntryScreenController {
+/** These make it another game. */
+const GAME_PROPS = ["gameId", "gameKey", "currency", "isDemo"] as const;
+
+/** In so many milliseconds a widget has drawn what it shows to another player, and taken away what was the former one's. */
+const OUTER_DRAWING_TIME = 100;
+
+/** A game's place is drawn at once. After so many pictures it will not be. */
+const PLACE_ATTEMPTS = 10;
+
+export class WidgetCasinoGameRootController extends entryRootController(...GAME_PROPS, "defaultStrategy") {
+  /** Addresses and operators write numbers as texts. */
+  override getDefaultProps(): Props {
+    const props = super.getDefaultProps();
+    const isAny = Number.parseInt(String(props.currency), 10) === ANY_CURRENCY;
+    return { ...props, ...(isAny && { currency: ANY_CURRENCY }) };
+  }
+}
+
+interface GameStart {
+  game: GameInfo;
+  time: number;
+  /** The game's page has said that its session is over. */
+  needsSession?: boolean;
+}
+
+/**
+ * Plays one game. A start ends the game before it, and nothing else does: a round that breaks off costs the player their
+ * bet. So a new token only starts again what has failed, or what has asked for it.
+ */
+export class WidgetCasinoGameScreenController extends EntryScreenController<WidgetCasinoGameRootModel> {
+  private readonly starter = new GameStarter(this);
+  /** The newest start. Whatever becomes of the others concerns nobody. */
+  private newest?: GameStart;
+  /** The client has been told to close the view: nobody sees a game that would start here by itself. */
+  private isOver = false;
+
   constructor(scope: string) {
     super(scope, "WIDGET_CASINO_GAME_SCREEN_CONTROLLER");
+    // In place of the usual answer to it: nothing that the screen needs is translated.
+    this.setWidgetsScopeNoteHandler("POKER_WIDGET_LOCALE_CHANGED", () => this.handleLocaleChanged());
+    this.setNoteHandler("WINDOW_MESSAGE", (data, sender) => this.handleWindowMessage(data, sender));
   }
 
   get screenModel() {
     return this.getScopeModel("WIDGET_CASINO_GAME_SCREEN_MODEL")!;
   }
+
+  protected override getNeeds() {
+    return [currencies];
+  }
+
+  protected override onReady(): void {
+    this.startWantedGame();
+  }
+
+  protected override clear(): void {
+    this.leaveGame();
+    this.newest = undefined;
+    this.screenModel.setParams({ pendingGameInfo: null, currentGame: null, hasError: false });
+  }
+
+  override resetWidget(change?: SessionChange): void {
+    this.isOver &&= change !== undefined;
+    super.resetWidget(change);
+  }
+
+  /** A game inside another widget waits for that one, which may take it away when somebody else plays. */
+  override initWidget(change?: SessionChange): void {
+    if (change && this.getScopeParam("widgetDepth")) {
+      void wait(OUTER_DRAWING_TIME).then(() => this.isGone || this.followSession(change));
+    } else {
+      this.followSession(change);
+    }
+  }
+
+  private followSession(change?: SessionChange): void {
+    super.initWidget();
+    if (change && (this.screenModel.getHasError() || (change.authChanged && this.newest?.needsSession))) {
+      this.restart();
+    }
+  }
+
+  override handleWidgetPropsChanged(changed: Props): void {
+    if (GAME_PROPS.some((name) => name in changed)) {
+      this.isOver = false;
+      super.initWidget();
+      if (this.screenModel.getScreenReady()) {
+        this.startWantedGame();
+      }
+    }
+  }
+
+  /** The game speaks the language that it was started in. */
+  private handleLocaleChanged(): void {
+    super.initWidget();
+    this.restart();
+  }
+
+  // Starting
+
+  /** The same game in the same currency, whatever the props have become. */
+  private restart(): void {
+    if (this.newest && !this.isOver && this.screenModel.getScreenReady()) {
+      void this.startGame(this.newest.game);
+    }
+  }
+
+  /** The game of the props, unless there is none or it is on already. */
+  private startWantedGame(): void {
+    const { gameId: id, gameKey: key, currency, isDemo } = this.getRootModel().getData();
+    const game: GameInfo = { id, key, isDemo, currency };
+    const isOn = !this.screenModel.getHasError() && deepEqual(game, this.newest?.game);
+    if ((id || key) && currency && !isOn && !this.isOver) {
+      void this.startGame(game);
+    }
+  }
+
+  private async startGame(game: GameInfo): Promise<void> {
+    this.leaveGame();
+    const start: GameStart = { game, time: performance.now() };
+    this.newest = start;
+    this.screenModel.setParams({
+      pendingGameInfo: game,
+      currentGame: game,
+      startNumber: this.screenModel.getStartNumber() + 1,
+      hasError: false,
+    });
+    try {
+      const { currency } = game;
+      await this.launch(
+        start,
+        await this.starter.createSession({ ...game, currency: currency === ANY_CURRENCY ? null : currency }),
+      );
+      this.checkNewest(start);
+      this.screenModel.setPendingGameInfo(null);
+      this.reportTime(start);
+    } catch (error) {
+      if (this.newest === start && !(error instanceof SessionOverError)) {
+        const text = error instanceof HandledError ? error.message : "";
+        await this.showFailure(start, text || this.getLocalizedString("pw-casino-failed-launch"));
+      }
+    }
+  }
+
+  /** A game plays on until its frame is gone. */
+  private leaveGame(): void {
+    this.starter.stop();
+    const place = this.findPlace();
+    place?.replaceChildren();
+    // The next game may have the same name, and is not to be put in here.
+    place?.removeAttribute("id");
+    if (this.screenModel.getHasError()) {
+      this.sendScopeNotification("W_HIDE_SCREEN", { prototype: "WIDGET_ERROR_POPUP_CONTAINER" });
+    }
+  }
+
+  private checkNewest(start: GameStart): void {
+    if (this.newest !== start) {
+      throw new SessionOverError();
+    }
+  }
+
+  private async launch(start: GameStart, launch: GameLaunch): Promise<void> {
+    const strategy = launch.strategy || this.getRootModel().getDefaultStrategy();
+    for (let attempts = 0; attempts < PLACE_ATTEMPTS && !this.findPlace(); attempts++) {
+      await whenDrawn();
+      this.checkNewest(start);
+    }
+    const target_element = this.getPlaceName(start.game);
+    if (isLaunchStrategy(strategy)) {
+      const launcher = this.getParentScopeParam("casinoLauncher");
+      const isOpened = await launcher.startGame({ target_element, launch_options: { ...launch, strategy } });
+      this.checkNewest(start);
+      if (isOpened instanceof Error) {
+        throw isOpened;
+      }
+      if (isOpened) {
+        this.close();
+      }
+    } else {
+      await this.loadCasinoScripts();
+      this.checkNewest(start);
+      await launchByScript({ target_element, launch_options: { game_url: launch.game_url, strategy } });
+      this.checkNewest(start);
+    }
+    this.followAddress();
+  }
+
+  /** The script of the aggregator, which has ways of its own to show a game. */
+  private async loadCasinoScripts(): Promise<void> {
+    const text = this.getLocalizedString("pw-casino-failed-load-scripts");
+    try {
+      const address = checkAddress(this, this.getParentScopeParam("softswissScriptUrl"), "script");
+      await withPatience(loadForeignScript(this.getParam("helperModel"), address), text);
+    } catch {
+      throw new HandledError(text);
+    }
+  }
+
+  private reportTime({ game, time }: GameStart): void {
+    const key = this.getRootModel().getWidgetKey();
+    this.sendWidgetsScopeNotification("POKER_WIDGET_ANALYTICS_SEND_TIMING", {
+      timingVar: operator.analytics.loadingVariable,
+      timingCategory: operator.analytics.widgetsCategory,
+      timingLabel: `${PokerWidgetType.CASINO_GAME}${key === "0" ? "" : `_${key}`}:start_${game.id}`,
+      timingValue: performance.now() - time,
+    });
+  }
+
+  /** The popup arrives when it is needed. */
+  private async showFailure(start: GameStart, text: string): Promise<void> {
+    this.screenModel.setParams({ pendingGameInfo: null, hasError: true });
+    try {
+      const [{ registerControls }, { errorPopups }] = await Promise.all([
+        import("../../../ui/controls/control-set"),
+        import("../../../ui/screens/error-popup"),
+      ]);
+      registerControls(errorPopups);
+    } catch {
+      this.showError(text);
+      this.checkScreenReady(true);
+      return;
+    }
+    if (this.newest === start) {
+      const parentScopeName = this.getScopeName();
+      this.sendWidgetsScopeNotification("W_ERROR_SHOW_SCREEN", {
+        text,
+        parentScopeName,
+        closeCallback: () => this.close(),
+      });
+    }
+  }
+
+  private close(): void {
+    this.isOver = true;
+    this.pokerWidgetSend("on-close", { widgetType: PokerWidgetType.CASINO_GAME });
+  }
+
+  // What the game's page tells
+
+  private getPlaceName(game: GameInfo): string {
+    return getGameContainerId(this.getRootModel().getWidgetKey(), game);
+  }
+
+  private findPlace(): HTMLElement | null {
+    return this.newest ? document.getElementById(this.getPlaceName(this.newest.game)) : null;
+  }
+
+  /** A game goes back by leading its frame to a page of ours whose address says so. */
+  private followAddress(): void {
+    const frame = this.findPlace()?.querySelector("iframe");
+    const onLoad = () => {
+      if (readHash(frame?.contentWindow) === `#${this.getParam("backLocationHash")}`) {
+        frame?.removeEventListener("load", onLoad);
+        this.sendWidgetsScopeNotification("PW_BACK");
+      }
+    };
+    frame?.addEventListener("load", onLoad);
+  }
+
+  /** The aggregator's script has frames in its frames. */
+  private isFromGame(source: MessageEventSource | null = null): boolean {
+    const frames = [...(this.findPlace()?.querySelectorAll("iframe") ?? [])];
+    return frames.some(({ contentWindow }) => isInside(source, contentWindow));
+  }
+
+  private handleWindowMessage(data: unknown, sender?: MessageSender): void {
+    if (typeof data !== "string" || !/msg|casinoGame/.test(data) || !this.isFromGame(sender?.source)) {
+      return;
+    }
+    try {
+      const { msg, msg_type, casinoGame, type } = Object(JSON.parse(data));
+      if (msg === "close_game" && msg_type) {
+        this.sendWidgetsScopeNotification("PW_BACK");
+      } else if (casinoGame && type === "onSessionRefresh" && this.newest) {
+        // The client hears of it, too, and gives us a new token.
+        this.newest.needsSession = true;
+      }
+    } catch (error) {
+      logger.error("pw:casino-game", error);
+    }
+  }
+}
+
+/** Nothing for a page of another origin. */
+function readHash(frame: Window | null | undefined): string {
+  try {
+    return frame?.location.hash ?? "";
+  } catch {
+    return "";
+  }
+}
+
+/** However long it takes: the game may be running before the script says so. */
+const launchByScript = (request: LaunchRequest): Promise<unknown> =>
+  new Promise<void>((resolve, reject) => globalThis.sg!.launch(request, resolve, reject));
+
+declare global {
+  /** The aggregator's script. */
+  var sg: { launch(request: LaunchRequest, success: () => void, failed: (error?: unknown) => void): void } | undefined;
 }

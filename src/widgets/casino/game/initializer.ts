@@ -3,6 +3,8 @@ import { withCommonContext, withThemeContext } from "../../../runtime/components
 import { addStyleSheets } from "../../../runtime/components/style-sheets";
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
 import { EntryWidgetInitializer } from "../../shared/entry-widget";
+import { CasinoLauncher } from "../launch/casino-launcher";
+import { LaunchStrategy } from "../launch/options";
 import { texts } from "../launch/texts";
 import { WidgetCasinoGameRootController, WidgetCasinoGameScreenController } from "./controller";
 import { WidgetCasinoGameRootModel, WidgetCasinoGameScreenModel } from "./model";
@@ -25,6 +27,15 @@ export class WidgetCasinoGameInitializer extends EntryWidgetInitializer {
   override initPokerWidgetDefault(scope: string): void {
     super.initPokerWidgetDefault(scope);
     registerCasinoServices(this.getWidgetsScopeName());
+    this.registerScopeParamDefaults(scope, {
+      softswissScriptUrl: "",
+      casinoLauncher: new CasinoLauncher(),
+      gameId: 0,
+      isDemo: false,
+      currency: "",
+      gameKey: null,
+      defaultStrategy: LaunchStrategy.DETECT,
+    });
   }
 
   override initEntryWidgetDefault(scope: string): void {
@@ -46,5 +57,13 @@ export class BaseWidgetCasinoGameInitializer extends WidgetCasinoGameInitializer
   override initPokerWidgetDefault(scope: string): void {
     super.initPokerWidgetDefault(scope);
     addStyleSheets("widgets", { casinoGame: styles });
+  }
+}
+
+declare module "../../../runtime/names/params" {
+  interface Params {
+    /** The script of a casino aggregator, which starts the games that name a strategy of its own. */
+    softswissScriptUrl: string;
+    casinoLauncher: CasinoLauncher;
   }
 }
