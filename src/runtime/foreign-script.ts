@@ -17,3 +17,6 @@ export function loadForeignScript(helper: HelperModel, address: string, id = "")
   scripts.set(address, loading);
   return loading;
 }
+
+/** The next one who asks does not wait for a script that has not come until now. */
+export const forgetForeignScript = (address: string): unknown => scripts.delete(address);

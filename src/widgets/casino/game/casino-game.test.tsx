@@ -68,6 +68,7 @@ test("a running game is left alone, until its own page wants another session", a
   game.setProps({ currency: "" });
   game.setProps({ currency: "EUR" });
   game.send("change-theme", { data: { themeKey: "UI_PHONE_BLUE" } });
+  game.send("change-converters", { converters: { "pw-error": "Oh" } });
   game.send("refresh", { widgetType: "mini-games" });
   Facade.instance().sendNotification(`${FAMILY}--0--PW_ON_SHOW`);
   // Another window cannot have it loaded anew.
@@ -128,6 +129,32 @@ test("a start that fails says why, and is tried again until the player has seen 
   await game.whenStarted();
 });
 
+test("of several starts the newest alone opens a game", async () => {
+  const game = await openGame({});
+  await game.world.setTroubles({ kind: "held", request: "POST v2/casino/games/2/session" });
+  for (const [gameId, currency] of [
+    [2, "EUR"],
+    [2, "USD"],
+    [11, "USD"],
+  ]) {
+    game.setProps({ gameId, currency });
+    game.setProps({ gameId, currency });
+  }
+  const frame = await game.whenStarted();
+  await game.world.release();
+  await wait(100);
+  expect([game.frames(), (await game.sessions()).length]).toEqual([[frame], 3]);
+
+  game.setProps({ gameId: 2 });
+  // The former game ends at once, however long the next one takes.
+  expect(frame.isConnected).toBe(false);
+  await game.world.getRequests("POST v2/casino/games/2/session", 3);
+  game.send("refresh", { widgetType: TYPE });
+  await game.world.getRequests("POST v2/casino/games/2/session", 4);
+  await game.world.release();
+  await game.whenStarted();
+});
+
 test("a game in a window of its own is opened once, and the client closes the view", async () => {
   const open = vi.spyOn(window, "open").mockReturnValue(null);
   onTestFinished(() => open.mockRestore());
@@ -148,11 +175,19 @@ test("the aggregator's script starts what only it knows, and the page waits for 
   onTestFinished(() => {
     globalThis.sg = undefined;
   });
+  load.mockReturnValueOnce(new Promise(() => undefined));
+  vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
+  game.setProps({ gameId: 6, currency: "EUR" });
+  await vi.waitFor(() => expect(load).toHaveBeenCalledTimes(1));
+  await vi.advanceTimersByTimeAsync(30_000);
+  vi.useRealTimers();
+  await vi.waitFor(() => expect(game.error()).toBe("Could not load scripts"));
+
   load.mockImplementation(async () => {
     globalThis.sg = { launch };
     return document.createElement("script");
   });
-  game.setProps({ gameId: 6, currency: "EUR" });
+  await game.renewToken();
   await vi.waitFor(() => expect(launch).toHaveBeenCalledTimes(1));
   const [request, succeed] = launch.mock.calls[0]!;
   expect(request).toEqual({

@@ -4,7 +4,7 @@ import { deepEqual } from "../../../runtime/deep-equal";
 import type { SessionChange } from "../../../runtime/entries/widget-state-commands";
 import { HandledError, SessionOverError } from "../../../runtime/errors";
 import { isInside, type MessageSender } from "../../../runtime/facade/own-window";
-import { loadForeignScript } from "../../../runtime/foreign-script";
+import { forgetForeignScript, loadForeignScript } from "../../../runtime/foreign-script";
 import type { Props } from "../../../runtime/names/host-messages";
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
 import { wait, whenDrawn } from "../../../runtime/timing";
@@ -209,10 +209,12 @@ export class WidgetCasinoGameScreenController extends EntryScreenController<Widg
   /** The script of the aggregator, which has ways of its own to show a game. */
   private async loadCasinoScripts(): Promise<void> {
     const text = this.getLocalizedString("pw-casino-failed-load-scripts");
+    let address = "";
     try {
-      const address = checkAddress(this, this.getParentScopeParam("softswissScriptUrl"), "script");
+      address = checkAddress(this, this.getParentScopeParam("softswissScriptUrl"), "script");
       await withPatience(loadForeignScript(this.getParam("helperModel"), address), text);
     } catch {
+      forgetForeignScript(address);
       throw new HandledError(text);
     }
   }

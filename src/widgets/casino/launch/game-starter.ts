@@ -3,11 +3,12 @@ import type { PokerWidgetBaseController } from "../../../runtime/controllers/pok
 import { deepEqual } from "../../../runtime/deep-equal";
 import { HandledError, SessionOverError } from "../../../runtime/errors";
 import { BaseModel } from "../../../runtime/models/base-model";
-import { wait } from "../../../runtime/timing";
+import { wait, whenIdle } from "../../../runtime/timing";
 import type { Id } from "../../../webapi/base-web-service";
 import { type ApiDocument, type ResourceAttributes, toList } from "../../../webapi/json-api";
 import { abandon, getSessionDelay, load } from "../../../webapi/request";
 import { checkAddress } from "../../shared/outside-address";
+import { getOpener } from "../../shared/window-opener";
 import { type GameLaunch, getDeviceType } from "./options";
 
 /** So many milliseconds a player waits for a game. */
@@ -45,7 +46,10 @@ export class GameStarter {
     private readonly page: PokerWidgetBaseController,
     /** Is told the id of the game that is starting, in a list; the list is empty when there is none any more. */
     private readonly showStarting: (ids: Id[]) => void = () => undefined,
-  ) {}
+  ) {
+    // Games open their windows from there, and browsers want it to be older than the player's tap.
+    void whenIdle().then(getOpener);
+  }
 
   /** Fails with errors whose message the player may read. */
   async createSession(game: WantedGame): Promise<GameLaunch> {
