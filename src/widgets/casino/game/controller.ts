@@ -8,6 +8,7 @@ import { forgetForeignScript, loadForeignScript } from "../../../runtime/foreign
 import type { Props } from "../../../runtime/names/host-messages";
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
 import { wait, whenDrawn } from "../../../runtime/timing";
+import { registerControls } from "../../../ui/controls/control-set";
 import { EntryScreenController, entryRootController } from "../../shared/entry-widget";
 import { checkAddress } from "../../shared/outside-address";
 import type { LaunchRequest } from "../launch/casino-launcher";
@@ -70,7 +71,9 @@ export class WidgetCasinoGameScreenController extends EntryScreenController<Widg
   }
 
   protected override onReady(): void {
-    this.startWantedGame();
+    if (!this.isOver) {
+      this.startWantedGame();
+    }
   }
 
   protected override clear(): void {
@@ -102,7 +105,6 @@ export class WidgetCasinoGameScreenController extends EntryScreenController<Widg
 
   override handleWidgetPropsChanged(changed: Props): void {
     if (GAME_PROPS.some((name) => name in changed)) {
-      this.isOver = false;
       super.initWidget();
       if (this.screenModel.getScreenReady()) {
         this.startWantedGame();
@@ -130,7 +132,7 @@ export class WidgetCasinoGameScreenController extends EntryScreenController<Widg
     const { gameId: id, gameKey: key, currency, isDemo } = this.getRootModel().getData();
     const game: GameInfo = { id, key, isDemo, currency };
     const isOn = !this.screenModel.getHasError() && deepEqual(game, this.newest?.game);
-    if ((id || key) && currency && !isOn && !this.isOver) {
+    if ((id || key) && currency && !isOn) {
       void this.startGame(game);
     }
   }
@@ -139,6 +141,7 @@ export class WidgetCasinoGameScreenController extends EntryScreenController<Widg
     this.leaveGame();
     const start: GameStart = { game, time: performance.now() };
     this.newest = start;
+    this.isOver = false;
     this.screenModel.setParams({
       pendingGameInfo: game,
       currentGame: game,
@@ -233,10 +236,7 @@ export class WidgetCasinoGameScreenController extends EntryScreenController<Widg
   private async showFailure(start: GameStart, text: string): Promise<void> {
     this.screenModel.setParams({ pendingGameInfo: null, hasError: true });
     try {
-      const [{ registerControls }, { errorPopups }] = await Promise.all([
-        import("../../../ui/controls/control-set"),
-        import("../../../ui/screens/error-popup"),
-      ]);
+      const { errorPopups } = await import("../../../ui/screens/error-popup");
       registerControls(errorPopups);
     } catch {
       this.showError(text);
