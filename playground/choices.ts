@@ -7,6 +7,7 @@ import { FIELD_NAMES } from "../src/widgets/access/user-verification/fields";
 import { TfaOperation } from "../src/widgets/tfa/operations";
 import { MANNERS, type Manner } from "./native-client/native-client";
 import { bannerPlaces } from "./web-api/data/banners";
+import { createGames, liveFeed, oddGames, sportsbookGames } from "./web-api/data/casino";
 import { currencies, manyCurrencies } from "./web-api/data/currencies";
 import { players } from "./web-api/data/players";
 import { promotions } from "./web-api/data/promotions";
@@ -94,6 +95,8 @@ const WINDOWS: Record<string, Partial<Record<Design, Size>>> = {
   form: onDesktop,
   "tfa-operations": { desktop: [560, 460] },
   "tfa-settings": { desktop: [640, 500] },
+  "mini-games": { tablet: [360, 640], desktop: [360, 640] },
+  "spin-top-winners": { tablet: [528, 640], desktop: [528, 640] },
   referral: { tablet: [920, 640], desktop: [1024, 640] },
   banner: everywhere([390, 83], [564, 120]),
 };
@@ -201,6 +204,29 @@ const promotionChoices = promotions.map(({ id, name }): [string, OperatorChoice]
   { label: name, props: { promoId: id } },
 ]);
 
+/** As many games as a large operator has. */
+const largeCasino = { casino: createGames(5000), lobbyOptions: { customOptions: liveFeed } };
+
+const inFrames = largeCasino.casino.games.map((game) => ({ ...game, launchOptions: { strategy: "iframe" } }));
+
+const listsGames = (label: string, choice: Omit<OperatorChoice, "label"> = {}): OperatorChoice => ({
+  label,
+  data: largeCasino,
+  ...choice,
+});
+
+/** What the address of a page says of the game that it is to play. */
+export const describeGame = (game: Record<string, string>): string =>
+  new URLSearchParams(Object.entries(game).map(([name, value]) => [`widget-casino-game[${name}]`, value])).toString();
+
+/** By its id, for money and for fun. */
+const gameChoices = oddGames.flatMap(({ title }, index): [string, OperatorChoice][] =>
+  [false, true].map((isDemo) => [
+    `${isDemo ? "fun" : "money"}-${index + 1}`,
+    { label: `${title}, for ${isDemo ? "fun" : "money"}`, props: { gameId: index + 1, currency: "EUR", isDemo } },
+  ]),
+);
+
 /** How operators differ, by widget. The first one is the usual one. */
 export const OPERATORS: Record<string, Record<string, OperatorChoice>> = {
   cashier: {
@@ -284,6 +310,37 @@ export const OPERATORS: Record<string, Record<string, OperatorChoice>> = {
     },
   },
   banner: Object.fromEntries(bannerChoices),
+  "casino-game": {
+    ...Object.fromEntries(gameChoices),
+    sportsbook: { label: "The sportsbook", props: { gameKey: "sportsbook", currency: -1, defaultStrategy: "iframe" } },
+    address: { label: "What the address names", data: largeCasino },
+  },
+  "casino-game-list": {
+    usual: listsGames("All games"),
+    provider: listsGames("Begins with a provider", { props: { provider: "pragmaticplay" } }),
+    category: listsGames("Begins with a category", {
+      props: { category: "live_dealer", page: "pwcp-categories-list" },
+    }),
+    favorites: listsGames("Begins with favourites", { props: { page: "pwcp-favorites-list" } }),
+    autoplay: listsGames("Plays the first game at once", {
+      operator: withParams("casino-game-list", { widgetCasinoAutoPlayFirstGame: true }),
+    }),
+    inside: listsGames("Games are played inside the list", {
+      data: { ...largeCasino, casino: { ...largeCasino.casino, games: inFrames } },
+    }),
+    inPlace: listsGames("Games take the place of the page", {
+      operator: withParams("casino-game-list", { changeLocationWhenOpeningCasinoGames: true }),
+    }),
+  },
+  "sportsbook-game-list": {
+    usual: { label: "Ten games", data: { casino: { sportsbookGames } } },
+    one: { label: "One game", data: { casino: { sportsbookGames: sportsbookGames.slice(0, 1) } } },
+    search: {
+      label: "Ten games and a search",
+      data: { casino: { sportsbookGames } },
+      operator: withParams("sportsbook-game-list", { useSearchFilter: true }),
+    },
+  },
   "user-verification": {
     usual: verifiedBy("The usual fields", { use2FA: false }),
     code: verifiedBy("The usual fields and a code", { use2FA: true }),

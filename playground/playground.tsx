@@ -10,6 +10,7 @@ import {
   type Colour,
   CURRENCIES,
   DEVICES,
+  describeGame,
   findOperator,
   keepChoices,
   LANGUAGES,
@@ -91,6 +92,7 @@ function operatorOf(choices: Choices): Partial<Operator> {
       "widget-cashier[rbkMoneyScriptUrl]": `${providers}/scripts/rbk-money.js`,
       "widget-cashier[instamojoScriptUrl]": `${providers}/scripts/instamojo.js`,
       "widget-cashier[razorpayScriptUrl]": `${providers}/scripts/razorpay.js`,
+      "widget-casino-game[softswissScriptUrl]": `${providers}/scripts/aggregator.js`,
       "widget-registration-form[reCaptchaSiteKey]": "playground",
       "widget-form[reCaptchaSiteKey]": "playground",
       ...chosen?.moduleParams,
@@ -124,6 +126,8 @@ export class Playground extends Component<object, State> {
   readonly #frame = createRef<HTMLIFrameElement>();
   readonly #client: NativeClient;
   #lastEntry = 0;
+  /** Where the player was before they chose a game. */
+  #beforeGame: Partial<Choices> | undefined;
 
   constructor(props: object) {
     super(props);
@@ -142,6 +146,7 @@ export class Playground extends Component<object, State> {
       confirm: ({ content, ...question }) => this.#ask({ ...question, text: content }),
       pickFile,
       spendTicket: (id, isRedeemed) => webApi.spendTicket(Number(this.state.choices.player), id, isRedeemed),
+      renewToken: () => this.#renewToken(),
       localeChanged: (language) => this.#choose({ language }),
       clipboard: navigator.clipboard,
     });
@@ -190,6 +195,7 @@ export class Playground extends Component<object, State> {
         if (type === "on-promo-selected") {
           this.#open({ widget: "promo", operator: `promotion-${fields.id}` });
         }
+        this.#followGames(type, fields);
         void this.#client.receive(address);
       },
     };
@@ -206,6 +212,28 @@ export class Playground extends Component<object, State> {
       data: Object.fromEntries(new URLSearchParams(search)),
       raw: href,
     });
+  }
+
+  /** A chosen game has the screen for itself, until the player goes back. */
+  #followGames(type: string, { id = "", currency = "", isDemo = "" }: Record<string, string>): void {
+    const { widget, operator, params } = this.state.choices;
+    if (type === "on-casino-game-selected") {
+      this.#beforeGame = { widget, operator, params };
+      const game = describeGame({ gameId: id, currency, isDemo });
+      this.#open({ widget: "casino-game", operator: "address", params: game });
+    } else if (["on-back", "on-close", "close"].includes(type) && widget === "casino-game" && this.#beforeGame) {
+      this.#open(this.#beforeGame);
+      this.#beforeGame = undefined;
+    } else if (type === "on-back" && widget === "sportsbook-game-list") {
+      this.#send("change-sportsbook-game", { widgetType: widget });
+    }
+  }
+
+  async #renewToken(): Promise<string | undefined> {
+    const playerId = Number(this.state.choices.player);
+    const auth = playerId ? await webApi.renewToken(playerId) : undefined;
+    await this.#readPlayers();
+    return auth;
   }
 
   #send(type: string, data: unknown): void {
@@ -408,7 +436,10 @@ export class Playground extends Component<object, State> {
             address={address}
             size={windowSize(choices)}
             dialog={dialogs[0]}
-            onButton={(type) => this.#send(type, { widgetType: widgetType(choices) })}
+            onButton={(type) => {
+              this.#send(type, { widgetType: widgetType(choices) });
+              this.#followGames(type, {});
+            }}
           />
         </main>
         <aside>

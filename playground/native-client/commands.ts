@@ -19,6 +19,7 @@ const FIELDS = new Map([
   ["use-ticket", TICKET],
   ["redeem-ticket", TICKET],
   ["open-link", ["url", "target"]],
+  ["on-casino-game-selected", ["id", "title", "isDemo", "launchOptions", "currency", "openInCasinoGameList"]],
   ["open-iframe", ["url", "className"]],
   ["show-application-page", ["pageType", "opt"]],
 ]);

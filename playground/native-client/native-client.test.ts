@@ -11,6 +11,11 @@ test.each([
   // What looks like a field inside a text belongs to the text.
   ["poker://on-promo-selected/?id=7&name=Sit & Go", "on-promo-selected", { id: "7", name: "Sit & Go" }],
   [
+    "poker://on-casino-game-selected/?id=7&title=Wolves & Hold=Win&isDemo=false&currency=-1",
+    "on-casino-game-selected",
+    { id: "7", title: "Wolves & Hold=Win", isDemo: "false", currency: "-1" },
+  ],
+  [
     'poker://storage-set/?key=k&value={"q":"a=1&b=2&key=3"}&protect=true',
     "storage-set",
     { key: "k", value: '{"q":"a=1&b=2&key=3"}', protect: "true" },
@@ -39,6 +44,7 @@ function start({ yes = true, file }: { yes?: boolean; file?: PickedFile } = {}) 
       alert,
       localeChanged,
       spendTicket,
+      renewToken: async () => "new token",
       confirm: async () => yes,
       pickFile: async () => file,
       clipboard: { readText: () => Promise.reject(new Error("denied")), writeText: () => Promise.reject() },
@@ -104,6 +110,12 @@ test("spends tickets, and tells the cashier afterwards", async () => {
     [9, true],
   ]);
   expect(send.mock.calls).toEqual(Array(2).fill(["update-tickets", { widgetType: "cashier" }]));
+});
+
+test("gets a new token when a game has lost its session", async () => {
+  const { client, send } = start();
+  await client.receive("poker://session-refresh");
+  expect(send.mock.calls).toEqual([["change-auth", { auth: "new token" }]]);
 });
 
 test("shows alerts and leaves the rest alone", async () => {

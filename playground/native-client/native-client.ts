@@ -40,6 +40,8 @@ export interface Surroundings {
   pickFile(accept: string): Promise<PickedFile | undefined>;
   /** What happens to a ticket at the tables: it is used there, or redeemed for its amount. */
   spendTicket?(id: number, isRedeemed: boolean): Promise<void>;
+  /** Another session for the same player, by its token. Nothing for a guest. */
+  renewToken?(): Promise<string | undefined>;
   /** The page shows another language now. */
   localeChanged?(locale: string): void;
   /** The system's clipboard. It may refuse; the client has one of its own as well. */
@@ -118,6 +120,13 @@ export class NativeClient {
         await this.#surroundings.spendTicket?.(Number(id), type === "redeem-ticket");
         this.#send("update-tickets", { widgetType: "cashier" });
         break;
+      case "session-refresh": {
+        const auth = await this.#surroundings.renewToken?.();
+        if (auth) {
+          this.update({ auth });
+        }
+        break;
+      }
       case "storage-set":
         this.storage.set(key, fields.value ?? "");
         break;

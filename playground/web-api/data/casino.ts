@@ -212,7 +212,7 @@ function createGame(index: number, providers: readonly CasinoProvider[]): Casino
 }
 
 /** Each starts in a way of its own. Their ids are the same in every casino. */
-const ODD_GAMES: Pick<CasinoGame, "title" | "launchOptions" | "session">[] = [
+export const oddGames: Pick<CasinoGame, "title" | "launchOptions" | "session">[] = [
   { title: "Up to the client" },
   { title: "In a frame", launchOptions: { strategy: "iframe" } },
   { title: "In a window", launchOptions: { strategy: "redirect" } },
@@ -242,7 +242,7 @@ const MINI_GAMES = ["Coin Flip", "Hi-Lo", "Mines", "Wheel of Luck", "Dice Duel",
 /** A casino with so many games. The more there are, the more providers they come from. */
 export function createGames(count: number): { games: CasinoGame[]; providers: CasinoProvider[] } {
   const providers = createProviders(Math.min(80, Math.ceil(count / 5)));
-  const odd = ODD_GAMES.map(
+  const odd = oddGames.map(
     (game, index): CasinoGame => ({
       id: index + 1,
       provider: "odds",
