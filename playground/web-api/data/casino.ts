@@ -75,7 +75,7 @@ const CATEGORIES: [alias: string, name: string, es: string, rest?: Partial<Casin
   ["fantasy_sport", "Fantasy sport", "Deporte de fantasía", { openFirstGame: 1 }],
   ["card", "Scratch cards", "Rasca y gana"],
   ["jackpots", "Jackpots", "Botes"],
-  ["tests", "Tests of the operator", "Pruebas", { isHidden: 1, isSystem: true }],
+  ["tests", "Tests of the operator", "Pruebas", { isHidden: 1 }],
   ["bingo", "Bingo", "Bingo", { isActive: false }],
 ];
 
@@ -83,7 +83,7 @@ const categories: CasinoCategory[] = CATEGORIES.map(([alias, name, es, rest]) =>
   alias,
   name,
   isActive: true,
-  isSystem: false,
+  isSystem: true,
   isHidden: 0,
   openFirstGame: 0,
   translations: { es: { name: es } },

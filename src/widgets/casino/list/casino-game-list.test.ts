@@ -1,43 +1,50 @@
-import { expect, test } from "vitest";
-import type { Trouble } from "../../../../playground/web-api/troubles";
-import type { Changes, Data } from "../../../../playground/web-api/world";
-import { openForm } from "../../../../tests/open-form";
+import { expect, onTestFinished, test, vi } from "vitest";
+import { openForm, pause } from "../../../../tests/open-form";
+import { notify } from "../../../../tests/open-session";
+import type { WidgetScreensModel } from "../../../runtime/entries/widget-screens-model";
 import { Facade } from "../../../runtime/facade/facade";
+import type { MobileDetect } from "../../../runtime/mobile-detect";
 import type { Props } from "../../../runtime/names/host-messages";
-import type { CasinoFilterId } from "./filters";
-import type { WidgetCasinoGameListScreenModel } from "./model";
+import { CasinoWebService } from "../../../webapi/services/casino-web-service";
+import type { WidgetScreenData } from "../../shared/screen-model";
+import { ANY, type CasinoFilterId, type FilterItem } from "./filters";
+import type { CasinoGameListFields } from "./model";
 
 const FAMILY = "PokerWidgets--casino-game-list";
+const ENTRY = `${FAMILY}--0`;
 const GAMES = "GET v2/casino/games";
+
+type Fields = CasinoGameListFields & WidgetScreenData;
 
 interface Options {
   playerId?: number;
   settings?: Props;
-  data?: Changes<Data>;
-  trouble?: Trouble;
 }
 
-/** Opens the list for somebody who looks for a game. */
-async function openList({ playerId = 1, settings = {}, data, trouble }: Options = {}) {
+/** Opens the list and speaks to it as its pages do. */
+async function openList({ playerId = 1, settings = {} }: Options = {}) {
   for (const [name, value] of Object.entries(settings)) {
     Facade.instance().registerParam(`PokerWidgets--widget-casino-game-list[${name}]`, value);
   }
-  const page = await openForm("casino-game-list", { playerId, data, trouble });
-  const model = () =>
-    Facade.instance().getModel(`${FAMILY}--0--WIDGET_CASINO_GAME_LIST_SCREEN_MODEL`) as WidgetCasinoGameListScreenModel;
-  const tell = (name: string, data?: unknown) => Facade.instance().sendNotification(`${FAMILY}--0--${name}`, data);
-  return {
+  const page = await openForm("casino-game-list", { playerId });
+  const tell = (name: string, data?: unknown) => Facade.instance().sendNotification(`${ENTRY}--${name}`, data);
+  const get = <K extends keyof Fields>(name: K) =>
+    Facade.instance().getModel(`${ENTRY}--WIDGET_CASINO_GAME_LIST_SCREEN_MODEL`)?.getParam(name) as Fields[K];
+  const list = {
     ...page,
     tell,
-    model,
-    titles: () =>
-      model()
-        .getFilteredGames()
-        .map(({ title }) => title),
-    toggle: (id: CasinoFilterId, value?: unknown) => tell("FILTER_TOGGLE_VALUE", { id, value }),
+    get,
+    titles: () => get("filteredGames").map(({ title }) => title),
+    value: (id: CasinoFilterId) => get("elements")[id]?.value ?? get("elements")[id]?.defaultValue,
+    toggle: (id: CasinoFilterId, value?: FilterItem) => tell("FILTER_TOGGLE_VALUE", { id, value }),
     search: (id: CasinoFilterId, value: string) => tell("FILTER_CHANGE_VALUE", { id, value }),
+    openTab: (tab: string) => tell("CASINO_GAME_LIST_CHANGE_TAB", tab),
+    game: (title: string) => get("games")?.find((game) => game.title === title),
+    play: (title: string, isDemo = false) => tell(isDemo ? "PW_SELECT_GAME_DEMO" : "PW_SELECT_GAME", list.game(title)),
+    chosen: () => page.sent.filter((command) => command.startsWith("poker://on-casino-game-selected")),
     setProps: (widgetProps: Props) => page.send("set-props", { widgetType: "casino-game-list", widgetProps }),
   };
+  return list;
 }
 
 test("games are read once, and a search finds them by a part of their title", async () => {
@@ -47,4 +54,245 @@ test("games are read once, and a search finds them by a part of their title", as
   expect(list.titles()).toEqual(["Roulette 1", "VIP Roulette 4"]);
   list.tell("CASINO_GAME_LIST_CHANGE_TAB", "pwcp-game-list");
   expect(list.titles()).toHaveLength(59);
+});
+
+test("who chooses a category leaves the provider, and the other way round", async () => {
+  const list = await openList();
+  const state = () => [
+    list.get("currentTab"),
+    list.get("page"),
+    list.value("wcft-providers"),
+    list.value("wcft-categories"),
+  ];
+  const [providers, categories] = ["pwcp-provider-list", "pwcp-categories-list"];
+  const all = list.get("categoryProviders");
+  list.search("wcft-search-providers-game", "a");
+  list.toggle("wcft-providers", "velvetroom");
+  expect(list.titles().every((title) => title?.includes("a"))).toBe(true);
+  expect(state()).toEqual([providers, providers, ["velvetroom"], [ANY]]);
+  list.toggle("wcft-categories", "roulette");
+  expect([state(), list.value("wcft-search-providers-game")]).toEqual([
+    [categories, providers, [ANY], ["roulette"]],
+    "",
+  ]);
+  list.toggle("wcft-categories", "blackjack");
+  expect(list.get("categoriesCountGame")).toMatchObject({ roulette: 4, blackjack: 2 });
+  list.tell("CASINO_CHANGE_PAGE", categories);
+  list.toggle("wcft-categories", ANY);
+  expect(state()).toEqual([categories, categories, [ANY], [ANY]]);
+  expect(list.get("elementItems").providers).toEqual([ANY, ...all]);
+
+  // Switches are for games, and there are only tiles of categories.
+  list.toggle("wcft-only-favorite");
+  expect(list.titles().length).toBeGreaterThan(50);
+  list.toggle("wcft-categories", "slots");
+  expect(list.titles()).toEqual(["Secrets of Atlantis Deluxe"]);
+});
+
+test("the client chooses where to begin, and the providers that it leaves out come back", async () => {
+  const list = await openList({ settings: { page: "pwcp-categories-list", category: "fantasy_sport" } });
+  expect([list.get("currentTab"), list.value("wcft-categories")]).toEqual(["pwcp-categories-list", ["fantasy_sport"]]);
+  // All of its games come from one.
+  expect([list.value("wcft-providers"), list.get("elementItems").providers]).toEqual([
+    ["copperstudio"],
+    ["copperstudio"],
+  ]);
+  list.openTab("pwcp-provider-list");
+  expect([list.value("wcft-providers"), list.get("categoryProviders").length]).toEqual([[ANY], 12]);
+});
+
+test("the filter has the currency in force, and the player's choice stays", async () => {
+  const list = await openList();
+  const currency = () => [list.get("selectedCurrency"), list.value("wcft-currencies")];
+  await vi.waitFor(() => expect(currency()).toEqual(["EUR", ["EUR"]]));
+  expect(list.get("filteredGames").some(({ table }) => table)).toBe(true);
+  list.toggle("wcft-currencies", "USD");
+  notify("WA_GET_CURRENCIES");
+  await list.world.getRequests("v2/money/currencies", 2);
+  await pause();
+  expect(currency()).toEqual(["USD", ["USD"]]);
+  list.setProps({ selectedCurrency: "INR" });
+  expect(currency()).toEqual(["INR", ["INR"]]);
+  list.toggle("wcft-currencies", "USD");
+  list.setProps({ selectedCurrency: "-1" });
+  expect(currency()).toEqual(["USD", ["USD"]]);
+  list.tell("RESET_FILTERS");
+  expect(currency()).toEqual(["EUR", ["EUR"]]);
+  list.toggle("wcft-currencies", "USD");
+  list.signIn(2);
+  await list.whenReady();
+  await vi.waitFor(() => expect(currency()).toEqual(["INR", ["INR"]]));
+});
+
+test("what is chosen in the popup counts when it is applied", async () => {
+  const list = await openList();
+  const choose = (id: CasinoFilterId, value?: FilterItem) => list.tell("FILTER_TEMPORARY_TOGGLE_VALUE", { id, value });
+  const screens = Facade.instance().getModel(`${ENTRY}--WIDGET_SCREENS_MODEL`) as WidgetScreensModel;
+  const isOpen = () => screens.getScreens().length === 1;
+  const count = list.titles().length;
+  list.tell("CASINO_SHOW_FILTER_PANEL");
+  list.tell("CASINO_SHOW_FILTER_PANEL");
+  await vi.waitFor(() => expect(isOpen()).toBe(true));
+  list.tell("SAVE_FILTERS");
+  choose("wcft-categories", "slots");
+  choose("wcft-categories", "roulette");
+  choose("wcft-only-new");
+  expect([list.titles().length, isOpen()]).toEqual([count, true]);
+  list.tell("SAVE_FILTERS");
+  expect([list.value("wcft-categories"), list.value("wcft-only-new")]).toEqual([["roulette", "slots"], true]);
+  expect([list.get("currentTab"), list.get("temporaryElements")]).toEqual(["pwcp-categories-list", {}]);
+  await vi.waitFor(() => expect(isOpen()).toBe(false));
+  choose("wcft-categories", "poker");
+  list.tell("CASINO_HIDE_FILTER_PANEL");
+  list.tell("SAVE_FILTERS");
+  expect(list.value("wcft-categories")).toEqual(["roulette", "slots"]);
+  list.tell("RESET_FILTERS");
+  expect(list.titles()).toHaveLength(count);
+});
+
+test("most games are left to the client, which hears what it needs to open them", async () => {
+  const list = await openList({ settings: { widgetCasinoAutoPlayFirstGame: true, page: "pwcp-favorites-list" } });
+  const selected = (id: number, title: string, isDemo: boolean, options: string, currency = "EUR", isAlone = false) =>
+    `poker://on-casino-game-selected/?id=${id}&title=${title}&isDemo=${isDemo}&launchOptions=${options}&currency=${currency}&openInCasinoGameList=${isAlone}`;
+  const expected = [selected(101, "Connemara Gold", false, "{}", "EUR", true)];
+  await vi.waitFor(() => expect(list.chosen()).toEqual(expected));
+  list.send("refresh", { widgetType: "casino-game-list" });
+  list.play("Up to the client");
+  list.play("Where the device likes it", true);
+  list.tell("OPEN_FIRST_GAME_CATEGORY", { category: "blackjack" });
+  expected.push(
+    selected(1, "Up to the client", false, "{}"),
+    selected(4, "Where the device likes it", true, '{"strategy":"detect"}'),
+    selected(115, "Blackjack 2", false, "{}"),
+  );
+  expect(list.chosen()).toEqual(expected);
+  list.signIn(0);
+  expected.push(selected(101, "Connemara Gold", false, "{}", "-1", true));
+  await vi.waitFor(() => expect(list.chosen()).toEqual(expected));
+  list.play("In a frame");
+  expect(list.chosen().at(-1)).toBe(selected(2, "In a frame", false, '{"strategy":"iframe"}', "-1"));
+});
+
+test("what is in a frame plays on until the player leaves it", async () => {
+  const list = await openList();
+  const frame = () => new URL(list.get("iframeInWidgetGameUrl") ?? "about:blank").searchParams;
+  await vi.waitFor(() => expect(list.get("selectedCurrency")).toBe("EUR"));
+  await list.world.setTroubles({ kind: "held", request: "POST v2/casino/games/3/session" });
+  const open = vi.spyOn(window, "open").mockReturnValue(null);
+  onTestFinished(() => open.mockRestore());
+  list.play("In a window");
+  await list.world.getRequests("POST v2/casino/games/3/session", 1);
+  list.play("In a frame");
+  list.play("In a frame");
+  await vi.waitFor(() => expect(frame().get("title")).toBe("In a frame"));
+  await list.world.release();
+  list.send("change-auth", { auth: await list.world.renewToken(1) });
+  list.send("refresh", { widgetType: "casino-game-list" });
+  list.send("change-locale", { locale: "es" });
+  await list.world.getRequests(GAMES, 2);
+  await pause();
+  expect([frame().get("session"), frame().get("currency"), open.mock.calls]).toEqual(["2", "EUR", []]);
+  list.openTab("pwcp-game-list");
+  expect(list.get("iframeInWidgetGameUrl")).toBeNull();
+  await list.world.setTroubles();
+  list.play("In a window");
+  await vi.waitFor(() => expect(open).toHaveBeenCalledTimes(1));
+  expect([list.chosen(), list.alerts(), list.get("createSessionGamesRequested")]).toEqual([[], [], []]);
+});
+
+test("phones show games in windows, or in place of the whole page", async () => {
+  const list = await openList();
+  await vi.waitFor(() => expect(list.get("selectedCurrency")).toBe("EUR"));
+  const detector = Facade.instance().getParam("deviceDetector") as MobileDetect;
+  vi.spyOn(detector, "mobile").mockReturnValue("phone");
+  const open = vi.spyOn(window, "open").mockReturnValue(null);
+  onTestFinished(() => open.mockRestore());
+  list.play("Up to the client");
+  list.play("Up to the client");
+  await vi.waitFor(() => expect(open).toHaveBeenCalledTimes(1));
+  expect(open.mock.calls[0]?.[0]).toContain("currency=EUR");
+
+  Facade.instance().registerParam(`${FAMILY}--changeLocationWhenOpeningCasinoGames`, true);
+  // An address in the same page, so that the test goes on.
+  const attributes = { "launch-options": { "game-url": `${location.href}#game` } };
+  const opening = vi.spyOn(CasinoWebService.prototype, "openRealGame");
+  onTestFinished(() => opening.mockRestore());
+  opening.mockResolvedValue({ data: { id: "1", type: "casino-game-session", attributes } });
+  list.play("Up to the client");
+  await vi.waitFor(() => expect(location.hash).toBe("#game"));
+  expect(list.get("changeLocationGamesRequested")).toEqual(["1"]);
+  dispatchEvent(new PageTransitionEvent("pageshow", { persisted: true }));
+  expect([list.get("changeLocationGamesRequested"), open.mock.calls.length]).toEqual([[], 1]);
+});
+
+test("a refused game says why, also one that has no address or an unsafe one", async () => {
+  const list = await openList();
+  await vi.waitFor(() => expect(list.get("selectedCurrency")).toBe("EUR"));
+  Facade.instance().registerParam(`${FAMILY}--changeLocationWhenOpeningCasinoGames`, true);
+  for (const [index, title] of ["Closed for today", "Without an address", "At an unsafe address"].entries()) {
+    list.play(title);
+    await vi.waitFor(() => expect(list.alerts()).toHaveLength(index + 1));
+  }
+  expect(list.alerts()).toEqual([
+    "poker://alert/This game is closed for today.//Error",
+    "poker://alert/Could not launch game//Error",
+    "poker://alert/Could not launch game//Error",
+  ]);
+  expect([list.get("iframeInWidgetGameUrl"), list.get("createSessionGamesRequested")]).toEqual([null, []]);
+});
+
+test("a heart changes once for a double tap, and not when that is refused", async () => {
+  const list = await openList();
+  const tap = () => list.tell("TOGGLE_FAVORITE_GAME", list.game("In a frame"));
+  const sent = async () =>
+    (await list.world.getRequests("users/me/favorites")).map(({ method, fields }) => [method, fields]);
+  const isFavorite = () => list.game("In a frame")?.isFavorite;
+  tap();
+  tap();
+  expect(list.get("favoriteGameRequested")).toEqual(["2"]);
+  await vi.waitFor(() => expect(isFavorite()).toBe(true));
+  list.openTab("pwcp-favorites-list");
+  expect(list.titles()).toContain("In a frame");
+  const errors = [{ detail: "Not now" }];
+  await list.world.setTroubles({ kind: "error", request: "users/me/favorites", errors });
+  tap();
+  await vi.waitFor(() => expect(list.alerts()).toEqual(["poker://alert/Not now//Error"]));
+  expect([isFavorite(), list.get("favoriteGameRequested")]).toEqual([true, []]);
+  await list.world.setTroubles();
+  tap();
+  await vi.waitFor(() => expect(isFavorite()).toBe(false));
+  const fields = { id: "2", type: "casino_game" };
+  expect(await sent()).toEqual([
+    ["POST", fields],
+    ["DELETE", fields],
+    ["DELETE", fields],
+  ]);
+  expect(list.titles()).not.toContain("In a frame");
+});
+
+test("what cannot be had is told once and can be tried again; what is there stays", async () => {
+  const list = await openList();
+  const refuse = () =>
+    list.world.setTroubles(
+      ...["games", "categories", "providers"].map((name) => ({ kind: "error", request: `v2/casino/${name}` }) as const),
+    );
+  await refuse();
+  list.signIn(2);
+  await vi.waitFor(() => expect(list.alerts()).toEqual(["poker://alert/Failed to load casino games!//Error"]));
+  await vi.waitFor(() => expect(list.get("screenError")).toBe(true));
+  await list.world.setTroubles();
+  list.tell("PW_REFRESH");
+  await vi.waitFor(() => expect(list.get("screenReady")).toBe(true));
+
+  list.search("wcft-search-providers-game", "gold");
+  const titles = list.titles();
+  await refuse();
+  list.send("refresh", { widgetType: "casino-game-list" });
+  await list.world.getRequests(GAMES, 4);
+  await pause();
+  expect([list.titles(), list.get("screenError"), list.alerts().length]).toEqual([titles, false, 1]);
+  await list.world.setTroubles();
+  list.search("wcft-search-providers-game", "atlantis");
+  list.send("change-locale", { locale: "es" });
+  await vi.waitFor(() => expect(list.titles()).toContain("Secretos de Atlantis Deluxe"));
 });

@@ -1,4 +1,5 @@
 import { currencies, lobbyOptions, type Need, userDetails } from "../../../launcher/session/needs";
+import { sharedPopup } from "../../../runtime/entries/screen-stack-model";
 import { WidgetRootController } from "../../../runtime/entries/widget-root-controller";
 import { SessionOverError } from "../../../runtime/errors";
 import type { Props } from "../../../runtime/names/host-messages";
@@ -6,7 +7,9 @@ import { ScopeUtil } from "../../../runtime/scope-util";
 import { wait } from "../../../runtime/timing";
 import { load } from "../../../webapi/request";
 import { EntryScreenController } from "../../shared/entry-widget";
+import { loadPart } from "../../shared/widget-part";
 import { getDeviceType } from "../launch/options";
+import { ChosenGame } from "./chosen-game";
 import { CasinoGameFilters } from "./game-filters";
 import type { CasinoGameListFields, WidgetCasinoGameListRootModel } from "./model";
 
@@ -15,6 +18,8 @@ import type { CasinoGameListFields, WidgetCasinoGameListRootModel } from "./mode
  * player: thousands of games are not to be read for both.
  */
 const GUEST_DELAY = 50;
+
+const FILTER_POPUP = "WIDGET_CASINO_GAME_FILTER_CONTAINER";
 
 export class WidgetCasinoGameListRootController extends WidgetRootController {
   override getDefaultProps(): Props {
@@ -33,6 +38,9 @@ export class WidgetCasinoGameListRootController extends WidgetRootController {
 /** Reads games, categories and providers, and lets the player find one. */
 export class WidgetCasinoGameListScreenController extends EntryScreenController<WidgetCasinoGameListRootModel> {
   private readonly filters: CasinoGameFilters;
+  private readonly chosenGame: ChosenGame;
+  /** How often the list has been emptied: what was on its way until then is for nobody. */
+  private resets = 0;
   /** One alert is enough for what has failed together. */
   private hasToldFailure = false;
 
@@ -47,13 +55,29 @@ export class WidgetCasinoGameListScreenController extends EntryScreenController<
   constructor(scope: string) {
     super(scope, "WIDGET_CASINO_GAME_LIST_SCREEN_CONTROLLER");
     const filters = new CasinoGameFilters(scope);
+    const chosenGame = new ChosenGame(this);
     this.filters = filters;
-    this.setScopeNoteHandler("CASINO_GAME_LIST_CHANGE_TAB", (tab) => filters.changeTab(tab));
-    this.setScopeNoteHandler("CASINO_CHANGE_PAGE", (page) => this.screenModel.setPage(page));
+    this.chosenGame = chosenGame;
+    this.setScopeNoteHandler("CASINO_GAME_LIST_CHANGE_TAB", (tab) => {
+      chosenGame.stop();
+      filters.changeTab(tab);
+    });
+    this.setScopeNoteHandler("CASINO_CHANGE_PAGE", (page) => {
+      chosenGame.stop();
+      this.screenModel.setPage(page);
+    });
+    this.setScopeNoteHandler("IFRAME_IN_WIDGET_GAME_URL", () => chosenGame.stop());
     this.setScopeNoteHandler("PICK_CASINO_GAME", (id) => this.screenModel.setSelectedGameId(id));
+    this.setScopeNoteHandler("PW_SELECT_GAME", (game) => chosenGame.select(game));
+    this.setScopeNoteHandler("PW_SELECT_GAME_DEMO", (game) => chosenGame.select(game, { isDemo: true }));
+    this.setScopeNoteHandler("OPEN_FIRST_GAME_CATEGORY", ({ category }) => this.openFirstGame(category));
+    this.setScopeNoteHandler("TOGGLE_FAVORITE_GAME", ({ id }) => this.toggleFavorite(id));
     this.setScopeNoteHandler("FILTER_CHANGE_VALUE", ({ id, value }) => filters.change(id, value));
     this.setScopeNoteHandler("FILTER_TOGGLE_VALUE", ({ id, value }) => filters.toggle(id, value));
+    this.setScopeNoteHandler("CASINO_SHOW_FILTER_PANEL", () => this.showFilterPanel());
+    this.setScopeNoteHandler("CASINO_HIDE_FILTER_PANEL", (screen) => this.hideFilterPanel(screen));
     this.setScopeNoteHandler("FILTER_TEMPORARY_TOGGLE_VALUE", ({ id, value }) => filters.toggleTemporarily(id, value));
+    this.setScopeNoteHandler("SAVE_FILTERS", () => filters.apply() && this.hideFilterPanel());
     this.setScopeNoteHandler("RESET_FILTERS", () => filters.clear());
   }
 
@@ -75,6 +99,16 @@ export class WidgetCasinoGameListScreenController extends EntryScreenController<
       undefined,
       { async: false, skipFirst: true },
     );
+    this.subscribeModelChange(this.screenModel.getType(), (changes) => {
+      if ("selectedCurrency" in changes) {
+        this.chosenGame.followCurrency();
+      }
+    });
+  }
+
+  override destroy(): void {
+    this.chosenGame.destroy();
+    super.destroy();
   }
 
   get screenModel() {
@@ -88,7 +122,10 @@ export class WidgetCasinoGameListScreenController extends EntryScreenController<
   }
 
   protected override clear(): void {
+    this.resets++;
     this.hasToldFailure = false;
+    this.chosenGame.stop();
+    this.hideFilterPanel();
     const tabs = this.getScopeParam("widgetCasinoTabs");
     const wanted = this.getRootModel().getPage();
     const usual = this.getScopeParam("widgetCasinoAutoPlayFirstGame")
@@ -101,7 +138,7 @@ export class WidgetCasinoGameListScreenController extends EntryScreenController<
       providersList: null,
       filteredGames: [],
       selectedGameId: null,
-      iframeInWidgetGameUrl: null,
+      changeLocationGamesRequested: [],
       tabs,
       currentTab: tab,
       page: tab,
@@ -111,6 +148,9 @@ export class WidgetCasinoGameListScreenController extends EntryScreenController<
 
   protected override onReady(): void {
     this.filters.update();
+    if (this.getScopeParam("widgetCasinoAutoPlayFirstGame")) {
+      void this.playFirstGame();
+    }
   }
 
   /** What the player sees stays until there is something newer. */
@@ -205,6 +245,73 @@ export class WidgetCasinoGameListScreenController extends EntryScreenController<
         this.filters.update();
       }
     });
+  }
+
+  // What the player does with a game
+
+  private async playFirstGame(): Promise<void> {
+    const { resets } = this;
+    // The session works out a player's currencies a moment after their details have come.
+    await wait(2 * this.getParam("throttleModelChangesDelay"));
+    const game = resets === this.resets && this.screenModel?.getGames()?.[0];
+    if (game) {
+      this.chosenGame.select(game, { openInCasinoGameList: true });
+    }
+  }
+
+  private openFirstGame(category: string): void {
+    const game = this.filters.findFirstGame(category);
+    if (game) {
+      this.chosenGame.select(game);
+    }
+  }
+
+  private async toggleFavorite(id: string): Promise<void> {
+    const isFavorite = !this.screenModel.getGames()?.find((game) => game.id === id)?.isFavorite;
+    const service = this.getWidgetsScopeParam("userWebService");
+    try {
+      await load(this, {
+        kind: "write",
+        flag: [this.screenModel, "favoriteGameRequested"],
+        key: id,
+        call: () => (isFavorite ? service.casinoGameFavoritesAdd(id) : service.casinoGameFavoritesRemove(id)),
+        accepts: ({ errors }) => !errors,
+        parse: () => isFavorite,
+        store: () => this.showFavorite(id, isFavorite),
+      });
+    } catch (error) {
+      this.showError(error);
+    }
+  }
+
+  private showFavorite(id: string, isFavorite: boolean): void {
+    const games = this.screenModel.getGames();
+    if (games) {
+      this.show({ games: games.map((game) => (game.id === id ? { ...game, isFavorite } : game)) });
+    }
+  }
+
+  // The popup with the filters
+
+  /** Few players want it, so it arrives when it is first opened. */
+  private async showFilterPanel(): Promise<void> {
+    const { resets } = this;
+    try {
+      await loadPart(this, async () => (await import("./filter-popup/part")).filterPopup);
+    } catch (error) {
+      console.error(error);
+      this.showError(this.getLocalizedString("pw-no-answer"));
+      return;
+    }
+    if (resets === this.resets && !this.isGone) {
+      const scope = this.getScopeName();
+      this.sendScopeNotification("W_SHOW_SCREEN", { ...sharedPopup(scope, FILTER_POPUP), widgetScope: scope });
+    }
+  }
+
+  private hideFilterPanel(screen?: { id: number }): void {
+    this.screenModel.setTemporaryElements({});
+    this.sendScopeNotification("W_HIDE_SCREEN", screen ?? { prototype: FILTER_POPUP });
   }
 }
 

@@ -84,7 +84,8 @@ export class WidgetCasinoGameListInitializer extends EntryWidgetInitializer {
       widgetCasinoFilterCategoriesBounded: true,
       widgetCasinoFilterProvidersBounded: true,
       widgetCasinoFilterCurrenciesBounded: true,
-      openMobileGameInNewWindow: true,
+      // The page's address says it for all widgets.
+      openMobileGameInNewWindow: this.getWidgetsScopeParam("openMobileGameInNewWindow") ?? true,
       useSearchFilter: true,
       useProviderFilter: true,
       groupByProviders: true,
