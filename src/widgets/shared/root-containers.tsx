@@ -2,7 +2,7 @@ import clsx from "clsx";
 import type { ComponentChildren, CSSProperties } from "preact";
 import { blockClasses } from "../../runtime/components/block-classes";
 import type { ScopeContainerProps } from "../../runtime/components/scope-container";
-import type { TabButtonsRowProps } from "../../ui/controls/tabs/tab-buttons-row";
+import type { TabButtonsRowProps, TabItem } from "../../ui/controls/tabs/tab-buttons-row";
 import { ScreenContainer } from "./screen-container";
 
 /** The content of a widget's entry that draws everything itself. */
@@ -50,12 +50,13 @@ export class WidgetBaseRootContainerFull<
     return clsx(blockClasses(this.props), this.props.className, this.allowSpinner() && "spinner-showed");
   }
 
-  /** A row of tabs. Each is known by its name. */
+  /** A row of tabs. Each is known by its name, and may have more to it than its text. */
   protected renderTabRow<T extends string>(
     tabs: readonly T[],
     current: T | null | undefined,
     getText: (tab: T) => string,
     props: TabButtonsRowProps,
+    getMore?: (tab: T) => TabItem,
   ): ComponentChildren {
     const name = `${this.props.baseClassName}__tabs`;
     const TabButtonsRow = this.getComponent("TAB_BUTTONS_ROW");
@@ -63,7 +64,13 @@ export class WidgetBaseRootContainerFull<
       <div class={name}>
         <TabButtonsRow
           className={`${name}_content`}
-          items={tabs.map((tab) => ({ key: tab, value: tab, text: getText(tab), selected: tab === current }))}
+          items={tabs.map((tab) => ({
+            key: tab,
+            value: tab,
+            text: getText(tab),
+            selected: tab === current,
+            ...getMore?.(tab),
+          }))}
           minRenderCount={props.renderCount}
           {...props}
           {...this.getThemeStyle("tabs")}
