@@ -26,16 +26,33 @@ interface ImageLoaderState {
   alternativeExtensionIndex: number;
 }
 
-const begin = (src: ImageLoaderProps["src"]): ImageLoaderState => ({
-  status: src ? "loading" : "pending",
-  alternativeExtensionIndex: 0,
-});
+/**
+ * Pictures that have been here before. The browser has them at hand: who waited for them again would see a list flicker with
+ * each letter of a search.
+ */
+const known = new Set<string>();
+
+/** The addresses in the order in which they are tried: those of other file types, then the given one. */
+const getAddresses = ({ src, alternativeExtension = [] }: ImageLoaderProps): string[] => {
+  const address = src ?? "";
+  const name = address.substring(0, address.lastIndexOf("."));
+  return [...alternativeExtension.map((extension) => `${name}.${extension}`), address];
+};
+
+function begin(props: ImageLoaderProps): ImageLoaderState {
+  // Somebody may want to hear of the load.
+  const index = props.onLoad ? -1 : getAddresses(props).findIndex((address) => known.has(address));
+  if (index >= 0) {
+    return { status: "loaded", alternativeExtensionIndex: index };
+  }
+  return { status: props.src ? "loading" : "pending", alternativeExtensionIndex: 0 };
+}
 
 /** A remote picture that is shown once it is there. Style sheets give it its size and fit. */
 export class ImageLoaderComponent extends BaseComponent<ImageLoaderProps, ImageLoaderState> {
   static readonly defaultProps = { alternativeExtension: [] };
 
-  override state = begin(this.props.src);
+  override state = begin(this.props);
 
   /** Ends the load in progress. */
   private drop?: () => void;
@@ -44,10 +61,11 @@ export class ImageLoaderComponent extends BaseComponent<ImageLoaderProps, ImageL
     this.load();
   }
 
-  override componentWillReceiveProps({ src, alternativeExtension }: Readonly<ImageLoaderProps>): void {
-    if (src !== this.props.src || String(alternativeExtension) !== String(this.props.alternativeExtension)) {
+  override componentWillReceiveProps(next: Readonly<ImageLoaderProps>): void {
+    const { src, alternativeExtension } = this.props;
+    if (src !== next.src || String(alternativeExtension) !== String(next.alternativeExtension)) {
       this.dropLoad();
-      this.setState(begin(src));
+      this.setState(begin(next));
     }
   }
 
@@ -70,16 +88,13 @@ export class ImageLoaderComponent extends BaseComponent<ImageLoaderProps, ImageL
     this.drop = undefined;
   }
 
-  /** The address to try now: one of another file type or, after those, the given one. */
   private getAddress(): string {
-    const { src, alternativeExtension = [] } = this.props;
-    const address = src ?? "";
-    const extension = alternativeExtension[this.state.alternativeExtensionIndex];
-    return extension === undefined ? address : `${address.substring(0, address.lastIndexOf("."))}.${extension}`;
+    return getAddresses(this.props)[this.state.alternativeExtensionIndex] ?? "";
   }
 
   private readonly onLoad = (event: Event): void => {
     this.dropLoad();
+    known.add(this.getAddress());
     this.setState({ status: "loaded" });
     this.props.onLoad?.(event);
   };

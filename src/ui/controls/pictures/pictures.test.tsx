@@ -92,7 +92,7 @@ test("a new address starts anew, whatever becomes of the old one", async () => {
 
 test("the picture stands in the owner's element, and in the place of what it leaves out", async () => {
   show({
-    src: "/ace.png",
+    src: "/king.png",
     className: "card",
     imageComponent: <b class="own" />,
     preloaderComponent: undefined,
@@ -100,7 +100,9 @@ test("the picture stands in the owner's element, and in the place of what it lea
   });
   expect(page.innerHTML).toBe('<div class="card"><b class="image"></b>♠</div>');
   await end(asked[0], "load");
-  expect(shown()).toBe('url("/ace.png")');
+  expect(shown()).toBe('url("/king.png")');
   show({ src: "/two.png", preloaderComponent: null });
   expect(page.innerHTML).toBe('<div class=""></div>');
+  show({ src: "/king.png" });
+  expect([shown(), asked.length], "it has been here before").toEqual(['url("/king.png")', 2]);
 });

@@ -81,6 +81,7 @@ export class WidgetCasinoGameListContainer extends ListPage<State> {
 
   private panel: ScrollPanel | null = null;
   private items: HTMLElement | null = null;
+  private isScrolled = false;
   private tiles: readonly DrawnTile[] = [];
 
   override createInitialState(): State {
@@ -120,16 +121,13 @@ export class WidgetCasinoGameListContainer extends ListPage<State> {
   override afterMount(): void {
     super.afterMount();
     this.fetchSelect();
-    this.measure();
   }
 
   override componentDidUpdate(_props: object, before: State): void {
     this.fetchSelect();
-    if (before.question !== this.state.question) {
+    // To ask a list that stands there already would cost more than to draw it.
+    if (this.isScrolled && before.question !== this.state.question) {
       this.panel?.scrollToTop();
-    }
-    if (before.widgetCasinoGameListScreenModel?.filteredGames.length !== this.screen.filteredGames.length) {
-      this.measure();
     }
   }
 
@@ -143,13 +141,14 @@ export class WidgetCasinoGameListContainer extends ListPage<State> {
     this.items = items;
   };
 
-  /** Finds out which rows can be seen. All are equally high. */
+  /** Finds out which rows can be seen: after each scroll, and when panel or content have another size. */
   private readonly measure = (): void => {
     const view = this.panel?.scroll?.getNode();
     const places = this.items?.children;
     if (!view || !this.items || !places?.[0]) {
       return;
     }
+    this.isScrolled = view.scrollTop > 0;
     const columns = getComputedStyle(this.items).gridTemplateColumns.split(" ").length;
     const start = places[0].getBoundingClientRect().top;
     const rowHeight = (places[columns]?.getBoundingClientRect().top ?? 0) - start;
@@ -324,7 +323,8 @@ export class WidgetCasinoGameListContainer extends ListPage<State> {
     this.tiles = filteredGames.slice(0, lastGameIndex).map((gameInfo, index) => {
       const { id, providerGameId = "" } = gameInfo;
       const props =
-        index >= firstNear && index < firstNear + nearCount
+        // Those at the top wait for the next letter.
+        index < nearCount || (index >= firstNear && index < firstNear + nearCount)
           ? {
               ...common,
               gameInfo,
