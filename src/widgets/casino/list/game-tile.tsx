@@ -235,7 +235,7 @@ export class WidgetCasinoGameListItemContainer extends PokerWidgetBaseContainer<
         className={clsx(`${baseClassName}__favorite`, { isFavorite })}
         role="checkbox"
         aria-checked={isFavorite}
-        aria-label={this.getLocalizedString("w-casino-game-list-favorite")}
+        aria-label={this.getLocalizedString("pwcp-favorites-list")}
         tabIndex={0}
         hotKeysMap={this.getParam("buttonKeyMap")}
         hotKeysHandlers={BUTTON_KEYS}
