@@ -175,6 +175,7 @@ export class WidgetCasinoGameListItemContainer extends PokerWidgetBaseContainer<
   private renderPicture() {
     const { baseClassName } = this.props;
     const Picture = this.getComponent("IMAGE_LOADER_COMPONENT");
+    const noPicture = <div class="casino-default-image">{this.game.title}</div>;
     return (
       <Picture
         className={`${baseClassName}__ico`}
@@ -185,7 +186,8 @@ export class WidgetCasinoGameListItemContainer extends PokerWidgetBaseContainer<
             <div class="poker-widget-spinner" />
           </div>
         }
-        errorComponent={<div class="casino-default-image">{this.game.title}</div>}
+        pendingComponent={noPicture}
+        errorComponent={noPicture}
       />
     );
   }
@@ -213,7 +215,7 @@ export class WidgetCasinoGameListItemContainer extends PokerWidgetBaseContainer<
         <Panel
           className={`${baseClassName}__play`}
           role="button"
-          aria-label={this.getLocalizedString("w-casino-game-list-play")}
+          aria-label={this.game.title}
           onTouchTap={this.onPlay}
           {...keys}
         />

@@ -368,9 +368,7 @@ export class WidgetCasinoGameListContainer extends ListPage<State> {
     );
   }
 
-  private renderCurrency(currencies: readonly FilterItem[]) {
-    const { baseClassName } = this.props;
-    const FormField = this.getComponent("FORM_FIELD");
+  private renderSelect(currencies: readonly FilterItem[]) {
     const Select = this.getComponent("SELECT");
     const current = this.getCurrentCurrency();
     const items = currencies.map((code) => {
@@ -378,29 +376,36 @@ export class WidgetCasinoGameListContainer extends ListPage<State> {
       return { key: code, value: code, text: currency?.fullName || currency?.name || "", selected: code === current };
     });
     return (
+      <Select
+        popupClassName={`${this.props.baseClassName}__currency_select_portal`}
+        items={items}
+        useCheckbox
+        tabIndex={0}
+        onItemSelect={this.onCurrency}
+        {...this.getThemeStyle("select_boxes", FORM)}
+      />
+    );
+  }
+
+  /** Nothing moves when the list itself arrives. */
+  private renderCurrency(currencies: readonly FilterItem[]) {
+    const { baseClassName } = this.props;
+    const FormField = this.getComponent("FORM_FIELD");
+    return (
       <FormField
         key="currency-select"
         className={`${baseClassName}__form_field select_form_field`}
         label={this.getLocalizedString("w-casino-game-list-currency")}
         {...this.getThemeStyle("form_fields", FORM)}
       >
-        <Select
-          className={`${baseClassName}__currency-select`}
-          popupClassName={`${baseClassName}__currency_select_portal`}
-          items={items}
-          useCheckbox
-          popupUseTargetWidth
-          tabIndex={0}
-          onItemSelect={this.onCurrency}
-          {...this.getThemeStyle("select_boxes", FORM)}
-        />
+        <div class={`${baseClassName}__currency-select`}>{this.state.hasSelect && this.renderSelect(currencies)}</div>
       </FormField>
     );
   }
 
   private renderFields() {
     const { currentTab, elements } = this.screen;
-    const currencies = this.state.hasSelect ? this.getCurrencies() : [];
+    const currencies = this.getCurrencies();
     return [
       this.renderSearchField({
         label: "w-casino-game-list-search-label",

@@ -64,7 +64,13 @@ export class WidgetCasinoGameListRootContainer extends WidgetBaseRootContainerFu
       (tab) => this.getLocalizedString(tab),
       // A game in the list's place is left by the tab that it was started from.
       { renderCount: 10, toggleButtons: this.isPlaying(), onButtonClick: this.onTabClick },
-      (tab) => ({ className: tab, icon: tab, useIcon: isIcon(tab), useText: !isIcon(tab) }),
+      (tab) => ({
+        className: tab,
+        icon: tab,
+        useIcon: isIcon(tab),
+        useText: !isIcon(tab),
+        componentTheme: { tabIndex: 0 },
+      }),
     );
   }
 

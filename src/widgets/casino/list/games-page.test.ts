@@ -1,0 +1,165 @@
+import { expect, onTestFinished, test, vi } from "vitest";
+import { userEvent } from "vitest/browser";
+import { openForm, pause } from "../../../../tests/open-form";
+import { dragFinger } from "../../../../tests/pointer";
+import { Facade } from "../../../runtime/facade/facade";
+import type { NotificationName } from "../../../runtime/names/notifications";
+import type { CasinoGameRecord } from "../../../webapi/parsers/casino-data-parser";
+import type { WidgetCasinoGameListScreenModel } from "./model";
+
+const ENTRY = "PokerWidgets--casino-game-list--0";
+const TILE = ".WidgetCasinoGameListItemContainer";
+const PLACE = ".WidgetCasinoGameListContainer__casino_game_item";
+
+/** Opens the page of games, and notes down what it is asked for. */
+async function openGames(design = "desktop") {
+  Facade.instance().registerParam("PokerWidgets--design", design);
+  const page = await openForm("casino-game-list");
+  const model = Facade.instance().getModel(
+    `${ENTRY}--WIDGET_CASINO_GAME_LIST_SCREEN_MODEL`,
+  ) as WidgetCasinoGameListScreenModel;
+  const told: unknown[] = [];
+  const names: NotificationName[] = ["PW_SELECT_GAME", "PW_SELECT_GAME_DEMO", "TOGGLE_FAVORITE_GAME"];
+  for (const name of names) {
+    const listen = ({ title }: CasinoGameRecord) => told.push([name, title]);
+    Facade.instance().addNotificationListener(`${ENTRY}--${name}`, listen);
+    onTestFinished(() => Facade.instance().removeNotificationListener(`${ENTRY}--${name}`, listen));
+  }
+  const list = {
+    ...page,
+    model,
+    told,
+    count: () => page.root.querySelectorAll(PLACE).length,
+    tile: (title: string) => page.find<HTMLElement>(`${TILE}[aria-label="${title}"]`),
+    selected: () => [...page.root.querySelectorAll(`${TILE}[role=group]`)].map((tile) => tile.ariaLabel),
+    search: (text: string) => userEvent.fill(page.find(".search-input input"), text),
+    openTab: (index: number) => page.root.querySelectorAll<HTMLElement>(".TabButton")[index]?.click(),
+    panel: () => page.find(".WidgetCasinoGameListContainer__games_scroll_panel"),
+  };
+  // The mouse may still rest where the last test has left it.
+  await userEvent.click(page.find(".TabButton"));
+  await vi.waitFor(() => expect(list.count()).toBe(50));
+  return list;
+}
+
+/** Where a finger finds it. */
+function getMiddle(element: Element): [number, number] {
+  const { left, top, width, height } = element.getBoundingClientRect();
+  return [left + width / 2, top + height / 2];
+}
+
+test("fifty games are there at first and more at the end; whatever the player asks for begins at the top", async () => {
+  const list = await openGames();
+  const scrollToEnd = async () => {
+    list.panel().scrollTop = 1e6;
+    await vi.waitFor(() => expect(list.count()).toBe(59));
+  };
+  await scrollToEnd();
+  // What a live table or a favourite changes moves nothing.
+  const place = list.panel().scrollTop;
+  expect(place).toBeGreaterThan(0);
+  const [first, ...others] = list.model.getFilteredGames();
+  list.model.setFilteredGames([{ ...first!, isFavorite: true }, ...others]);
+  list.model.setDynamicGamesAccessTableInfo({});
+  await pause();
+  expect([list.panel().scrollTop, list.count()]).toEqual([place, 59]);
+
+  await list.search("roul");
+  await vi.waitFor(() => expect(list.count()).toBe(2));
+  await list.search("");
+  await vi.waitFor(() => expect([list.count(), list.panel().scrollTop]).toEqual([50, 0]));
+  await scrollToEnd();
+  list.openTab(3);
+  await vi.waitFor(() => expect(list.count()).toBeLessThan(50));
+  list.openTab(0);
+  await vi.waitFor(() => expect([list.count(), list.panel().scrollTop]).toEqual([50, 0]));
+});
+
+test.for(["tablet", "phone"])("on a %s the first tap selects a game, and only another one plays it", async (design) => {
+  const list = await openGames(design);
+  const tile = list.tile("Connemara Gold");
+  const place = getMiddle(tile);
+  await dragFinger(place);
+  await dragFinger(place);
+  await vi.waitFor(() => expect(list.selected()).toEqual(["Connemara Gold"]));
+  await pause();
+  expect(list.told).toEqual([]);
+  await dragFinger(getMiddle(tile.querySelector(`${TILE}__play`)!));
+  await vi.waitFor(() => expect(list.told).toEqual([["PW_SELECT_GAME", "Connemara Gold"]]));
+});
+
+test("a press counts only for the game on which it has begun", async () => {
+  const list = await openGames();
+  const tile = list.tile("Connemara Gold");
+  await userEvent.hover(tile);
+  await vi.waitFor(() => expect(list.selected()).toEqual(["Connemara Gold"]));
+  const press = (type: string) =>
+    tile.querySelector(`${TILE}__content`)?.dispatchEvent(new PointerEvent(type, { bubbles: true, detail: 1 }));
+  press("pointerdown");
+  await list.search("roul");
+  await vi.waitFor(() => expect(tile.ariaLabel).toBe("Roulette 1"));
+  press("click");
+  expect([list.selected(), list.told]).toEqual([[], []]);
+  press("pointerdown");
+  press("click");
+  await vi.waitFor(() => expect(list.selected()).toEqual(["Roulette 1"]));
+});
+
+test("with a keyboard all of a game can be reached, and a key never means the next one in its place", async () => {
+  const list = await openGames();
+  const title = "Connemara Gold";
+  // Past the other tabs.
+  for (let step = 0; step < 4; step++) {
+    await userEvent.tab();
+  }
+  await vi.waitFor(() => expect(list.selected()).toEqual([title]));
+  await userEvent.keyboard("{Enter}");
+  const reached: unknown[] = [];
+  for (let step = 0; step < 3; step++) {
+    await userEvent.tab();
+    reached.push(document.activeElement?.ariaLabel ?? document.activeElement?.textContent);
+    await userEvent.keyboard("{Enter}");
+  }
+  expect(reached).toEqual([title, "Play for fun", "favorites"]);
+  expect(list.told).toEqual([
+    ["PW_SELECT_GAME", title],
+    ["PW_SELECT_GAME", title],
+    ["PW_SELECT_GAME_DEMO", title],
+    ["TOGGLE_FAVORITE_GAME", title],
+  ]);
+  list.model.setFilteredGames(list.model.getFilteredGames().slice(1));
+  await vi.waitFor(() => expect(document.activeElement).toBe(document.body));
+});
+
+test("a live table shows its own limits, in the currency in force, and who sits there", async () => {
+  const list = await openGames();
+  const figures = () => list.tile("Roulette 1").querySelector(`${TILE}__table_info`)?.textContent;
+  const { providerGameId = "" } = list.model.getFilteredGames().find(({ title }) => title === "Roulette 1")!;
+  expect(figures()).toBe("1-5000/7");
+  const tableLimits = { minBet: 2, maxBet: 90, maxPlayers: 5 };
+  for (const [currency, shown] of [
+    ["EUR", "2-904/5"],
+    ["USD", "4/5"],
+  ] as const) {
+    list.model.setDynamicGamesAccessTableInfo({ [providerGameId]: { totalSeatedPlayers: 4, tableLimits, currency } });
+    await vi.waitFor(() => expect(figures()).toBe(shown));
+  }
+});
+
+test("nothing but the player takes a game away that runs in the list, nor loads it again", async () => {
+  const list = await openGames("phone");
+  list.model.setIframeInWidgetGameUrl("about:blank#1");
+  const frame = await vi.waitFor(() => list.find<HTMLIFrameElement>("iframe"));
+  expect([frame.sandbox.value, list.root.querySelector(".search-input")]).toEqual([
+    "allow-same-origin allow-scripts allow-popups allow-forms",
+    null,
+  ]);
+  const onLoad = vi.fn();
+  frame.addEventListener("load", onLoad);
+  list.model.setParams({ screenReady: false, screenError: true, selectedGameId: "7", filteredGames: [] });
+  list.send("change-theme", { data: { themeKey: "UI_PHONE_BLUE" } });
+  await pause();
+  expect([list.find("iframe") === frame, onLoad.mock.calls]).toEqual([true, []]);
+  list.model.setIframeInWidgetGameUrl("about:blank#2");
+  await vi.waitFor(() => expect(list.find("iframe")).not.toBe(frame));
+});
