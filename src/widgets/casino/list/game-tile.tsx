@@ -252,6 +252,8 @@ export class WidgetCasinoGameListItemContainer extends PokerWidgetBaseContainer<
     return (
       <div
         class={`${baseClassName}__content`}
+        onPointerEnter={this.onPointerMove}
+        // While the list changes below a mouse, that enters nothing.
         onPointerMove={this.onPointerMove}
         onPointerLeave={this.onPointerLeave}
         onPointerDown={this.onPointerDown}

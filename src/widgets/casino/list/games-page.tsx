@@ -158,7 +158,10 @@ export class WidgetCasinoGameListContainer extends ListPage<State> {
     const { top, height } = view.getBoundingClientRect();
     const firstRow = Math.max(Math.floor((top - start) / rowHeight) - ROWS_AHEAD, 0);
     const rows = Math.ceil(height / rowHeight) + 1 + 2 * ROWS_AHEAD;
-    this.setState({ firstNear: firstRow * columns, nearCount: rows * columns });
+    const near = { firstNear: firstRow * columns, nearCount: rows * columns };
+    if (near.firstNear !== this.state.firstNear || near.nearCount !== this.state.nearCount) {
+      this.setState(near);
+    }
     // Nobody can scroll to the end of a list that does not fill the screen.
     if (view.scrollHeight <= view.clientHeight) {
       this.showMore();

@@ -25,6 +25,13 @@ export class ListPage<S = object> extends PokerWidgetBaseContainer<ListContainer
     return super.getModelData(key, name, fields, all, false);
   }
 
+  /** What has been found lies below the keyboard. */
+  private readonly onSearchEnd = ({ target }: KeyboardEvent): void => {
+    if (this.isPhone()) {
+      (target as HTMLElement).blur();
+    }
+  };
+
   protected renderSearchField({ label, placeholder, value, onChange }: SearchField) {
     const FormField = this.getComponent("FORM_FIELD");
     const Input = this.getComponent("INPUT");
@@ -44,7 +51,9 @@ export class ListPage<S = object> extends PokerWidgetBaseContainer<ListContainer
           placeholder={hint}
           aria-label={useLabel ? undefined : hint}
           tabIndex={0}
+          inputMode="search"
           onChange={onChange}
+          onSubmitEditing={this.onSearchEnd}
           {...this.getThemeStyle("search_inputs", FORM)}
           withIcon
           icon="search"
