@@ -146,6 +146,19 @@ test("a live table shows its own limits, in the currency in force, and who sits 
   }
 });
 
+test("pictures of the operator's host are tried as WebP first, and a game without any shows its title", async () => {
+  Facade.instance().registerParam("PokerWidgets--casino-game-list--casinoImageTavroskDomain", location.host);
+  Facade.instance().registerParam("PokerWidgets--loadCasinoWebPImages", true);
+  const list = await openGames();
+  const asked = () => performance.getEntriesByType("resource").flatMap(({ name }) => name.match(/missing\.\w+$/) ?? []);
+  // The browser notes down only so many.
+  performance.clearResourceTimings();
+  const [game, ...others] = list.model.getFilteredGames();
+  list.model.setFilteredGames([{ ...game!, image: `${location.origin}/missing.png` }, ...others]);
+  await vi.waitFor(() => expect(asked()).toEqual(["missing.webp", "missing.png"]));
+  await vi.waitFor(() => expect(list.tile(game!.title!).textContent).toContain(game!.title));
+});
+
 test("nothing but the player takes a game away that runs in the list, nor loads it again", async () => {
   const list = await openGames("phone");
   list.model.setIframeInWidgetGameUrl("about:blank#1");
