@@ -176,3 +176,17 @@ test("nothing but the player takes a game away that runs in the list, nor loads 
   list.model.setIframeInWidgetGameUrl("about:blank#2");
   await vi.waitFor(() => expect(list.find("iframe")).not.toBe(frame));
 });
+
+test("who comes back from a game finds the list where they have left it", async () => {
+  const list = await openGames();
+  list.panel().scrollTop = 3000;
+  await pause();
+  list.model.setIframeInWidgetGameUrl("about:blank");
+  await vi.waitFor(() => expect(list.count()).toBe(0));
+  list.model.setIframeInWidgetGameUrl(null);
+  await vi.waitFor(() => expect(list.count()).toBe(50));
+  expect(list.panel().scrollTop).toBe(3000);
+  const isSeen = ([, middle]: number[]) => middle! > 0 && middle! < innerHeight;
+  const seen = [...list.root.querySelectorAll(PLACE)].filter((place) => isSeen(getMiddle(place)));
+  expect(seen.filter((place) => place.matches(".hidden"))).toEqual([]);
+});

@@ -38,8 +38,6 @@ interface State {
   /** The part of them that is drawn: what can be seen, and a little more. */
   firstNear: number;
   nearCount: number;
-  /** The control for currencies has arrived. */
-  hasSelect: boolean;
 }
 
 /** So many games more with each scroll to the end. */
@@ -81,7 +79,8 @@ export class WidgetCasinoGameListContainer extends ListPage<State> {
 
   private panel: ScrollPanel | null = null;
   private items: HTMLElement | null = null;
-  private isScrolled = false;
+  private scrollTop = 0;
+  private isFetching = false;
   private tiles: readonly DrawnTile[] = [];
 
   override createInitialState(): State {
@@ -91,7 +90,6 @@ export class WidgetCasinoGameListContainer extends ListPage<State> {
       lastGameIndex: VISIBLE_ITEMS,
       firstNear: 0,
       nearCount: FIRST_GAMES,
-      hasSelect: false,
     };
   }
 
@@ -126,7 +124,8 @@ export class WidgetCasinoGameListContainer extends ListPage<State> {
   override componentDidUpdate(_props: object, before: State): void {
     this.fetchSelect();
     // To ask a list that stands there already would cost more than to draw it.
-    if (this.isScrolled && before.question !== this.state.question) {
+    if (this.scrollTop > 0 && before.question !== this.state.question) {
+      this.scrollTop = 0;
       this.panel?.scrollToTop();
     }
   }
@@ -135,6 +134,10 @@ export class WidgetCasinoGameListContainer extends ListPage<State> {
 
   private readonly setPanel = (panel: ScrollPanel | null): void => {
     this.panel = panel;
+    // Who comes back from a game finds its neighbours.
+    if (this.scrollTop > 0) {
+      panel?.scroll?.getNode()?.scrollTo(0, this.scrollTop);
+    }
   };
 
   private readonly setItems = (items: HTMLElement | null): void => {
@@ -148,7 +151,7 @@ export class WidgetCasinoGameListContainer extends ListPage<State> {
     if (!view || !this.items || !places?.[0]) {
       return;
     }
-    this.isScrolled = view.scrollTop > 0;
+    this.scrollTop = view.scrollTop;
     const columns = getComputedStyle(this.items).gridTemplateColumns.split(" ").length;
     const start = places[0].getBoundingClientRect().top;
     const rowHeight = (places[columns]?.getBoundingClientRect().top ?? 0) - start;
@@ -255,14 +258,26 @@ export class WidgetCasinoGameListContainer extends ListPage<State> {
     return this.helper.getItems(this.screen.elements, "wcft-currencies")[0];
   }
 
+  private hasSelect(): boolean {
+    return this.getParam("SELECT") !== undefined;
+  }
+
   /** Most players never see the list of currencies. */
   private async fetchSelect(): Promise<void> {
-    if (this.state.hasSelect || this.getCurrencies().length === 0) {
+    if (this.isFetching || this.hasSelect() || this.getCurrencies().length === 0) {
       return;
     }
-    const { selects } = await import("../../../ui/controls/select");
-    registerControls(selects);
-    this.setState({ hasSelect: true });
+    this.isFetching = true;
+    try {
+      registerControls((await import("../../../ui/controls/select")).selects);
+      if (this.isMounted) {
+        this.refresh();
+      }
+    } catch (error) {
+      // Once more when there is something new to draw.
+      console.error(error);
+    }
+    this.isFetching = false;
   }
 
   getTitleText(): string {
@@ -401,7 +416,7 @@ export class WidgetCasinoGameListContainer extends ListPage<State> {
         label={this.getLocalizedString("w-casino-game-list-currency")}
         {...this.getThemeStyle("form_fields", FORM)}
       >
-        <div class={`${baseClassName}__currency-select`}>{this.state.hasSelect && this.renderSelect(currencies)}</div>
+        <div class={`${baseClassName}__currency-select`}>{this.hasSelect() && this.renderSelect(currencies)}</div>
       </FormField>
     );
   }
