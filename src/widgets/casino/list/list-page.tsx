@@ -68,7 +68,10 @@ export class ListPage<S = object> extends PokerWidgetBaseContainer<ListContainer
     const withFilterButton = this.isPhone();
     return (
       <div key="bottom_panel" class={clsx(`${baseClassName}__bottom_panel casino-search-panel`, { withFilterButton })}>
-        {fields && <div class={`${baseClassName}__search_form casino-search-form`}>{fields}</div>}
+        {fields && (
+          // Themes know fields of forms by their first class.
+          <div class={`FormComponent_v_default ${baseClassName}__search_form casino-search-form`}>{fields}</div>
+        )}
         {withFilterButton ? this.renderFilterButton() : button}
       </div>
     );
