@@ -3,6 +3,8 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 export default {
   "w-casino-game-list-count-games-text": "{0} oyun",
   "w-casino-game-list-request-failed": "Kazino oyunlarını yükləmək mümkün olmadı",
+  "w-casino-game-list-play": "Oyna",
+  "w-casino-game-list-favorite": "Seçilmiş",
   "w-casino-game-list-demo": "Demo",
   "w-casino-game-list-search": "Oyun axtar...",
   "w-casino-game-list-search-label": "Axtarış:",

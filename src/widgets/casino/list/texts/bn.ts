@@ -3,6 +3,8 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 export default {
   "w-casino-game-list-count-games-text": "{0}টি গেম",
   "w-casino-game-list-request-failed": "ক্যাসিনো গেম লোড করা যায়নি",
+  "w-casino-game-list-play": "খেলুন",
+  "w-casino-game-list-favorite": "পছন্দের",
   "w-casino-game-list-demo": "ডেমো",
   "w-casino-game-list-search": "গেম খুঁজুন...",
   "w-casino-game-list-search-label": "খুঁজুন:",

@@ -3,6 +3,8 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 export default {
   "w-casino-game-list-count-games-text": "Her: {0}",
   "w-casino-game-list-request-failed": "Hry kasina se nepodařilo načíst",
+  "w-casino-game-list-play": "Hrát",
+  "w-casino-game-list-favorite": "Oblíbená",
   "w-casino-game-list-demo": "Demo",
   "w-casino-game-list-search": "Hledat hry...",
   "w-casino-game-list-search-label": "Hledat:",

@@ -3,6 +3,8 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 export default {
   "w-casino-game-list-count-games-text": "{0} games",
   "w-casino-game-list-request-failed": "Failed to load casino games!",
+  "w-casino-game-list-play": "Play",
+  "w-casino-game-list-favorite": "Favorite",
   "w-casino-game-list-demo": "Play for fun",
   "w-casino-game-list-search": "Search games...",
   "w-casino-game-list-search-label": "Search:",

@@ -3,6 +3,8 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 export default {
   "w-casino-game-list-count-games-text": "{0} بازی",
   "w-casino-game-list-request-failed": "بازی‌های کازینو بارگذاری نشد",
+  "w-casino-game-list-play": "بازی کردن",
+  "w-casino-game-list-favorite": "علاقه‌مندی",
   "w-casino-game-list-demo": "دمو",
   "w-casino-game-list-search": "جستجوی بازی...",
   "w-casino-game-list-search-label": "جستجو:",

@@ -3,6 +3,8 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 export default {
   "w-casino-game-list-count-games-text": "{0} משחקים",
   "w-casino-game-list-request-failed": "טעינת משחקי הקזינו נכשלה",
+  "w-casino-game-list-play": "לשחק",
+  "w-casino-game-list-favorite": "מועדף",
   "w-casino-game-list-demo": "דמו",
   "w-casino-game-list-search": "חיפוש משחקים...",
   "w-casino-game-list-search-label": "חיפוש:",

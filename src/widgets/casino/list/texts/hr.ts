@@ -3,6 +3,8 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 export default {
   "w-casino-game-list-count-games-text": "Igara: {0}",
   "w-casino-game-list-request-failed": "Učitavanje casino igara nije uspjelo",
+  "w-casino-game-list-play": "Igraj",
+  "w-casino-game-list-favorite": "Favorit",
   "w-casino-game-list-demo": "Demo",
   "w-casino-game-list-search": "Pretraži igre...",
   "w-casino-game-list-search-label": "Pretraži:",

@@ -3,6 +3,8 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 export default {
   "w-casino-game-list-count-games-text": "{0} խաղ",
   "w-casino-game-list-request-failed": "Չհաջողվեց բեռնել կազինոյի խաղերը",
+  "w-casino-game-list-play": "Խաղալ",
+  "w-casino-game-list-favorite": "Ընտրյալ",
   "w-casino-game-list-demo": "Դեմո",
   "w-casino-game-list-search": "Որոնել խաղ...",
   "w-casino-game-list-search-label": "Որոնել՝",

@@ -3,6 +3,8 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 export default {
   "w-casino-game-list-count-games-text": "{0} giochi",
   "w-casino-game-list-request-failed": "Impossibile caricare i giochi del casinò",
+  "w-casino-game-list-play": "Gioca",
+  "w-casino-game-list-favorite": "Preferito",
   "w-casino-game-list-demo": "Demo",
   "w-casino-game-list-search": "Cerca giochi...",
   "w-casino-game-list-search-label": "Cerca:",

@@ -3,6 +3,8 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 export default {
   "w-casino-game-list-count-games-text": "{0}ゲーム",
   "w-casino-game-list-request-failed": "カジノゲームを読み込めませんでした",
+  "w-casino-game-list-play": "プレイ",
+  "w-casino-game-list-favorite": "お気に入り",
   "w-casino-game-list-demo": "無料プレイ",
   "w-casino-game-list-search": "ゲームを検索...",
   "w-casino-game-list-search-label": "検索：",

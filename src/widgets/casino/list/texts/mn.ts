@@ -3,6 +3,8 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 export default {
   "w-casino-game-list-count-games-text": "{0} тоглоом",
   "w-casino-game-list-request-failed": "Казиногийн тоглоомыг ачаалж чадсангүй",
+  "w-casino-game-list-play": "Тоглох",
+  "w-casino-game-list-favorite": "Дуртай",
   "w-casino-game-list-demo": "Демо",
   "w-casino-game-list-search": "Тоглоом хайх...",
   "w-casino-game-list-search-label": "Хайх:",

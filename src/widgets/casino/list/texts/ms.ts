@@ -3,6 +3,8 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 export default {
   "w-casino-game-list-count-games-text": "{0} permainan",
   "w-casino-game-list-request-failed": "Permainan kasino tidak dapat dimuatkan",
+  "w-casino-game-list-play": "Main",
+  "w-casino-game-list-favorite": "Kegemaran",
   "w-casino-game-list-demo": "Demo",
   "w-casino-game-list-search": "Cari permainan...",
   "w-casino-game-list-search-label": "Cari:",

@@ -3,6 +3,8 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 export default {
   "w-casino-game-list-count-games-text": "{0} jogos",
   "w-casino-game-list-request-failed": "Não foi possível carregar os jogos de cassino",
+  "w-casino-game-list-play": "Jogar",
+  "w-casino-game-list-favorite": "Favorito",
   "w-casino-game-list-demo": "Demo",
   "w-casino-game-list-search": "Procurar jogos...",
   "w-casino-game-list-search-label": "Procurar:",

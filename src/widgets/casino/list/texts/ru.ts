@@ -3,6 +3,8 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 export default {
   "w-casino-game-list-count-games-text": "Игр: {0}",
   "w-casino-game-list-request-failed": "Не удалось загрузить игры казино",
+  "w-casino-game-list-play": "Играть",
+  "w-casino-game-list-favorite": "Избранное",
   "w-casino-game-list-demo": "Демо",
   "w-casino-game-list-search": "Поиск игр...",
   "w-casino-game-list-search-label": "Поиск:",

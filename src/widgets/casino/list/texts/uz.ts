@@ -3,6 +3,8 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 export default {
   "w-casino-game-list-count-games-text": "{0} ta o'yin",
   "w-casino-game-list-request-failed": "Kazino o'yinlari yuklanmadi",
+  "w-casino-game-list-play": "O'ynash",
+  "w-casino-game-list-favorite": "Sevimli",
   "w-casino-game-list-demo": "Demo",
   "w-casino-game-list-search": "O'yin izlash...",
   "w-casino-game-list-search-label": "Izlash:",

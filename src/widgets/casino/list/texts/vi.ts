@@ -3,6 +3,8 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 export default {
   "w-casino-game-list-count-games-text": "{0} trò chơi",
   "w-casino-game-list-request-failed": "Không thể tải trò chơi casino",
+  "w-casino-game-list-play": "Chơi",
+  "w-casino-game-list-favorite": "Yêu thích",
   "w-casino-game-list-demo": "Chơi thử",
   "w-casino-game-list-search": "Tìm trò chơi...",
   "w-casino-game-list-search-label": "Tìm kiếm:",

@@ -3,6 +3,8 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 export default {
   "w-casino-game-list-count-games-text": "{0} 款游戏",
   "w-casino-game-list-request-failed": "赌场游戏加载失败",
+  "w-casino-game-list-play": "开始游戏",
+  "w-casino-game-list-favorite": "收藏",
   "w-casino-game-list-demo": "试玩",
   "w-casino-game-list-search": "搜索游戏...",
   "w-casino-game-list-search-label": "搜索：",

@@ -3,4 +3,5 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 export default {
   "pw-mg-balance": "Balans",
   "pw-mg-currency": "Valyuta",
+  "pw-mg-close": "Bağla",
 } satisfies TextTable;

@@ -4,4 +4,5 @@ export default {
   "pw-mg-label-format": "{0}:",
   "pw-mg-balance": "Balance",
   "pw-mg-currency": "Currency",
+  "pw-mg-close": "Close",
 } satisfies TextTable;

@@ -3,4 +3,5 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 export default {
   "pw-mg-balance": "موجودی",
   "pw-mg-currency": "ارز",
+  "pw-mg-close": "بستن",
 } satisfies TextTable;

@@ -3,4 +3,5 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 export default {
   "pw-mg-balance": "יתרה",
   "pw-mg-currency": "מטבע",
+  "pw-mg-close": "סגירה",
 } satisfies TextTable;

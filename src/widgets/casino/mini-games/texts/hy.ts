@@ -4,4 +4,5 @@ export default {
   "pw-mg-label-format": "{0}՝",
   "pw-mg-balance": "Հաշվեկշիռ",
   "pw-mg-currency": "Արժույթ",
+  "pw-mg-close": "Փակել",
 } satisfies TextTable;

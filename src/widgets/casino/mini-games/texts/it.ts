@@ -3,4 +3,5 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 export default {
   "pw-mg-balance": "Saldo",
   "pw-mg-currency": "Valuta",
+  "pw-mg-close": "Chiudi",
 } satisfies TextTable;

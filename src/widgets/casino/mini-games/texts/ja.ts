@@ -4,4 +4,5 @@ export default {
   "pw-mg-label-format": "{0}：",
   "pw-mg-balance": "残高",
   "pw-mg-currency": "通貨",
+  "pw-mg-close": "閉じる",
 } satisfies TextTable;

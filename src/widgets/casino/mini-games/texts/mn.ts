@@ -3,4 +3,5 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 export default {
   "pw-mg-balance": "Үлдэгдэл",
   "pw-mg-currency": "Валют",
+  "pw-mg-close": "Хаах",
 } satisfies TextTable;

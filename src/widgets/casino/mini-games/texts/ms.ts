@@ -3,4 +3,5 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 export default {
   "pw-mg-balance": "Baki",
   "pw-mg-currency": "Mata wang",
+  "pw-mg-close": "Tutup",
 } satisfies TextTable;

@@ -3,4 +3,5 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 export default {
   "pw-mg-balance": "Bakiye",
   "pw-mg-currency": "Para birimi",
+  "pw-mg-close": "Kapat",
 } satisfies TextTable;

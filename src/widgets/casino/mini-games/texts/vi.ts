@@ -3,4 +3,5 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 export default {
   "pw-mg-balance": "Số dư",
   "pw-mg-currency": "Loại tiền",
+  "pw-mg-close": "Đóng",
 } satisfies TextTable;

@@ -4,4 +4,5 @@ export default {
   "pw-mg-label-format": "{0}：",
   "pw-mg-balance": "余额",
   "pw-mg-currency": "货币",
+  "pw-mg-close": "关闭",
 } satisfies TextTable;
