@@ -10,6 +10,7 @@ import { EntryScreenController } from "../../shared/entry-widget";
 import { loadPart } from "../../shared/widget-part";
 import { getDeviceType } from "../launch/options";
 import { ChosenGame } from "./chosen-game";
+import type { CasinoGameListTab } from "./filters";
 import { CasinoGameFilters } from "./game-filters";
 import type { CasinoGameListFields, WidgetCasinoGameListRootModel } from "./model";
 
@@ -127,11 +128,7 @@ export class WidgetCasinoGameListScreenController extends EntryScreenController<
     this.chosenGame.stop();
     this.hideFilterPanel();
     const tabs = this.getScopeParam("widgetCasinoTabs");
-    const wanted = this.getRootModel().getPage();
-    const usual = this.getScopeParam("widgetCasinoAutoPlayFirstGame")
-      ? "pwcp-game-list"
-      : this.getScopeParam("widgetCasinoTabsDefault") || (tabs[0] ?? null);
-    const tab = wanted && tabs.includes(wanted) ? wanted : usual;
+    const tab = this.getFirstTab(tabs);
     this.screenModel.setParams({
       games: null,
       categories: null,
@@ -146,8 +143,21 @@ export class WidgetCasinoGameListScreenController extends EntryScreenController<
     this.filters.reset();
   }
 
+  /** The one that the native client wants, or the operator. */
+  private getFirstTab(tabs: readonly CasinoGameListTab[]): CasinoGameListTab | null {
+    const wanted = this.getRootModel().getPage();
+    if (wanted && tabs.includes(wanted)) {
+      return wanted;
+    }
+    if (this.getScopeParam("widgetCasinoAutoPlayFirstGame")) {
+      return "pwcp-game-list";
+    }
+    const usual = this.getScopeParam("widgetCasinoTabsDefault");
+    return usual && tabs.includes(usual) ? usual : (tabs[0] ?? null);
+  }
+
   protected override onReady(): void {
-    this.filters.update();
+    this.screenModel.batch(() => this.filters.begin());
     if (this.getScopeParam("widgetCasinoAutoPlayFirstGame")) {
       void this.playFirstGame();
     }
@@ -242,7 +252,7 @@ export class WidgetCasinoGameListScreenController extends EntryScreenController<
     this.screenModel.batch(() => {
       this.screenModel.setParams(fields);
       if (this.screenModel.getScreenReady()) {
-        this.filters.update();
+        this.filters.follow();
       }
     });
   }
@@ -300,10 +310,12 @@ export class WidgetCasinoGameListScreenController extends EntryScreenController<
       await loadPart(this, async () => (await import("./filter-popup/part")).filterPopup);
     } catch (error) {
       console.error(error);
-      this.showError(this.getLocalizedString("pw-no-answer"));
+      if (resets === this.resets) {
+        this.showError(this.getLocalizedString("pw-no-answer"));
+      }
       return;
     }
-    if (resets === this.resets && !this.isGone) {
+    if (resets === this.resets) {
       const scope = this.getScopeName();
       this.sendScopeNotification("W_SHOW_SCREEN", { ...sharedPopup(scope, FILTER_POPUP), widgetScope: scope });
     }

@@ -198,10 +198,12 @@ export class CasinoGameFilters extends ScopeObject {
 
   /** Who chooses a category among the providers goes on among the categories, and the other way round. */
   private moveTab(): void {
-    const group = Object.values(GROUPS).find(({ tab }) => tab === this.model.getCurrentTab());
-    if (group && !isAny(this.getItems(group.other)) && isAny(this.getItems(GROUPS[group.other].other))) {
-      this.model.setCurrentTab(GROUPS[group.other].tab);
-      this.setValues({ [group.search]: "" });
+    const id = (["wcft-categories", "wcft-providers"] as const).find(
+      (id) => GROUPS[id].tab === this.model.getCurrentTab(),
+    );
+    if (id && isAny(this.getItems(id)) && !isAny(this.getItems(GROUPS[id].other))) {
+      this.model.setCurrentTab(GROUPS[GROUPS[id].other].tab);
+      this.setValues({ [GROUPS[id].search]: "" });
     }
   }
 
@@ -211,22 +213,27 @@ export class CasinoGameFilters extends ScopeObject {
       change();
       // The currency in force stands in for what is no longer chosen.
       this.updateCurrency();
-      // Who has chosen a category can still go on to any provider.
-      if (isAny(this.getItems("wcft-categories"))) {
-        this.updateProviders();
-      }
-      this.updateGames();
+      this.follow();
     });
   }
 
   // What follows from that
 
-  /** There are other games, categories or providers. */
-  update(): void {
-    this.model.batch(() => {
+  /** The player sees the list for the first time. */
+  begin(): void {
+    this.updateProviders();
+    this.updateGames();
+  }
+
+  /** Something else is chosen, or there are other games, categories or providers. */
+  follow(): void {
+    if (isAny(this.getItems("wcft-categories"))) {
       this.updateProviders();
-      this.updateGames();
-    });
+    } else {
+      // Who has chosen a category can still go on to any provider.
+      this.updateItems();
+    }
+    this.updateGames();
   }
 
   /** Offers those that have games of the chosen categories. If there is only one, it is chosen. */
