@@ -2,7 +2,7 @@ import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
 import { resolve } from "node:path";
 import { chromium, type Page } from "playwright";
-import { createWebApi } from "../playground/web-api/server.ts";
+import { createStandIns } from "../playground/stand-ins.ts";
 import type { ClientMessages } from "../src/runtime/names/host-messages.ts";
 import { serveBuild } from "../tools/serve-build.ts";
 
@@ -13,7 +13,7 @@ export const LATER = /woff2$|\/(icons|later|context-menu)-/;
 export async function openSite(name: string, operator = `bench/${name}-operator.ts`) {
   process.env.OPERATOR = resolve(operator);
   const build = await serveBuild(`bench-${name}`);
-  const server = createServer(createWebApi());
+  const server = createServer(createStandIns());
   await new Promise<void>((done) => server.listen(0, "127.0.0.1", done));
   const browser = await chromium.launch({ executablePath: process.env.CHROMIUM });
   return {

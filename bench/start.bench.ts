@@ -2,8 +2,10 @@ import { gzipSync } from "node:zlib";
 import type { Browser, Response } from "playwright";
 import { test } from "vitest";
 import { bannerPlaces } from "../playground/web-api/data/banners.ts";
+import { createGames } from "../playground/web-api/data/casino.ts";
 import { toJson } from "../playground/web-api/documents.ts";
 import { describeBannerPlaces } from "../playground/web-api/endpoints/banners.ts";
+import { getWorld } from "../playground/web-api/world.ts";
 import { serveBuild } from "../tools/serve-build.ts";
 import { LATER, openSite, tellSession } from "./open-site.ts";
 
@@ -36,7 +38,15 @@ const CONTENT: Record<string, { props?: Record<string, unknown>; first: string }
     props: { bannerPlaceId: "2", bannerInfoJson: toJson(describeBannerPlaces(bannerPlaces)) },
     first: ".bannerSlide .image",
   },
+  "casino-game": { props: { gameId: 2, currency: "EUR" }, first: ".game iframe" },
+  "casino-game-list": { first: ".WidgetCasinoProvidersListItemContainer" },
+  "sportsbook-game-list": { first: ".WidgetSportsbookGameListItemContainer" },
+  "mini-games": { first: ".pw-mini-games-list > *" },
+  "spin-top-winners": { first: ".top-spin-list-item" },
 };
+
+/** Those of a large casino: the time until they are read is part of the start. */
+Object.assign(getWorld("bench").data.casino, createGames(5000));
 
 interface Start {
   /** Until the page says "on-rendered" or shows its content, and until the picture has reached the screen. */
@@ -123,7 +133,7 @@ test("start of the page", async () => {
   ];
   const lines = [
     "",
-    "Gzipped bytes that arrive before the widget is ready (aims: 100 kB for the template and banners, 120 kB for the cashier, promotions and the referral programme, 115 kB for the others)",
+    "Gzipped bytes that arrive before the widget is ready (aims: 100 kB for the template and banners, 120 kB for the cashier, promotions, the referral programme and the casino, 105 kB for a single game, 115 kB for the others)",
   ];
 
   for (const slowdown of SLOWDOWNS) {

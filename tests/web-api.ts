@@ -1,8 +1,7 @@
 import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
 import type { TestProject } from "vitest/node";
-import { createProviders } from "../playground/providers/server";
-import { createWebApi } from "../playground/web-api/server";
+import { createStandIns } from "../playground/stand-ins";
 
 declare module "vitest" {
   export interface ProvidedContext {
@@ -11,19 +10,9 @@ declare module "vitest" {
   }
 }
 
-const PROVIDERS = "/providers";
-
 /** Runs the playground's web API and payment providers while there are tests. */
 export default async function setup(project: TestProject) {
-  const [webApi, providers] = [createWebApi(), createProviders()];
-  const server = createServer((request, response) => {
-    if (request.url?.startsWith(`${PROVIDERS}/`)) {
-      request.url = request.url.slice(PROVIDERS.length);
-      providers(request, response);
-    } else {
-      webApi(request, response);
-    }
-  });
+  const server = createServer(createStandIns());
   await new Promise<void>((resolve) => server.listen(0, "127.0.0.1", resolve));
   project.provide("webApiUrl", `http://127.0.0.1:${(server.address() as AddressInfo).port}`);
   return () => {
