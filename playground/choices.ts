@@ -207,7 +207,13 @@ const promotionChoices = promotions.map(({ id, name }): [string, OperatorChoice]
 /** As many games as a large operator has. */
 const largeCasino = { casino: createGames(5000), lobbyOptions: { customOptions: liveFeed } };
 
-const inFrames = largeCasino.casino.games.map((game) => ({ ...game, launchOptions: { strategy: "iframe" } }));
+const inFrames = {
+  ...largeCasino,
+  casino: {
+    ...largeCasino.casino,
+    games: largeCasino.casino.games.map((game) => ({ ...game, launchOptions: { strategy: "iframe" } })),
+  },
+};
 
 const listsGames = (label: string, choice: Omit<OperatorChoice, "label"> = {}): OperatorChoice => ({
   label,
@@ -324,10 +330,9 @@ export const OPERATORS: Record<string, Record<string, OperatorChoice>> = {
     favorites: listsGames("Begins with favourites", { props: { page: "pwcp-favorites-list" } }),
     autoplay: listsGames("Plays the first game at once", {
       operator: withParams("casino-game-list", { widgetCasinoAutoPlayFirstGame: true }),
+      data: inFrames,
     }),
-    inside: listsGames("Games are played inside the list", {
-      data: { ...largeCasino, casino: { ...largeCasino.casino, games: inFrames } },
-    }),
+    inside: listsGames("Games are played inside the list", { data: inFrames }),
     inPlace: listsGames("Games take the place of the page", {
       operator: withParams("casino-game-list", { changeLocationWhenOpeningCasinoGames: true }),
     }),
