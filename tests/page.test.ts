@@ -164,6 +164,21 @@ test("a player gets one language, from the start and after a change", async () =
   expect(new Set(await languages())).toEqual(new Set(["core.ru", "core.es"]));
 });
 
+test.each(["casino-game-list", "registration-form", "promo"])(
+  "all files of %s are fetched side by side",
+  async (type) => {
+    const page = await openPage(`?widgetType=${type}&locale=es`);
+    await commandsUntil(page, "poker://on-rendered");
+    const late = await page.evaluate(() => {
+      const early = [...document.querySelectorAll<HTMLLinkElement>("link[rel=modulepreload]")].map(({ href }) => href);
+      const files = performance.getEntriesByType("resource").map(({ name }) => name);
+      return files.filter((name) => name.endsWith(".js") && !early.includes(name));
+    });
+    // These follow when there is nothing else to do.
+    expect(late.filter((name) => !/\/(index|later|icons|context-menu)-/.test(name))).toEqual([]);
+  },
+);
+
 test("a page whose program does not arrive says so, to the client and to the player", async () => {
   const page = await openPage(TEMPLATE, {
     unreachable: /assets\/index-/,

@@ -1,13 +1,16 @@
 import { createHash } from "node:crypto";
 import { readdirSync, readFileSync } from "node:fs";
-import { join } from "node:path";
+import { join, resolve } from "node:path";
 import type { Plugin, Rolldown } from "vite";
 import { nestedWidgets } from "../src/nested-widgets.ts";
 
 /** A language file: its module and its language. Each one becomes a chunk of its own. */
 const TEXTS = /([\w-]+)\/texts\/([\w-]+)\.ts$/;
-/** A widget: the name of its folder is its type. */
-const WIDGET = /\/src\/widgets(?:\/[\w-]+)?\/([\w-]+)\/index\.ts$/;
+/** What knows the language files beside it. */
+const TEXTS_OWNER = /([\w-]+)\/texts\.ts$/;
+const PROGRAM = /\/src\/widgets\/.+\/index\.ts$/;
+/** A widget in the table of modules: its type, and the folder of its program. */
+const WIDGET = /"?([\w-]+)"?: (?:\{\s*controllerType: "\w+",\s*load: )?\(\) => import\("\.(\/widgets\/[\w/-]+)"\)/g;
 
 /**
  * Lets the page fetch all that a widget needs side by side. The program runs its modules one after another and learns
@@ -30,6 +33,12 @@ export function earlyFetch(): Plugin {
     languages[owner] = [...(languages[owner] ?? []), locale];
   }
   const folder = `assets/texts-${hash.digest("hex").slice(0, 8)}`;
+  const types = new Map(
+    [...readFileSync("src/modules.ts", "utf8").matchAll(WIDGET)].map(([, type = "", program]) => [
+      resolve(`src${program}/index.ts`).replaceAll("\\", "/"),
+      type,
+    ]),
+  );
 
   return {
     name: "early-fetch",
@@ -66,12 +75,20 @@ export function earlyFetch(): Plugin {
           return [file, ...imports.flatMap((other) => withImports(other, found))];
         };
         const widgets: Record<string, string[]> = {};
+        /** Whose texts a widget speaks with, its own among them. */
+        const speakers: Record<string, string[]> = { core: ["core"] };
         for (const chunk of Object.values(bundle)) {
           // A chunk that others import from is no longer known by its first module.
           for (const id of chunk.type === "chunk" ? chunk.moduleIds : []) {
-            const type = WIDGET.exec(id)?.[1];
-            if (type) {
+            if (PROGRAM.test(id)) {
+              const type = types.get(id);
+              if (!type) {
+                throw new Error(`src/modules.ts does not say whose program this is: ${id}`);
+              }
               widgets[type] = withImports(chunk.fileName);
+              speakers[type] = widgets[type]
+                .flatMap((file) => (bundle[file] as Rolldown.OutputChunk).moduleIds)
+                .flatMap((module) => TEXTS_OWNER.exec(module)?.[1] ?? []);
             }
           }
         }
@@ -79,7 +96,7 @@ export function earlyFetch(): Plugin {
         const texts = Object.fromEntries(
           Object.entries(languages).map(([owner, locales]) => [owner, locales.join(" ")]),
         );
-        const lists = JSON.stringify({ widgets, nested, texts, folder });
+        const lists = JSON.stringify({ widgets, speakers, nested, texts, folder });
         return [{ tag: "script", children: `(${fetchWidget})(${lists})`, injectTo: "head" }];
       },
     },
@@ -89,6 +106,7 @@ export function earlyFetch(): Plugin {
 /** Runs in the page. What the address says only chooses from the lists that it is given. */
 function fetchWidget(lists: {
   widgets: Record<string, string[]>;
+  speakers: Record<string, string[]>;
   nested: Record<string, readonly string[]>;
   texts: Record<string, string>;
   folder: string;
@@ -98,10 +116,12 @@ function fetchWidget(lists: {
   const locale = query.get("locale") || query.get("lang") || "";
   const find = <T>(list: Record<string, T>, name: string) => (Object.hasOwn(list, name) ? list[name] : undefined);
   const files: string[] = [];
-  for (const owner of ["core", widget, ...(find(lists.nested, widget) ?? [])]) {
-    files.push(...(find(lists.widgets, owner) ?? []));
-    if (locale !== "en" && find(lists.texts, owner)?.split(" ").includes(locale)) {
-      files.push(`${lists.folder}/${owner}.${locale}.js`);
+  for (const type of ["core", widget, ...(find(lists.nested, widget) ?? [])]) {
+    files.push(...(find(lists.widgets, type) ?? []));
+    for (const owner of find(lists.speakers, type) ?? []) {
+      if (locale !== "en" && find(lists.texts, owner)?.split(" ").includes(locale)) {
+        files.push(`${lists.folder}/${owner}.${locale}.js`);
+      }
     }
   }
   for (const href of files) {
