@@ -205,7 +205,7 @@ function createGame(index: number, providers: readonly CasinoProvider[]): Casino
     ...common,
     ...nameSlot(index),
     provider: providers[index % providers.length]!.code,
-    categories: index % 7 === 3 ? [alias, "jackpots"] : [alias],
+    categories: alias === "slots" && index % 7 === 3 ? [alias, "jackpots"] : [alias],
     ...(index % 23 === 6 && { image: "" }),
     ...(index % 23 === 12 && { image: "{site}/games/none.svg" }),
   };
