@@ -1,5 +1,6 @@
 import type { Locator, Page } from "playwright";
 import { expect, inject, test } from "vitest";
+import { WebApiWorld } from "../playground/web-api/client";
 import { commandsUntil, openPage } from "./open-page";
 
 const TEMPLATE = "?widgetType=template&clientId=op1";
@@ -110,6 +111,29 @@ test("a player changes their name", async () => {
   await page.fill("input:enabled", "Delta");
   await page.tap("text=Aceptar");
   expect(await commandsUntil(page, "poker://on-complete")).toContain("poker://on-complete/?displayName=Delta");
+});
+
+test("a game plays on in its frame, until it asks for another session", async () => {
+  const page = await openForm("casino-game", 3);
+  const say = (type: string, data: object) =>
+    page.evaluate(([type, data]) => globalThis.pokerWidgets.send?.(type, data), [type, data] as const);
+  await say("set-props", { widgetType: "casino-game", widgetProps: { gameId: 2, currency: -1 } });
+  const game = page.frameLocator(".game iframe");
+  const getSession = () => game.locator("#session").textContent();
+  const first = await getSession();
+  const renewToken = async () =>
+    say("change-auth", { auth: await new WebApiWorld(inject("webApiUrl"), "page-test").renewToken(3) });
+  await renewToken();
+  await page.waitForTimeout(200);
+  expect(await getSession()).toBe(first);
+
+  await game.getByRole("button", { name: "New session" }).click();
+  await commandsUntil(page, "poker://session-refresh");
+  await renewToken();
+  await expect.poll(getSession).not.toBe(first);
+  await game.getByRole("button", { name: "Back" }).click();
+  const commands = await commandsUntil(page, "poker://on-back");
+  expect(commands.filter((command) => /on-back|session-refresh|on-close/.test(command))).toHaveLength(2);
 });
 
 test("a page of the cashier arrives in the player's language when they open it", async () => {
