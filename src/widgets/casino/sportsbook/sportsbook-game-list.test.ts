@@ -82,6 +82,7 @@ test.each<[games: (typeof football)[], early: Id | undefined, played: string]>([
   const list = await openList({ games, trouble: { kind: "held", request: LIST } });
   list.open(early);
   await list.world.getRequests(LIST, 1);
+  await list.world.setTroubles();
   await list.world.release();
   await list.whenPlayed(played);
   if (games.length < 2) {
