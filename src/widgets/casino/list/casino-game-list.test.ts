@@ -1,4 +1,6 @@
 import { expect, onTestFinished, test, vi } from "vitest";
+import type { Trouble } from "../../../../playground/web-api/troubles";
+import type { Changes, Data } from "../../../../playground/web-api/world";
 import { openForm, pause } from "../../../../tests/open-form";
 import { notify } from "../../../../tests/open-session";
 import type { WidgetScreensModel } from "../../../runtime/entries/widget-screens-model";
@@ -19,14 +21,16 @@ type Fields = CasinoGameListFields & WidgetScreenData;
 interface Options {
   playerId?: number;
   settings?: Props;
+  data?: Changes<Data>;
+  trouble?: Trouble;
 }
 
 /** Opens the list and speaks to it as its pages do. */
-async function openList({ playerId = 1, settings = {} }: Options = {}) {
+async function openList({ playerId = 1, settings = {}, data, trouble }: Options = {}) {
   for (const [name, value] of Object.entries(settings)) {
     Facade.instance().registerParam(`PokerWidgets--widget-casino-game-list[${name}]`, value);
   }
-  const page = await openForm("casino-game-list", { playerId });
+  const page = await openForm("casino-game-list", { playerId, data, trouble });
   const tell = (name: string, data?: unknown) => Facade.instance().sendNotification(`${ENTRY}--${name}`, data);
   const get = <K extends keyof Fields>(name: K) =>
     Facade.instance().getModel(`${ENTRY}--WIDGET_CASINO_GAME_LIST_SCREEN_MODEL`)?.getParam(name) as Fields[K];
@@ -194,9 +198,14 @@ test("what is in a frame plays on until the player leaves it", async () => {
   expect([frame().get("session"), frame().get("currency"), open.mock.calls]).toEqual(["2", "EUR", []]);
   list.openTab("pwcp-game-list");
   expect(list.get("iframeInWidgetGameUrl")).toBeNull();
-  await list.world.setTroubles();
   list.play("In a window");
+  await list.world.getRequests("POST v2/casino/games/3/session", 2);
+  await list.world.setTroubles();
+  list.toggle("wcft-currencies", "USD");
   await vi.waitFor(() => expect(open).toHaveBeenCalledTimes(1));
+  await list.world.release();
+  await pause();
+  expect(open.mock.calls.map(([address]) => new URL(String(address)).searchParams.get("currency"))).toEqual(["USD"]);
   expect([list.chosen(), list.alerts(), list.get("createSessionGamesRequested")]).toEqual([[], [], []]);
 });
 
@@ -223,6 +232,20 @@ test("phones show games in windows, or in place of the whole page", async () => 
   expect(list.get("changeLocationGamesRequested")).toEqual(["1"]);
   dispatchEvent(new PageTransitionEvent("pageshow", { persisted: true }));
   expect([list.get("changeLocationGamesRequested"), open.mock.calls.length]).toEqual([[], 1]);
+});
+
+test("a list that shows nothing but its first game can start it once more", async () => {
+  const games = [{ id: 9, title: "Alone", categories: [], launchOptions: { strategy: "iframe" } }];
+  const list = await openList({
+    settings: { widgetCasinoAutoPlayFirstGame: true },
+    data: { casino: { games } },
+    trouble: { kind: "error", request: "POST v2/casino/games/9/session", times: 1 },
+  });
+  const retry = () => list.root.querySelector<HTMLElement>(".poker-widget-screen-error .simple-button");
+  await vi.waitFor(() => expect(retry()).toBeTruthy());
+  retry()?.click();
+  await vi.waitFor(() => expect(list.get("iframeInWidgetGameUrl")).toContain("Alone"));
+  expect([list.alerts().length, retry()]).toEqual([1, null]);
 });
 
 test("a refused game says why, also one that has no address or an unsafe one", async () => {

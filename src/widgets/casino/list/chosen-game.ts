@@ -1,8 +1,9 @@
-import type { PokerWidgetBaseController } from "../../../runtime/controllers/poker-widget-base-controller";
 import { deepEqual } from "../../../runtime/deep-equal";
+import { SessionOverError } from "../../../runtime/errors";
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
 import type { CasinoGameRecord } from "../../../webapi/parsers/casino-data-parser";
 import { openWindow } from "../../shared/outside-address";
+import type { ScreenController } from "../../shared/screen-controller";
 import { GameStarter } from "../launch/game-starter";
 import { getDeviceType, LaunchStrategy } from "../launch/options";
 import { ANY } from "./filters";
@@ -23,7 +24,7 @@ export class ChosenGame {
   private readonly starter: GameStarter;
   private starting?: Selection;
 
-  constructor(private readonly page: PokerWidgetBaseController) {
+  constructor(private readonly page: ScreenController) {
     this.starter = new GameStarter(page, (ids) => this.model?.setCreateSessionGamesRequested(ids.map(String)));
     // The browser may show the page again as it was when the player left it for the game.
     addEventListener("pageshow", this.onPageShow);
@@ -108,6 +109,10 @@ export class ChosenGame {
       }
     } catch (error) {
       this.page.showError(error);
+      if (selection.openInCasinoGameList && !(error instanceof SessionOverError)) {
+        // There is nothing else to see: the player gets a button to try again.
+        this.page.checkScreenReady(true);
+      }
     } finally {
       if (this.starting === selection) {
         this.starting = undefined;
