@@ -116,14 +116,22 @@ abstract class GroupsPage<R extends AnyGroup> extends ListPage<State> {
     const counts = groups.getCounts(model);
     return groups.getGroups(model).map((group) => {
       const countGames = (group && counts[groups.getKey(group)]) ?? 0;
-      return group && countGames > 0 && groups.isShown(group, search) && this.renderTile(group, countGames);
+      const isShown = group && groups.isShown(group, search);
+      // What a search leaves out is soon back: to hide it takes a fraction of the time.
+      if (!group || countGames <= 0 || !(isShown || groups.isShown(group, ""))) {
+        return null;
+      }
+      return (
+        <div key={groups.getKey(group)} class="casino-group" hidden={!isShown}>
+          {this.renderTile(group, countGames)}
+        </div>
+      );
     });
   }
 
   private renderTile(group: R, countGames: number) {
     const { tile, getKey, getTileClass } = this.groups;
     return this.createScopeContainerByPrototype(tile, {
-      key: getKey(group),
       className: getTileClass(`${this.props.baseClassName}`, getKey(group)),
       info: this.getInfo(group, countGames),
       scopeName: this.getScopeName(),

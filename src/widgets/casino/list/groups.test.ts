@@ -1,0 +1,77 @@
+import { expect, test, vi } from "vitest";
+import { userEvent } from "vitest/browser";
+import { createGames } from "../../../../playground/web-api/data/casino";
+import type { Changes, Data } from "../../../../playground/web-api/world";
+import { openForm, pause } from "../../../../tests/open-form";
+import { Facade } from "../../../runtime/facade/facade";
+
+// Those that a search leaves out are only hidden.
+const PROVIDER = ".casino-group:not([hidden]) .WidgetCasinoProvidersListItemContainer";
+const CATEGORY = ".casino-group:not([hidden]) .WidgetCasinoCategoriesListItemContainer";
+const GAMES = ".WidgetCasinoGameListContainer";
+
+/** Opens the list on a phone, for somebody who looks for games by their makers and kinds. */
+async function openList(data?: Changes<Data>) {
+  Facade.instance().registerParam("PokerWidgets--design", "phone", 9);
+  const page = await openForm("casino-game-list", { data });
+  const list = {
+    ...page,
+    tap: (selector: string) => userEvent.click(page.find(selector)),
+    openTab: (tab: string) => userEvent.click(page.find(`.TabButton.${tab}`)),
+    search: (text: string) => userEvent.fill(page.find("input"), text),
+    whenShown: (selector: string, ...texts: string[]) => vi.waitFor(() => expect(page.texts(selector)).toEqual(texts)),
+  };
+  await vi.waitFor(() => expect(page.root.querySelector(PROVIDER)).toBeTruthy());
+  return list;
+}
+
+test("providers are found by their names, also a hidden one, and a tap shows the games of one", async () => {
+  const list = await openList();
+  const all = list.texts(`${PROVIDER}__name`);
+  expect(all).toContain("Odd Ends");
+  expect(all).not.toContain("Back Room");
+  await list.search("ROOM");
+  await list.whenShown(`${PROVIDER}__name`, "Velvet Room", "Back Room");
+  await list.search("velvet");
+  await list.whenShown(`${PROVIDER}__count`, "5 games");
+  // The second tap falls on the games that have come into the provider's place.
+  await userEvent.dblClick(list.find(PROVIDER));
+  await vi.waitFor(() => expect(list.texts(`${GAMES}__title_block`)).toEqual(["Velvet Room games"]));
+  await pause();
+  expect(list.root.querySelector(".selected")).toBeNull();
+  await list.tap(`${GAMES}__back`);
+  await list.search("");
+  await list.whenShown(`${PROVIDER}__name`, ...all);
+});
+
+test("a category leads to its games, or starts the first one at once", async () => {
+  const list = await openList();
+  await list.openTab("pwcp-categories-list");
+  await vi.waitFor(() => expect(list.texts(`${CATEGORY}__name`)).toContain("Fantasy sport"));
+  await list.search("test");
+  await list.whenShown(`${CATEGORY}__name`);
+  await list.search("sport");
+  await list.whenShown(`${CATEGORY}__name`, "Fantasy sport");
+  const start = vi.fn();
+  Facade.instance().addNotificationListener("PokerWidgets--casino-game-list--0--OPEN_FIRST_GAME_CATEGORY", start);
+  await list.tap(CATEGORY);
+  expect(start.mock.calls).toEqual([[{ category: "fantasy_sport" }, undefined]]);
+  expect(list.texts(`${CATEGORY}__name`)).toEqual(["Fantasy sport"]);
+  await list.search("card");
+  await list.whenShown(`${CATEGORY}__name`, "Card games", "Scratch cards");
+  await pause();
+  await list.tap(CATEGORY);
+  await vi.waitFor(() => expect(list.texts(`${GAMES}__title_block`)).toEqual(["Card games games"]));
+});
+
+test("logos load when they are near, and a missing one is replaced by the name", async () => {
+  const games = createGames(400);
+  const providers = games.providers.map((provider, index) => (index === 1 ? { ...provider, image: "" } : provider));
+  const list = await openList({ casino: { ...games, providers } });
+  const logos = () => list.root.querySelectorAll(`${PROVIDER}__image .image`).length;
+  await vi.waitFor(() => expect(logos()).toBeGreaterThan(5));
+  expect(logos()).toBeLessThan(70);
+  expect(list.find(`${PROVIDER}.velvetroom .default-image`).textContent).toBe("Velvet Room");
+  list.find(".casino-group:last-child > div").scrollIntoView();
+  await vi.waitFor(() => expect(list.root.querySelector(".casino-group:last-child .image")).toBeTruthy());
+});
