@@ -140,6 +140,15 @@ export class Filters extends BaseContainer<FiltersProps> {
     this.props.onChangeActiveElementId?.(id);
   }
 
+  private onItemRow(key: string | number, event?: Event): void {
+    event?.stopPropagation();
+    const list = this.getActiveList();
+    const item = list && this.getListItems(list).find((other) => other.key === key);
+    if (item) {
+      this.onItemSelect(list.id, item.value);
+    }
+  }
+
   private getWrapperHandler({ id, elementType }: FilterPanelElement) {
     if (elementType === "bool") {
       return bindCache(this, this.onSwitch, id);
@@ -149,6 +158,11 @@ export class Filters extends BaseContainer<FiltersProps> {
   }
 
   // What the owner says of a filter
+
+  private getActiveList(): FilterPanelElement | undefined {
+    const { variant, activeElementId } = this.props;
+    return variant === "multi_page" ? this.elements.find(({ id }) => id === activeElementId) : undefined;
+  }
 
   private getValue(element: FilterPanelElement): unknown {
     const { getElementValue } = this.props;
@@ -403,21 +417,18 @@ export class Filters extends BaseContainer<FiltersProps> {
   private renderItems(element: FilterPanelElement): ComponentChildren {
     const FormField = this.getComponent("FORM_FIELD");
     const Checkbox = this.getComponent("CHECKBOX");
-    return this.getListItems(element).map(({ key, value, text, selected }) => (
+    return this.getListItems(element).map(({ key, text, selected }) => (
       <FormField
         key={key}
         className={`${this.props.baseClassName}__element_wrapper`}
         label={text}
-        onTouchTap={() => this.onItemSelect(element.id, value)}
+        onTouchTap={bindCache(this, this.onItemRow, key)}
         {...this.getThemeStyle("form_fields")}
       >
         <Checkbox
           checked={selected}
           tabIndex={0}
-          onTouchTap={(event) => {
-            event?.stopPropagation();
-            this.onItemSelect(element.id, value);
-          }}
+          onTouchTap={bindCache(this, this.onItemRow, key)}
           {...this.getThemeStyle("checkboxes")}
         />
       </FormField>
@@ -425,12 +436,11 @@ export class Filters extends BaseContainer<FiltersProps> {
   }
 
   private renderContent(): ComponentChildren {
-    const { variant, activeElementId } = this.props;
-    const active = variant === "multi_page" && this.elements.find(({ id }) => id === activeElementId);
-    if (active) {
-      return this.renderItems(active);
+    const list = this.getActiveList();
+    if (list) {
+      return this.renderItems(list);
     }
-    switch (variant) {
+    switch (this.props.variant) {
       case "columns":
         return this.renderColumns();
       case "rows":
