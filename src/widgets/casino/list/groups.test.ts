@@ -8,6 +8,7 @@ import { Facade } from "../../../runtime/facade/facade";
 // Those that a search leaves out are only hidden.
 const PROVIDER = ".casino-group:not([hidden]) .WidgetCasinoProvidersListItemContainer";
 const CATEGORY = ".casino-group:not([hidden]) .WidgetCasinoCategoriesListItemContainer";
+const POPUP = ".WidgetCasinoGameFilterContainer";
 const GAMES = ".WidgetCasinoGameListContainer";
 
 /** Opens the list on a phone, for somebody who looks for games by their makers and kinds. */
@@ -20,6 +21,20 @@ async function openList(data?: Changes<Data>) {
     openTab: (tab: string) => userEvent.click(page.find(`.TabButton.${tab}`)),
     search: (text: string) => userEvent.fill(page.find("input"), text),
     whenShown: (selector: string, ...texts: string[]) => vi.waitFor(() => expect(page.texts(selector)).toEqual(texts)),
+    openFilters: async () => {
+      await list.tap("[class*=filter_button]");
+      await vi.waitFor(() => expect(page.root.querySelector(POPUP)).toBeTruthy());
+      // Taps that follow at once mean what was there before.
+      await pause();
+    },
+    chosen: () => page.texts(`${POPUP} .Select__button_text`),
+    choose: async (filter: string, text: string) => {
+      await list.tap(`${POPUP} .${filter} .Select__button`);
+      const rows = () => [...page.root.querySelectorAll<HTMLElement>(`.${filter} .Select__popup_item`)];
+      await vi.waitFor(() => expect(rows().map(({ textContent }) => textContent)).toContain(text));
+      await pause();
+      await userEvent.click(rows().find(({ textContent }) => textContent === text)!);
+    },
   };
   await vi.waitFor(() => expect(page.root.querySelector(PROVIDER)).toBeTruthy());
   return list;
@@ -74,4 +89,35 @@ test("logos load when they are near, and a missing one is replaced by the name",
   expect(list.find(`${PROVIDER}.velvetroom .default-image`).textContent).toBe("Velvet Room");
   list.find(".casino-group:last-child > div").scrollIntoView();
   await vi.waitFor(() => expect(list.root.querySelector(".casino-group:last-child .image")).toBeTruthy());
+});
+
+test("what is chosen in the popup counts when it is applied, and not when it is closed", async () => {
+  const list = await openList();
+  await list.openFilters();
+  expect(list.texts(`${POPUP} .FormField__label`)).toEqual([
+    "Categories",
+    "Providers",
+    "Only New",
+    "Only Favorite",
+    "Currency",
+  ]);
+  await list.choose("wcft-categories", "Roulette");
+  await vi.waitFor(() => expect(list.chosen()).toEqual(["Roulette", "Any", "Euro"]));
+  await list.tap(`${POPUP}__close_action_button`);
+  await vi.waitFor(() => expect(list.root.querySelector(POPUP)).toBeNull());
+  expect(document.activeElement).toBe(list.find("[class*=filter_button]"));
+  await pause();
+  await list.openFilters();
+  expect(list.chosen()).toEqual(["Any", "Any", "Euro"]);
+
+  await list.tap(`${POPUP}__apply_button`);
+  await list.choose("wcft-categories", "Roulette");
+  await list.tap(`${POPUP}__reset_button`);
+  await vi.waitFor(() => expect(list.chosen()).toEqual(["Any", "Any", "Euro"]));
+  await list.choose("wcft-categories", "Roulette");
+  // What lies below is not pressed by the second tap.
+  await userEvent.dblClick(list.find(`${POPUP}__apply_button`));
+  await vi.waitFor(() => expect(list.root.querySelector(POPUP)).toBeNull());
+  await vi.waitFor(() => expect(list.texts(`${GAMES}__title_block`)).toEqual(["Roulette games"]));
+  expect(list.root.querySelector(".selected")).toBeNull();
 });
