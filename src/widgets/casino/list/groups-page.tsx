@@ -3,6 +3,7 @@ import type { ModelDeclarations } from "../../../runtime/components/base-contain
 import { blockClasses } from "../../../runtime/components/block-classes";
 import type { Components } from "../../../runtime/names/components";
 import type { TextKey } from "../../../runtime/names/texts";
+import type { ScrollPanel } from "../../../ui/controls/scroll/scroll-panel";
 import type { CasinoCategory, CasinoProvider } from "../../../webapi/parsers/casino-data-parser";
 import { showCategoryPictures } from "./category-pictures";
 import type { CasinoFilterId } from "./filters";
@@ -98,8 +99,17 @@ abstract class GroupsPage<R extends AnyGroup> extends ListPage<State> {
     this.sendScopeNotification("FILTER_TOGGLE_VALUE", { id: this.groups.filter, value: this.groups.getKey(group) });
   }
 
-  private readonly onSearch = (text: unknown): void =>
+  private panel: ScrollPanel | null = null;
+
+  private readonly setPanel = (panel: ScrollPanel | null): void => {
+    this.panel = panel;
+  };
+
+  /** What the player looks for begins at the top. */
+  private readonly onSearch = (text: unknown): void => {
     this.sendScopeNotification("FILTER_CHANGE_VALUE", { id: this.groups.search, value: String(text) });
+    this.panel?.scrollToTop();
+  };
 
   private getSearch(): string {
     const elements = this.state.widgetCasinoGameListScreenModel?.elements ?? {};
@@ -146,7 +156,7 @@ abstract class GroupsPage<R extends AnyGroup> extends ListPage<State> {
     const Scroll = this.getComponent("ScrollPanel");
     return (
       <div key={list} class={`${name} casino-groups`}>
-        <Scroll className={`${name}__scroll`}>
+        <Scroll componentRef={this.setPanel} className={`${name}__scroll`}>
           <div class={`${name}__items casino-groups-items`}>{this.renderTiles()}</div>
         </Scroll>
       </div>

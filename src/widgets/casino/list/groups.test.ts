@@ -89,6 +89,8 @@ test("logos load when they are near, and a missing one is replaced by the name",
   expect(list.find(`${PROVIDER}.velvetroom .default-image`).textContent).toBe("Velvet Room");
   list.find(".casino-group:last-child > div").scrollIntoView();
   await vi.waitFor(() => expect(list.root.querySelector(".casino-group:last-child .image")).toBeTruthy());
+  await list.search("e");
+  await vi.waitFor(() => expect(list.find(".casino-groups .scroll-panel").scrollTop).toBe(0));
 });
 
 test("what is chosen in the popup counts when it is applied, and not when it is closed", async () => {
