@@ -96,7 +96,7 @@ export class WidgetCasinoGameFilterContainer extends PokerWidgetBaseContainer<Fi
         isSelected={({ item, value }) => value.includes(item)}
         onItemSelect={this.onItemSelect}
         // One long list is read faster than columns, and fits a phone.
-        elementProps={{ maxColumnItems: -1 }}
+        elementProps={{ maxColumnItems: -1, switchPlace: false }}
         {...this.getThemeStyle("filters")}
       />
     );
