@@ -293,6 +293,18 @@ export const OPERATORS: Record<string, Record<string, OperatorChoice>> = {
       operator: withParams("tfa-settings", { setDefaultTfaOperations: true, displayTfaOperations: false }),
     },
   },
+  "mini-games": {
+    usual: { label: "Shows tiles and currencies" },
+    all: {
+      label: "Shows all there is",
+      operator: withParams("mini-games", {
+        showBalance: true,
+        showCloseButton: true,
+        showGameHeader: true,
+        closeGames: true,
+      }),
+    },
+  },
   "promo-list": {
     usual: { label: "Joins at once" },
     asks: { label: "Asks before a join", operator: withParams("promo-list", { needConfirmForJoin: true }) },

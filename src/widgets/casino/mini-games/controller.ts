@@ -1,13 +1,150 @@
+import { balance, currencies, type Need, userDetails } from "../../../launcher/session/needs";
+import type { Props } from "../../../runtime/names/host-messages";
+import type { OwnParam } from "../../../runtime/names/params";
+import { PokerWidgetType } from "../../../runtime/names/widget-types";
+import type { CasinoGameRecord } from "../../../webapi/parsers/casino-data-parser";
+import { abandon, load } from "../../../webapi/request";
 import { EntryScreenController, entryRootController } from "../../shared/entry-widget";
+import { getFixedCurrency, getPlayerCurrencies } from "../launch/currencies";
+import { getDeviceType } from "../launch/options";
+import { createHideFlags, type WidgetMiniGamesRootModel } from "./model";
 
-export class WidgetMiniGamesRootController extends entryRootController() {}
+/** The code of the currency to begin with, if the player has it. */
+export const CURRENCY = "currency" as OwnParam<"currency", string | null>;
 
-export class WidgetMiniGamesScreenController extends EntryScreenController {
+export class WidgetMiniGamesRootController extends entryRootController("casinoCurrencyMode") {
+  override getDefaultProps(): Props {
+    return { ...super.getDefaultProps(), ...createHideFlags() };
+  }
+}
+
+/** Guests cannot play: nothing is asked for them. */
+const playerCurrencies: Need = { ...currencies, owner: "player" };
+
+/** Reads the games, knows the currency to play in, and which game runs. */
+export class WidgetMiniGamesScreenController extends EntryScreenController<WidgetMiniGamesRootModel> {
+  private readonly games: Need = {
+    owner: "player",
+    translated: true,
+    isThere: () => this.screenModel.getGameList() !== null,
+    ask: () => this.loadGames(),
+  };
+
+  /** Where there is no game, or no currency to play it in, nothing has failed: the player waits for the operator. */
+  private readonly choice: Need = {
+    isThere: () => Boolean(this.screenModel.getGameList()?.length && this.screenModel.getCurrency()),
+    ask: () => new Promise(() => {}),
+  };
+
   constructor(scope: string) {
     super(scope, "WIDGET_MINI_GAMES_SCREEN_CONTROLLER");
+    this.setScopeNoteHandler("PW_MG_CLOSE", () =>
+      this.pokerWidgetSend("on-close", { widgetType: PokerWidgetType.MINI_GAMES }),
+    );
+    this.setScopeNoteHandler("PW_MG_SELECT_GAME", ({ id }) => this.screenModel.setActiveGames([id]));
+    this.setScopeNoteHandler("PW_MG_CLOSE_ACTIVE_GAME", (id) => this.handlePwMgCloseActiveGame(id));
+    this.setScopeNoteHandler("PW_MG_CHANGE_CURRENCY", (code) => this.updateCurrencies(code));
   }
 
   get screenModel() {
     return this.getScopeModel("WIDGET_MINI_GAMES_SCREEN_MODEL")!;
+  }
+
+  protected override getNeeds(): readonly Need[] {
+    return [balance, userDetails, playerCurrencies, this.games, this.choice];
+  }
+
+  protected override clear(): void {
+    abandon([this.screenModel, "gameListRequested"]);
+    this.screenModel.setParams({ gameList: null, activeGames: [], currencies: [], currency: null });
+  }
+
+  /** A running game plays on, above newer tiles and beside a newer balance. */
+  override refresh(): void {
+    if (this.screenModel.getScreenReady()) {
+      void Promise.allSettled([this.loadGames({ anew: true }), balance.ask(this)]);
+    } else {
+      super.refresh();
+    }
+  }
+
+  /** Whatever may change the currencies leads here. */
+  override checkScreenReady(failed?: boolean): void {
+    if (!this.isGone) {
+      this.updateCurrencies();
+    }
+    super.checkScreenReady(failed);
+  }
+
+  protected override onReady(): void {
+    const [first] = this.screenModel.getGameList() ?? [];
+    if (first && this.getParentScopeParam("autoRun")) {
+      this.screenModel.setActiveGames([first.id]);
+    }
+  }
+
+  override handleWidgetPropsChanged(): void {
+    this.checkScreenReady();
+  }
+
+  private loadGames({ anew = false } = {}): Promise<unknown> {
+    return load(this, {
+      anew,
+      kind: "read",
+      flag: [this.screenModel, "gameListRequested"],
+      call: () =>
+        this.getWidgetsScopeParam("casinoWebService").getCasinoGames({
+          deviceType: getDeviceType(this),
+          filter: JSON.stringify({ isMiniGame: 1 }),
+          locale: this.getWidgetsScopeModel("POKER_WIDGET_LOCALIZATION_MODEL")?.getLocale(),
+        }),
+      parse: (document) => this.getParam("casinoDataParser").parseGameListData(document).list,
+      store: (games) => this.screenModel.setGameList(games),
+    });
+  }
+
+  private handlePwMgCloseActiveGame(id: string): void {
+    this.screenModel.setActiveGames(this.screenModel.getActiveGames().filter((other) => other !== id));
+  }
+
+  /**
+   * What the player has `wanted`, and the currency that games are played in, stay as long as they are offered. Until there
+   * is a game to play, the list may still be the former player's.
+   */
+  private updateCurrencies(wanted?: string): void {
+    const { screenModel } = this;
+    const offered = this.getOfferedCurrencies();
+    const current = screenModel.getScreenReady() ? screenModel.getCurrency() : null;
+    const candidates = [wanted, current, this.getParentScopeParam(CURRENCY), offered[0]];
+    const currency = candidates.find((code) => code && offered.includes(code)) ?? null;
+    screenModel.setParams({ currencies: offered, currency });
+  }
+
+  private getOfferedCurrencies(): readonly string[] {
+    const mode = this.getRootModel().getCasinoCurrencyMode();
+    const fixed = getFixedCurrency(this, mode);
+    if (fixed) {
+      return [fixed];
+    }
+    return mode === "none" ? getPlayerCurrencies(this) : this.screenModel.getCurrencies();
+  }
+}
+
+declare module "../../../runtime/names/notifications" {
+  interface Notifications {
+    /** The player wants to leave the widget. */
+    PW_MG_CLOSE: undefined;
+    PW_MG_SELECT_GAME: CasinoGameRecord;
+    /** The id of a game. */
+    PW_MG_CLOSE_ACTIVE_GAME: string;
+    /** The code of a currency. */
+    PW_MG_CHANGE_CURRENCY: string;
+  }
+}
+
+declare module "../../../runtime/names/params" {
+  interface Params {
+    /** Whether the first game starts by itself. */
+    autoRun: boolean;
   }
 }

@@ -1,11 +1,16 @@
 import { registerCasinoServices } from "../../../launcher/core/casino-services";
-import { withCommonContext, withThemeContext } from "../../../runtime/components/contexts";
 import { addStyleSheets } from "../../../runtime/components/style-sheets";
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
+import { buttons } from "../../../ui/controls/buttons";
+import { registerControls } from "../../../ui/controls/control-set";
+import { pictures } from "../../../ui/controls/pictures";
+import { selectBoxes } from "../../../ui/controls/select/select-boxes";
 import { EntryWidgetInitializer } from "../../shared/entry-widget";
-import { WidgetMiniGamesRootController, WidgetMiniGamesScreenController } from "./controller";
+import { CURRENCY, WidgetMiniGamesRootController, WidgetMiniGamesScreenController } from "./controller";
+import { WidgetMiniGamesGameContainer } from "./game";
 import { WidgetMiniGamesRootModel, WidgetMiniGamesScreenModel } from "./model";
 import { texts } from "./texts";
+import { WidgetMiniGameListItem } from "./tile";
 import { WidgetMiniGamesContainer } from "./view";
 import styles from "./view.scss?inline";
 
@@ -19,18 +24,33 @@ export class WidgetMiniGamesInitializer extends EntryWidgetInitializer {
       widgetScreenModel: "WIDGET_MINI_GAMES_SCREEN_MODEL",
       widgetScreenController: "WIDGET_MINI_GAMES_SCREEN_CONTROLLER",
       texts,
+      baseWidth: 320,
     });
   }
 
   override initPokerWidgetDefault(scope: string): void {
     super.initPokerWidgetDefault(scope);
+    registerControls(buttons, pictures, selectBoxes);
     registerCasinoServices(this.getWidgetsScopeName());
+    this.registerScopeParamDefaults(scope, {
+      [CURRENCY]: null,
+      casinoCurrencyMode: "none",
+      autoRun: true,
+      showBalance: false,
+      // The client's own window has a title and a way out.
+      showCloseButton: false,
+      showGameHeader: false,
+      closeGames: false,
+    });
   }
 
   override initEntryWidgetDefault(scope: string): void {
     super.initEntryWidgetDefault(scope);
-    const container = withThemeContext(withCommonContext(WidgetMiniGamesContainer));
-    this.registerScopeParamDefault(scope, "WidgetMiniGamesContainer", container);
+    this.registerScopeParamDefaults(scope, {
+      WidgetMiniGamesContainer,
+      WidgetMiniGamesGameContainer,
+      WidgetMiniGameListItem,
+    });
     this.registerScopeModels(scope, {
       WIDGET_ROOT_MODEL: WidgetMiniGamesRootModel,
       WIDGET_MINI_GAMES_SCREEN_MODEL: WidgetMiniGamesScreenModel,
