@@ -445,6 +445,8 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
           isOffered: (currency) => this.filterClientCurrency(currency),
         }),
       (computed: ClientCurrencies) => this.sendScopeNotification("PW_CURRENCIES_CHANGED", computed),
+      // At once: who hears of the player's details may start a game for real money in the preferred currency.
+      { async: false },
     );
   }
 

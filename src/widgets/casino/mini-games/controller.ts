@@ -107,15 +107,11 @@ export class WidgetMiniGamesScreenController extends EntryScreenController<Widge
     this.screenModel.setActiveGames(this.screenModel.getActiveGames().filter((other) => other !== id));
   }
 
-  /**
-   * What the player has `wanted`, and the currency that games are played in, stay as long as they are offered. Until there
-   * is a game to play, the list may still be the former player's.
-   */
+  /** What the player has `wanted`, and the currency that games are played in, stay as long as they are offered. */
   private updateCurrencies(wanted?: string): void {
     const { screenModel } = this;
     const offered = this.getOfferedCurrencies();
-    const current = screenModel.getScreenReady() ? screenModel.getCurrency() : null;
-    const candidates = [wanted, current, this.getParentScopeParam(CURRENCY), offered[0]];
+    const candidates = [wanted, screenModel.getCurrency(), this.getParentScopeParam(CURRENCY), offered[0]];
     const currency = candidates.find((code) => code && offered.includes(code)) ?? null;
     screenModel.setParams({ currencies: offered, currency });
   }
