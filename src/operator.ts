@@ -117,8 +117,8 @@ export interface Operator {
 
   /**
    * Further hosts whose scripts may run in the page, such as "https://pay.example", or folders of theirs with a "/" at
-   * the end: those that the captcha's script loads from, and those of checkouts, payment methods and the device service.
-   * The web view refuses all others and says so on its console.
+   * the end: those that the captcha's script loads from, and those of checkouts, payment methods, live tables and the
+   * device service. The web view refuses all others and says so on its console.
    */
   scriptHosts?: readonly string[];
 
