@@ -12,6 +12,7 @@ import { getDeviceType } from "../launch/options";
 import { ChosenGame } from "./chosen-game";
 import type { CasinoGameListTab } from "./filters";
 import { CasinoGameFilters } from "./game-filters";
+import { LiveTables } from "./live-tables";
 import type { CasinoGameListFields, WidgetCasinoGameListRootModel } from "./model";
 
 /**
@@ -42,6 +43,7 @@ export class WidgetCasinoGameListScreenController extends EntryScreenController<
   private readonly chosenGame: ChosenGame;
   /** How often the list has been emptied: what was on its way until then is for nobody. */
   private resets = 0;
+  private readonly liveTables = new LiveTables(this);
   /** One alert is enough for what has failed together. */
   private hasToldFailure = false;
 
@@ -124,6 +126,7 @@ export class WidgetCasinoGameListScreenController extends EntryScreenController<
 
   protected override clear(): void {
     this.resets++;
+    this.liveTables.stop();
     this.hasToldFailure = false;
     this.chosenGame.stop();
     this.hideFilterPanel();
@@ -161,6 +164,7 @@ export class WidgetCasinoGameListScreenController extends EntryScreenController<
     if (this.getScopeParam("widgetCasinoAutoPlayFirstGame")) {
       void this.playFirstGame();
     }
+    this.liveTables.start();
   }
 
   /** What the player sees stays until there is something newer. */
@@ -253,6 +257,7 @@ export class WidgetCasinoGameListScreenController extends EntryScreenController<
       this.screenModel.setParams(fields);
       if (this.screenModel.getScreenReady()) {
         this.filters.follow();
+        this.liveTables.start();
       }
     });
   }

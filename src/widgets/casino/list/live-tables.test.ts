@@ -1,4 +1,6 @@
 import { expect, onTestFinished, test, vi } from "vitest";
+import { liveFeed } from "../../../../playground/web-api/data/casino";
+import { openForm } from "../../../../tests/open-form";
 import { PokerWidgetClientModel } from "../../../launcher/session/client-model";
 import { PokerWidgetBaseController } from "../../../runtime/controllers/poker-widget-base-controller";
 import { Facade } from "../../../runtime/facade/facade";
@@ -164,4 +166,16 @@ test("a script that fails is fetched again with the next start", async () => {
   await vi.waitFor(() => expect(logging).toHaveBeenCalled());
   tables.start();
   await whenTold(CONNECT);
+});
+
+test("the list has its figures as long as it is open", async () => {
+  onTestFinished(() => {
+    globalThis.dga = undefined;
+  });
+  const list = await openForm("casino-game-list", { data: { lobbyOptions: { customOptions: liveFeed } } });
+  const model = Facade.instance().getModel("PokerWidgets--casino-game-list--0--WIDGET_CASINO_GAME_LIST_SCREEN_MODEL");
+  const getTable = () => Object.values(model?.getParam("dynamicGamesAccessTableInfo"))[0];
+  await vi.waitFor(() => expect(getTable()).toMatchObject({ currency: "EUR", tableLimits: { maxPlayers: 7 } }));
+  list.signIn(0);
+  await vi.waitFor(() => expect(globalThis.dga?.websocket?.readyState).toBe(WebSocket.CLOSED));
 });

@@ -24,7 +24,7 @@ export class WidgetMiniGamesGameContainer extends PokerWidgetBaseContainer<GameP
         {showClose && (
           <Button
             className="close-game-button"
-            aria-label={`${this.getLocalizedString("pw-cancel")} ${title}`}
+            aria-label={`${this.getLocalizedString("pw-mg-close")} ${title}`}
             tabIndex={0}
             onTouchTap={this.onClose}
           >

@@ -90,7 +90,7 @@ export class WidgetMiniGamesContainer extends WidgetBaseRootContainerFull<RootCo
         {this.showCloseButton() && (
           <Button
             className="close-button"
-            aria-label={this.getLocalizedString("pw-cancel")}
+            aria-label={this.getLocalizedString("pw-mg-close")}
             tabIndex={0}
             onTouchTap={this.onClose}
           >
