@@ -92,7 +92,7 @@ test(`a casino with ${GAMES} games`, async () => {
       const figures = await repeat(5, () =>
         measure(page, async () => {
           const news = { tableId, tableName: "Table", currency: "EUR", totalSeatedPlayers: ++totalSeatedPlayers };
-          await page.evaluate((message) => Reflect.get(globalThis, "dga").onMessage?.(message), {
+          await page.evaluate((message) => globalThis.dga?.onMessage?.(message), {
             ...news,
             tableLimits,
           });

@@ -96,7 +96,6 @@ export class WidgetMiniGamesScreenController extends EntryScreenController<Widge
         this.getWidgetsScopeParam("casinoWebService").getCasinoGames({
           deviceType: getDeviceType(this),
           filter: JSON.stringify({ isMiniGame: 1 }),
-          locale: this.getWidgetsScopeModel("POKER_WIDGET_LOCALIZATION_MODEL")?.getLocale(),
         }),
       parse: (document) => this.getParam("casinoDataParser").parseGameListData(document).list,
       store: (games) => this.screenModel.setGameList(games),

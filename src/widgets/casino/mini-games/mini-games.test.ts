@@ -4,7 +4,6 @@ import type { Trouble } from "../../../../playground/web-api/troubles";
 import { openForm, pause } from "../../../../tests/open-form";
 import { Facade } from "../../../runtime/facade/facade";
 import type { Props } from "../../../runtime/names/host-messages";
-import type { WidgetMount } from "../../../ui/screens/root-container";
 
 const FAMILY = "PokerWidgets--mini-games";
 const TILE = ".pw-mini-game-list-item";
@@ -16,93 +15,91 @@ interface Options {
   trouble?: Trouble;
 }
 
-/** Opens the widget for somebody who plays, and notes down which games run in it, each with its currency. */
+/** Opens the widget for somebody who plays. */
 async function openGames({ playerId = 1, settings = {}, trouble }: Options = {}) {
   for (const [name, value] of Object.entries(settings)) {
     Facade.instance().registerParam(`${FAMILY}--${name}`, value);
   }
-  const played: string[] = [];
-  const note = (sign: string) => (mount: WidgetMount) => {
-    const event = `${sign}${mount.widgetProps?.gameId} ${mount.widgetProps?.currency}`;
-    // Each drawing hands the props over: the same ones again are no news.
-    if (mount.widgetType === "casino-game" && !played.at(-1)?.endsWith(event)) {
-      played.push(event);
-    }
-  };
-  Facade.instance().addNotificationListener("WIDGET_MOUNTED", note("+"));
-  Facade.instance().addNotificationListener("WIDGET_UPDATE_PROPS", note(""));
-  Facade.instance().addNotificationListener("WIDGET_UNMOUNTED", note("-"));
   const page = await openForm("mini-games", { playerId, trouble });
-  return {
+  const games = {
     ...page,
-    played,
+    /** The games that have been started so far, each with its currency. */
+    started: async () => {
+      const requests = await page.world.getRequests();
+      const sessions = requests.map(({ path, fields }) => [/games\/(\d+)\/session$/.exec(path)?.[1], fields.currency]);
+      return sessions.filter(([id]) => id).map((session) => session.join(" "));
+    },
+    whenStarted: (...sessions: string[]) => vi.waitFor(async () => expect(await games.started()).toEqual(sessions)),
+    frames: () => [...page.root.querySelectorAll("iframe")],
     setProps: (widgetProps: Props) => page.send("set-props", { widgetType: "mini-games", widgetProps }),
-    change: (games: { id: number; title: string }[]) =>
-      page.world.change({ casino: { games: games.map((game) => ({ ...game, isMiniGame: true })) } }),
+    /** The first games on offer. What runs can still be played. */
+    offer: (...titles: string[]) => {
+      const offered = titles.map((title, index) => ({ id: 7 + index, title, isMiniGame: true }));
+      return page.world.change({ casino: { games: [...offered, { id: 51, title: "Coin Flip" }] } });
+    },
     currencies: () => page.texts("select option"),
-    tiles: () => page.texts(TILE),
+    tiles: () => [...page.root.querySelectorAll(TILE)].map((tile) => tile.ariaLabel),
     running: () => [...page.root.querySelectorAll(`${TILE}.active`)].map((tile) => tile.ariaLabel),
     tap: (name: string) => userEvent.dblClick(page.find(`${TILE}[aria-label="${name}"]`)),
   };
+  return games;
 }
 
 test("the first game starts by itself and another one with a tap, in the currency that is chosen", async () => {
   const page = await openGames();
-  expect([page.played, page.running(), page.currencies().slice(0, 2)]).toEqual([
-    ["+51 EUR"],
-    ["Coin Flip"],
-    ["Euro", "Dollar"],
-  ]);
+  await page.whenStarted("51 EUR");
+  expect([page.running(), page.currencies().slice(0, 2)]).toEqual([["Coin Flip"], ["Euro", "Dollar"]]);
   await page.tap("Coin Flip");
   await page.tap("Mines");
+  await page.whenStarted("51 EUR", "53 EUR");
   await userEvent.selectOptions(page.find("select"), "USD");
-  await pause();
-  expect([page.played, page.running()]).toEqual([["+51 EUR", "-51 EUR", "+53 EUR", "53 USD"], ["Mines"]]);
+  await page.whenStarted("51 EUR", "53 EUR", "53 USD");
+  await vi.waitFor(() => expect([page.running(), page.frames().length]).toEqual([["Mines"], 1]));
   const [{ query } = { query: {} }, ...others] = await page.world.getRequests(LIST);
   expect([query, others]).toEqual([expect.objectContaining({ deviceType: "desktop", filter: '{"isMiniGame":1}' }), []]);
 });
 
 test("a running game plays on, whatever is renewed around it, and ends with its player", async () => {
   const page = await openGames({ settings: { showBalance: true } });
-  await userEvent.selectOptions(page.find("select"), "USD");
+  await vi.waitFor(() => expect(page.frames()).toHaveLength(1));
+  const frames = page.frames();
   page.signIn(1, await page.world.renewToken(1));
-  await page.change([{ id: 7, title: "Plinko" }]);
-  await page.world.change({ players: { 1: { balance: { USD: { available: 80_00 } } } } });
+  await page.offer("Plinko");
+  await page.world.change({ players: { 1: { balance: { EUR: { available: 80_00 } } } } });
   page.send("refresh", { widgetType: "mini-games" });
-  await vi.waitFor(() => expect(page.texts(".balance .control")).toEqual(["$80"]));
-  await vi.waitFor(() => expect(page.tiles()).toHaveLength(1));
-  page.send("change-locale", { locale: "es" });
-  await page.world.getRequests(LIST, 3);
+  await vi.waitFor(() => expect([page.texts(".balance .control"), page.tiles()]).toEqual([["80 €"], ["Plinko"]]));
   await page.world.setTroubles({ kind: "error", request: LIST });
   page.send("refresh", { widgetType: "mini-games" });
-  await page.world.getRequests(LIST, 4);
+  await page.world.getRequests(LIST, 3);
   await page.whenReady();
-  expect([page.played, page.running(), page.alerts()]).toEqual([["+51 EUR", "51 USD"], [], []]);
+  expect([await page.started(), page.frames(), page.running(), page.alerts()]).toEqual([["51 EUR"], frames, [], []]);
 
+  await userEvent.selectOptions(page.find("select"), "USD");
+  await page.whenStarted("51 EUR", "51 USD");
   await page.world.setTroubles();
   page.signIn(2);
-  await vi.waitFor(() => expect(page.played.slice(2)).toEqual(["-51 USD", "+7 INR"]));
+  await page.whenStarted("51 EUR", "51 USD", "7 INR");
   page.signIn(0);
-  await vi.waitFor(() => expect(page.played.at(-1)).toBe("-7 INR"));
+  await vi.waitFor(() => expect(page.frames()).toEqual([]));
 });
 
 test("guests are asked for nothing, and without games the player waits; what fails can be tried again", async () => {
   const page = await openGames({ playerId: 0 });
-  await page.change([]);
+  await page.offer();
   const isWaiting = () => [page.isBusy(), page.root.querySelector(".poker-widget-screen-error")];
   await pause();
-  expect([await page.world.getRequests("GET v2/casino/games"), ...isWaiting()]).toEqual([[], true, null]);
+  expect([await page.world.getRequests(LIST), ...isWaiting()]).toEqual([[], true, null]);
   page.signIn(1);
   await page.world.getRequests(LIST, 1);
   await pause();
   expect(isWaiting()).toEqual([true, null]);
 
   await page.world.setTroubles({ kind: "error", request: LIST, times: 1 });
-  await page.change([{ id: 7, title: "Plinko" }]);
+  await page.offer("Plinko");
   page.send("refresh", { widgetType: "mini-games" });
   await vi.waitFor(() => expect(isWaiting()).toEqual([false, expect.anything()]));
   await userEvent.click(page.find(".poker-widget-screen-error .simple-button"));
-  await vi.waitFor(() => expect(page.played).toEqual(["+7 EUR"]));
+  await page.whenStarted("7 EUR");
 });
 
 test.each([
@@ -112,14 +109,13 @@ test.each([
   ["the preferred one", { casinoCurrencyMode: "preferred-or-default" }, "EUR", false],
 ])("operators choose the currency: %s", async (_, settings, currency, hasChoice) => {
   const page = await openGames({ settings });
-  expect([page.played, page.currencies().length > 0]).toEqual([[`+51 ${currency}`], hasChoice]);
+  expect([await page.started(), page.currencies().length > 0]).toEqual([[`51 ${currency}`], hasChoice]);
 });
 
 test("where the operator wants it, games have a title and can be closed, and so can the widget, once", async () => {
   const page = await openGames({
     settings: { autoRun: false, showCloseButton: true, showGameHeader: true, closeGames: true },
   });
-  expect(page.played).toEqual([]);
   await page.tap("Hi-Lo");
   const seen = () => [page.texts(".header .title"), ...[".close-game-button", ".close-button"].map(page.texts)];
   expect(seen()).toEqual([["Hi-Lo"], [""], [""]]);
@@ -130,8 +126,6 @@ test("where the operator wants it, games have a title and can be closed, and so 
   await userEvent.dblClick(page.find(".close-game-button"));
   await page.tap("Hi-Lo");
   await userEvent.dblClick(page.find(".close-button"));
-  expect([page.played, page.heard().filter((command) => command.includes("close"))]).toEqual([
-    ["+52 EUR", "-52 EUR", "+52 EUR"],
-    ["poker://on-close"],
-  ]);
+  await page.whenStarted("52 EUR", "52 EUR");
+  expect(page.heard().filter((command) => command.includes("close"))).toEqual(["poker://on-close"]);
 });
