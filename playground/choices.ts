@@ -368,7 +368,11 @@ export const OPERATORS: Record<string, Record<string, OperatorChoice>> = {
 export const findOperator = ({ widget, operator }: Pick<Choices, "widget" | "operator">): OperatorChoice | undefined =>
   OPERATORS[widget]?.[operator];
 
-/** How the web API answers, and how payment providers do. */
+/** Whose pages and scripts belong to somebody else: payments and games. */
+export const hasProviders = (widget: string): boolean =>
+  ["cashier", "casino-game", "casino-game-list", "sportsbook-game-list", "mini-games"].includes(widget);
+
+/** How the web API answers, and how providers of payments and games do. */
 export const API_STATES = { fine: "Fine", ...TROUBLES };
 
 export interface Choices {
@@ -382,7 +386,7 @@ export interface Choices {
   /** One of those that the widget has. */
   operator: string;
   webApi: "fine" | TroubleKind;
-  /** How those answer who carry payments out. */
+  /** The same of the providers. */
   providers: "fine" | TroubleKind;
   /** How the client tells the session. */
   manner: Manner;

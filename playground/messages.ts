@@ -13,7 +13,7 @@ export function exampleMessages(widgetType: string): { [T in ClientMessageType]:
     "change-web-api-url": { webApiUrl: `${location.origin}/web-api/another` },
     "update-user-details": undefined,
     "change-casino-game": { gameId: 1 },
-    "change-sportsbook-game": { widgetType: "sportsbook-game-list", widgetKey: "0" },
+    "change-sportsbook-game": { widgetType: "sportsbook-game-list", data: { id: 3 } },
     "change-casino-selected-categories": { categories: ["slots"] },
     "change-casino-currency": { currency: "EUR" },
     "change-params": { widgetType, data: {} },

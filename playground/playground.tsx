@@ -12,6 +12,7 @@ import {
   DEVICES,
   describeGame,
   findOperator,
+  hasProviders,
   keepChoices,
   LANGUAGES,
   labelPlayers,
@@ -397,7 +398,7 @@ export class Playground extends Component<object, State> {
                 void this.#trouble({ ...choices, webApi: value });
               }}
             />
-            {widget === "cashier" && (
+            {hasProviders(widget) && (
               <Choice
                 label="Providers"
                 value={choices.providers}
