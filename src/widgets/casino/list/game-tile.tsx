@@ -215,7 +215,7 @@ export class WidgetCasinoGameListItemContainer extends PokerWidgetBaseContainer<
         <Panel
           className={`${baseClassName}__play`}
           role="button"
-          aria-label={this.game.title}
+          aria-label={this.getLocalizedString("w-casino-game-list-play")}
           onTouchTap={this.onPlay}
           {...keys}
         />
@@ -237,7 +237,7 @@ export class WidgetCasinoGameListItemContainer extends PokerWidgetBaseContainer<
         className={clsx(`${baseClassName}__favorite`, { isFavorite })}
         role="checkbox"
         aria-checked={isFavorite}
-        aria-label={this.getLocalizedString("pwcp-favorites-list")}
+        aria-label={this.getLocalizedString("w-casino-game-list-favorite")}
         tabIndex={0}
         hotKeysMap={this.getParam("buttonKeyMap")}
         hotKeysHandlers={BUTTON_KEYS}

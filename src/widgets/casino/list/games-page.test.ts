@@ -84,8 +84,11 @@ test.for(["tablet", "phone"])("on a %s the first tap selects a game, and only an
   await vi.waitFor(() => expect(list.selected()).toEqual(["Connemara Gold"]));
   await pause();
   expect(list.told).toEqual([]);
-  await dragFinger(getMiddle(tile.querySelector(`${TILE}__play`)!));
-  await vi.waitFor(() => expect(list.told).toEqual([["PW_SELECT_GAME", "Connemara Gold"]]));
+  const play = getMiddle(tile.querySelector(`${TILE}__play`)!);
+  await dragFinger(play);
+  await dragFinger(play);
+  await pause();
+  expect(list.told).toEqual([["PW_SELECT_GAME", "Connemara Gold"]]);
 });
 
 test("a press counts only for the game on which it has begun", async () => {
@@ -120,7 +123,7 @@ test("with a keyboard all of a game can be reached, and a key never means the ne
     reached.push(document.activeElement?.ariaLabel ?? document.activeElement?.textContent);
     await userEvent.keyboard("{Enter}");
   }
-  expect(reached).toEqual([title, "Play for fun", "favorites"]);
+  expect(reached).toEqual(["Play", "Play for fun", "Favorite"]);
   expect(list.told).toEqual([
     ["PW_SELECT_GAME", title],
     ["PW_SELECT_GAME", title],

@@ -3,6 +3,7 @@ import type { VNode } from "preact";
 import type { ModelDeclarations } from "../../../runtime/components/base-container";
 import { blockClasses } from "../../../runtime/components/block-classes";
 import type { TextKey } from "../../../runtime/names/texts";
+import { whenIdle } from "../../../runtime/timing";
 import { registerControls } from "../../../ui/controls/control-set";
 import type { ScrollPanel } from "../../../ui/controls/scroll/scroll-panel";
 import type { Scroller } from "../../../ui/controls/scroll/scroller";
@@ -268,6 +269,8 @@ export class WidgetCasinoGameListContainer extends ListPage<State> {
       return;
     }
     this.isFetching = true;
+    // The games come first.
+    await whenIdle();
     try {
       registerControls((await import("../../../ui/controls/select")).selects);
       if (this.isMounted) {
