@@ -4,6 +4,7 @@ import { openForm, pause } from "../../../../tests/open-form";
 import { dragFinger } from "../../../../tests/pointer";
 import { Facade } from "../../../runtime/facade/facade";
 import type { NotificationName } from "../../../runtime/names/notifications";
+import { wait } from "../../../runtime/timing";
 import type { CasinoGameRecord } from "../../../webapi/parsers/casino-data-parser";
 import type { WidgetCasinoGameListScreenModel } from "./model";
 
@@ -50,10 +51,11 @@ function getMiddle(element: Element): [number, number] {
 
 test("fifty games are there at first and more at the end; whatever the player asks for begins at the top", async () => {
   const list = await openGames();
-  const scrollToEnd = async () => {
-    list.panel().scrollTop = 1e6;
-    await vi.waitFor(() => expect(list.count()).toBe(59));
-  };
+  const scrollToEnd = () =>
+    vi.waitFor(() => {
+      list.panel().scrollTop = 1e6;
+      expect(list.count()).toBe(59);
+    });
   await scrollToEnd();
   // What a live table or a favourite changes moves nothing.
   const place = list.panel().scrollTop;
@@ -75,20 +77,31 @@ test("fifty games are there at first and more at the end; whatever the player as
   await vi.waitFor(() => expect([list.count(), list.panel().scrollTop]).toEqual([50, 0]));
 });
 
+/** Faster than a busy machine passes real fingers on. What the first tap shows is there for the second one. */
+async function tapTwice(place: Element): Promise<void> {
+  const [clientX, clientY] = getMiddle(place);
+  for (const detail of [1, 2]) {
+    const target = document.elementFromPoint(clientX, clientY);
+    for (const type of ["pointerdown", "click"]) {
+      const touch = { bubbles: true, detail, pointerType: "touch", clientX, clientY };
+      target?.dispatchEvent(new PointerEvent(type, touch));
+    }
+    await wait(0);
+  }
+}
+
 test.for(["tablet", "phone"])("on a %s the first tap selects a game, and only another one plays it", async (design) => {
   const list = await openGames(design);
   const tile = list.tile("Connemara Gold");
-  const place = getMiddle(tile);
-  await dragFinger(place);
-  await dragFinger(place);
+  await dragFinger(getMiddle(tile));
   await vi.waitFor(() => expect(list.selected()).toEqual(["Connemara Gold"]));
   await pause();
   expect(list.told).toEqual([]);
-  const play = getMiddle(tile.querySelector(`${TILE}__play`)!);
-  await dragFinger(play);
-  await dragFinger(play);
-  await pause();
+  await tapTwice(tile.querySelector(`${TILE}__play`)!);
   expect(list.told).toEqual([["PW_SELECT_GAME", "Connemara Gold"]]);
+  await pause();
+  await tapTwice(list.tile("Queen of Samarkand Megaspin"));
+  expect([list.selected(), list.told.length]).toEqual([["Queen of Samarkand Megaspin"], 1]);
 });
 
 test("a press counts only for the game on which it has begun", async () => {
@@ -182,14 +195,18 @@ test("nothing but the player takes a game away that runs in the list, nor loads 
 
 test("who comes back from a game finds the list where they have left it", async () => {
   const list = await openGames();
+  /** The places on the screen, and whether there is a game in each. */
+  const seen = () =>
+    [...list.root.querySelectorAll(PLACE)].flatMap((place, index) => {
+      const [, middle] = getMiddle(place);
+      return middle > 0 && middle < innerHeight ? [[index, !place.matches(".hidden")]] : [];
+    });
   list.panel().scrollTop = 3000;
-  await pause();
+  await vi.waitFor(() => expect(seen().every(([, isDrawn]) => isDrawn)).toBe(true));
+  const before = seen();
+  expect(before[0]?.[0]).toBeGreaterThan(5);
   list.model.setIframeInWidgetGameUrl("about:blank");
   await vi.waitFor(() => expect(list.count()).toBe(0));
   list.model.setIframeInWidgetGameUrl(null);
-  await vi.waitFor(() => expect(list.count()).toBe(50));
-  expect(list.panel().scrollTop).toBe(3000);
-  const isSeen = ([, middle]: number[]) => middle! > 0 && middle! < innerHeight;
-  const seen = [...list.root.querySelectorAll(PLACE)].filter((place) => isSeen(getMiddle(place)));
-  expect(seen.filter((place) => place.matches(".hidden"))).toEqual([]);
+  await vi.waitFor(() => expect(seen()).toEqual(before));
 });
