@@ -8,15 +8,18 @@ import { GameStarter } from "../launch/game-starter";
 import { getDeviceType, LaunchStrategy } from "../launch/options";
 import { ANY } from "./filters";
 
+export interface HowToPlay {
+  isDemo?: boolean;
+  /** The list shows nothing but this game. */
+  openInCasinoGameList?: boolean;
+}
+
 /** What the player has chosen, as the native client is told it. */
-interface Selection {
+interface Selection extends Required<HowToPlay> {
   id: string;
   title?: string;
-  isDemo: boolean;
   launchOptions?: CasinoGameRecord["launchOptions"];
   currency: string | number;
-  /** The list shows nothing but this game. */
-  openInCasinoGameList: boolean;
 }
 
 /** Plays the game that the player has chosen. Most are left to the native client; others the list starts itself. */
@@ -46,7 +49,10 @@ export class ChosenGame {
     removeEventListener("pageshow", this.onPageShow);
   }
 
-  select({ id, title, launchOptions }: CasinoGameRecord, { isDemo = false, openInCasinoGameList = false } = {}): void {
+  select(
+    { id, title, launchOptions }: CasinoGameRecord,
+    { isDemo = false, openInCasinoGameList = false }: HowToPlay = {},
+  ): void {
     const currency = this.model?.getSelectedCurrency() ?? ANY;
     const selection = { id, title, isDemo, launchOptions, currency, openInCasinoGameList };
     if (this.isStartedHere(selection)) {

@@ -4,12 +4,13 @@ import { WidgetRootController } from "../../../runtime/entries/widget-root-contr
 import { SessionOverError } from "../../../runtime/errors";
 import type { Props } from "../../../runtime/names/host-messages";
 import { ScopeUtil } from "../../../runtime/scope-util";
-import { wait } from "../../../runtime/timing";
+import { wait, whenDrawn, whenIdle } from "../../../runtime/timing";
+import type { CasinoGameRecord } from "../../../webapi/parsers/casino-data-parser";
 import { load } from "../../../webapi/request";
 import { EntryScreenController } from "../../shared/entry-widget";
 import { loadPart } from "../../shared/widget-part";
 import { getDeviceType } from "../launch/options";
-import { ChosenGame } from "./chosen-game";
+import type { ChosenGame, HowToPlay } from "./chosen-game";
 import type { CasinoGameListTab } from "./filters";
 import { CasinoGameFilters } from "./game-filters";
 import { LiveTables } from "./live-tables";
@@ -40,7 +41,9 @@ export class WidgetCasinoGameListRootController extends WidgetRootController {
 /** Reads games, categories and providers, and lets the player find one. */
 export class WidgetCasinoGameListScreenController extends EntryScreenController<WidgetCasinoGameListRootModel> {
   private readonly filters: CasinoGameFilters;
-  private readonly chosenGame: ChosenGame;
+  private chosenGame?: ChosenGame;
+  /** How often the player has chosen a game, or left one. */
+  private choices = 0;
   /** How often the list has been emptied: what was on its way until then is for nobody. */
   private resets = 0;
   private readonly liveTables = new LiveTables(this);
@@ -58,21 +61,19 @@ export class WidgetCasinoGameListScreenController extends EntryScreenController<
   constructor(scope: string) {
     super(scope, "WIDGET_CASINO_GAME_LIST_SCREEN_CONTROLLER");
     const filters = new CasinoGameFilters(scope);
-    const chosenGame = new ChosenGame(this);
     this.filters = filters;
-    this.chosenGame = chosenGame;
     this.setScopeNoteHandler("CASINO_GAME_LIST_CHANGE_TAB", (tab) => {
-      chosenGame.stop();
+      this.leaveGame();
       filters.changeTab(tab);
     });
     this.setScopeNoteHandler("CASINO_CHANGE_PAGE", (page) => {
-      chosenGame.stop();
+      this.leaveGame();
       this.screenModel.setPage(page);
     });
-    this.setScopeNoteHandler("IFRAME_IN_WIDGET_GAME_URL", () => chosenGame.stop());
+    this.setScopeNoteHandler("IFRAME_IN_WIDGET_GAME_URL", () => this.leaveGame());
     this.setScopeNoteHandler("PICK_CASINO_GAME", (id) => this.screenModel.setSelectedGameId(id));
-    this.setScopeNoteHandler("PW_SELECT_GAME", (game) => chosenGame.select(game));
-    this.setScopeNoteHandler("PW_SELECT_GAME_DEMO", (game) => chosenGame.select(game, { isDemo: true }));
+    this.setScopeNoteHandler("PW_SELECT_GAME", (game) => this.play(game));
+    this.setScopeNoteHandler("PW_SELECT_GAME_DEMO", (game) => this.play(game, { isDemo: true }));
     this.setScopeNoteHandler("OPEN_FIRST_GAME_CATEGORY", ({ category }) => this.openFirstGame(category));
     this.setScopeNoteHandler("TOGGLE_FAVORITE_GAME", ({ id }) => this.toggleFavorite(id));
     this.setScopeNoteHandler("FILTER_CHANGE_VALUE", ({ id, value }) => filters.change(id, value));
@@ -104,13 +105,13 @@ export class WidgetCasinoGameListScreenController extends EntryScreenController<
     );
     this.subscribeModelChange(this.screenModel.getType(), (changes) => {
       if ("selectedCurrency" in changes) {
-        this.chosenGame.followCurrency();
+        this.chosenGame?.followCurrency();
       }
     });
   }
 
   override destroy(): void {
-    this.chosenGame.destroy();
+    this.chosenGame?.destroy();
     super.destroy();
   }
 
@@ -128,7 +129,7 @@ export class WidgetCasinoGameListScreenController extends EntryScreenController<
     this.resets++;
     this.liveTables.stop();
     this.hasToldFailure = false;
-    this.chosenGame.stop();
+    this.leaveGame();
     this.hideFilterPanel();
     const tabs = this.getScopeParam("widgetCasinoTabs");
     const tab = this.getFirstTab(tabs);
@@ -165,6 +166,10 @@ export class WidgetCasinoGameListScreenController extends EntryScreenController<
       void this.playFirstGame();
     }
     this.liveTables.start();
+    void whenDrawn()
+      .then(whenIdle)
+      .then(() => this.fetchChosenGame())
+      .catch(() => undefined);
   }
 
   /** What the player sees stays until there is something newer. */
@@ -270,14 +275,49 @@ export class WidgetCasinoGameListScreenController extends EntryScreenController<
     await wait(2 * this.getParam("throttleModelChangesDelay"));
     const game = resets === this.resets && this.screenModel?.getGames()?.[0];
     if (game) {
-      this.chosenGame.select(game, { openInCasinoGameList: true });
+      await this.play(game, { openInCasinoGameList: true });
     }
   }
 
-  private openFirstGame(category: string): void {
+  private async openFirstGame(category: string): Promise<void> {
     const game = this.filters.findFirstGame(category);
     if (game) {
-      this.chosenGame.select(game);
+      await this.play(game);
+    }
+  }
+
+  /** What starts games arrives after the first picture. Who is faster waits for it. */
+  private async fetchChosenGame(): Promise<ChosenGame> {
+    const { ChosenGame } = await import("./chosen-game");
+    if (this.isGone) {
+      throw new SessionOverError();
+    }
+    this.chosenGame ??= new ChosenGame(this);
+    return this.chosenGame;
+  }
+
+  private async play(game: CasinoGameRecord, how?: HowToPlay): Promise<void> {
+    const choice = ++this.choices;
+    try {
+      const chosenGame = this.chosenGame ?? (await this.fetchChosenGame());
+      if (choice === this.choices) {
+        chosenGame.select(game, how);
+      }
+    } catch (error) {
+      this.showMissing(error);
+    }
+  }
+
+  private leaveGame(): void {
+    this.choices++;
+    this.chosenGame?.stop();
+  }
+
+  /** Something that arrives with a tap has not come. It is asked for again with the next one. */
+  private showMissing(error: unknown): void {
+    if (!this.isGone) {
+      console.error(error);
+      this.showError(this.getLocalizedString("pw-no-answer"));
     }
   }
 
@@ -314,10 +354,7 @@ export class WidgetCasinoGameListScreenController extends EntryScreenController<
     try {
       await loadPart(this, async () => (await import("./filter-popup/part")).filterPopup);
     } catch (error) {
-      console.error(error);
-      if (resets === this.resets) {
-        this.showError(this.getLocalizedString("pw-no-answer"));
-      }
+      this.showMissing(error);
       return;
     }
     if (resets === this.resets) {
