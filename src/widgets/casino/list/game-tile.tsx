@@ -168,7 +168,8 @@ export class WidgetCasinoGameListItemContainer extends PokerWidgetBaseContainer<
       this.getParentScopeParam("loadCasinoWebPImages") ??
       this.getWidgetsScopeParam("loadCasinoWebPImages") ??
       this.getParam("loadCasinoWebPImages");
-    const isSmaller = domain && isAllowed && this.game.image?.includes(domain);
+    // The address says it as a text.
+    const isSmaller = domain && String(isAllowed) === "true" && this.game.image?.includes(domain);
     return isSmaller && this.getWidgetsScopeParam("supportWebP") ? ["webp"] : undefined;
   }
 
