@@ -98,7 +98,8 @@ export class WidgetCasinoFilterHelper {
     if (item === ANY) {
       return [ANY];
     }
-    if (items.length === 1) {
+    // Categories that cannot be filtered by still have their tiles.
+    if (items.length === 1 && items[0] !== ANY) {
       return [...items];
     }
     const hadAny = value.includes(ANY);

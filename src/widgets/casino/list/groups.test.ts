@@ -79,6 +79,16 @@ test("a category leads to its games, or starts the first one at once", async () 
   await vi.waitFor(() => expect(list.texts(`${GAMES}__title_block`)).toEqual(["Card games games"]));
 });
 
+test("a category can be chosen though none can be filtered by", async () => {
+  const category = { alias: "slots", name: "Slots", isActive: true, isSystem: false, isHidden: 0, openFirstGame: 0 };
+  const list = await openList({ casino: { categories: [category] } });
+  await list.openTab("pwcp-categories-list");
+  await list.whenShown(`${CATEGORY}__name`, "Slots");
+  await pause();
+  await list.tap(CATEGORY);
+  await list.whenShown(`${GAMES}__title_block`, "Slots games");
+});
+
 test("logos load when they are near, and a missing one is replaced by the name", async () => {
   const games = createGames(400);
   const providers = games.providers.map((provider, index) => (index === 1 ? { ...provider, image: "" } : provider));
