@@ -105,6 +105,15 @@ test("the client chooses where to begin, and the providers that it leaves out co
   expect([list.value("wcft-providers"), list.get("categoryProviders").length]).toEqual([[ANY], 12]);
 });
 
+test("who is sent to a category finds its name above the games, and can go back to the others", async () => {
+  const list = await openList({ settings: { category: "slots", widgetCasinoFilters: ["wcft-categories"] } });
+  const page = ".WidgetCasinoGameListContainer";
+  await vi.waitFor(() => expect(list.texts(`${page}__title_block`)).toEqual(["Slots games"]));
+  expect(list.texts(`${page}__back`)).toEqual(["Back to Categories"]);
+  // Filters that the operator has left out are not drawn.
+  expect(list.root.querySelector(`${page}__form_field`)).toBeNull();
+});
+
 test("the filter has the currency in force, and the player's choice stays", async () => {
   const list = await openList();
   const currency = () => [list.get("selectedCurrency"), list.value("wcft-currencies")];

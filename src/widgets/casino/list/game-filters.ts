@@ -71,6 +71,7 @@ export class CasinoGameFilters extends ScopeObject {
       ...(provider && { "wcft-providers": [provider] }),
       ...(category && { "wcft-categories": [category] }),
     });
+    this.moveTab();
     this.updateCurrency();
   }
 

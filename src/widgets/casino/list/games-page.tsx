@@ -427,16 +427,19 @@ export class WidgetCasinoGameListContainer extends ListPage<State> {
   private renderFields() {
     const { currentTab, elements } = this.screen;
     const currencies = this.getCurrencies();
+    const searchId = this.getSearchId();
+    const hasSwitch = (id: CasinoFilterId) => !this.isPhone() && elements[id] !== undefined;
     return [
-      this.renderSearchField({
-        label: "w-casino-game-list-search-label",
-        placeholder: "w-casino-game-list-search",
-        value: this.helper.getText(elements, this.getSearchId()),
-        onChange: this.onSearch,
-      }),
-      !this.isPhone() &&
+      elements[searchId] &&
+        this.renderSearchField({
+          label: "w-casino-game-list-search-label",
+          placeholder: "w-casino-game-list-search",
+          value: this.helper.getText(elements, searchId),
+          onChange: this.onSearch,
+        }),
+      hasSwitch("wcft-only-new") &&
         this.renderSwitch("onlyNew-checkbox", "w-casino-game-list-only-new", "wcft-only-new", this.onOnlyNew),
-      !this.isPhone() &&
+      hasSwitch("wcft-only-favorite") &&
         currentTab !== "pwcp-favorites-list" &&
         this.renderSwitch(
           "onlyFavorites-checkbox",

@@ -173,8 +173,10 @@ abstract class GroupsPage<R extends AnyGroup> extends ListPage<State> {
   }
 
   private renderSearch() {
-    const { placeholder, label } = this.groups;
-    return this.renderSearchField({ placeholder, label, value: this.getSearch(), onChange: this.onSearch });
+    const { placeholder, label, search } = this.groups;
+    const isWanted =
+      this.getScopeParam("useSearchFilter") && this.state.widgetCasinoGameListScreenModel?.elements[search];
+    return isWanted && this.renderSearchField({ placeholder, label, value: this.getSearch(), onChange: this.onSearch });
   }
 
   override render() {
@@ -184,8 +186,7 @@ abstract class GroupsPage<R extends AnyGroup> extends ListPage<State> {
       <div class={clsx(blockClasses(this.props), className, "casino-groups-page")}>
         <div class={`${baseClassName}__content`}>
           {url ? this.renderGameInIframe(url) : this.renderList()}
-          {this.showBottomPanel() &&
-            this.renderBottomPanel(this.getScopeParam("useSearchFilter") && this.renderSearch())}
+          {this.showBottomPanel() && this.renderBottomPanel(this.renderSearch())}
         </div>
       </div>
     );
