@@ -34,6 +34,7 @@ let owner: LiveFeed | undefined;
 
 /** Follows the figures of a list's live tables. */
 export class LiveFeed {
+  private isStarted = false;
   private casinoId = "";
   /** The tables that the connection tells of. */
   private readonly subscribed = new Set<string>();
@@ -43,13 +44,16 @@ export class LiveFeed {
   constructor(private readonly list: LiveList) {}
 
   async start({ scriptUrl, wsUri, casinoId }: FeedSettings): Promise<void> {
-    if (owner !== this) {
+    // Only other games bring a started list here again: it takes the connection from nobody.
+    if (!owner || !this.isStarted) {
       owner = this;
       this.subscribed.clear();
     }
+    this.isStarted = true;
     this.casinoId = casinoId;
     if (!globalThis.dga) {
-      await loadForeignScript(this.list.getParam("helperModel"), checkAddress(this.list, scriptUrl, "script"));
+      const address = checkAddress(this.list, scriptUrl, "script");
+      await loadForeignScript(this.list.getParam("helperModel"), address, "dgaScriptId");
     }
     const feed = globalThis.dga;
     if (!feed || owner !== this) {
@@ -66,6 +70,7 @@ export class LiveFeed {
   }
 
   stop(): void {
+    this.isStarted = false;
     clearTimeout(this.timer);
     this.timer = undefined;
     this.news = {};

@@ -148,6 +148,10 @@ test("a new connection is asked for all tables, and belongs to the list that was
   await whenTold(ASK);
   feed.onMessage?.({ tableKey: ["table-1"] });
   await whenTold(subscribe("table-1"));
+  // The former one has other games.
+  tables.start();
+  await wait(50);
+  await whenTold();
   tables.stop();
   feed.onMessage?.(figuresOf("table-1", 4));
   await vi.waitFor(() => expect(second.screenModel.getDynamicGamesAccessTableInfo()).toHaveProperty("table-1"));
