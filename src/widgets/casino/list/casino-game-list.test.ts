@@ -93,6 +93,14 @@ test("who chooses a category leaves the provider, and the other way round", asyn
   expect(list.titles()).toEqual(["Secrets of Atlantis Deluxe"]);
 });
 
+test("the client may say where to begin after it has named the player", async () => {
+  const list = await openList({ playerId: 0 });
+  list.signIn(1);
+  list.setProps({ page: "pwcp-categories-list", category: "slots" });
+  await list.whenReady();
+  expect([list.get("page"), list.value("wcft-categories")]).toEqual(["pwcp-categories-list", ["slots"]]);
+});
+
 test("the client chooses where to begin, and the providers that it leaves out come back", async () => {
   const list = await openList({ settings: { page: "pwcp-categories-list", category: "fantasy_sport" } });
   expect([list.get("currentTab"), list.value("wcft-categories")]).toEqual(["pwcp-categories-list", ["fantasy_sport"]]);

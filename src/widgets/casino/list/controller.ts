@@ -131,8 +131,6 @@ export class WidgetCasinoGameListScreenController extends EntryScreenController<
     this.hasToldFailure = false;
     this.leaveGame();
     this.hideFilterPanel();
-    const tabs = this.getScopeParam("widgetCasinoTabs");
-    const tab = this.getFirstTab(tabs);
     this.screenModel.setParams({
       games: null,
       categories: null,
@@ -140,10 +138,14 @@ export class WidgetCasinoGameListScreenController extends EntryScreenController<
       filteredGames: [],
       selectedGameId: null,
       changeLocationGamesRequested: [],
-      tabs,
-      currentTab: tab,
-      page: tab,
     });
+    this.openFirstPage();
+  }
+
+  private openFirstPage(): void {
+    const tabs = this.getScopeParam("widgetCasinoTabs");
+    const tab = this.getFirstTab(tabs);
+    this.screenModel.setParams({ tabs, currentTab: tab, page: tab });
     this.filters.reset();
   }
 
@@ -184,7 +186,10 @@ export class WidgetCasinoGameListScreenController extends EntryScreenController<
   }
 
   override handleWidgetPropsChanged(changed: Props): void {
-    if ("selectedCurrency" in changed || "casinoCurrencyMode" in changed) {
+    if (!this.screenModel.getScreenReady()) {
+      // The native client may say where to begin when the list is already on its way.
+      this.screenModel.batch(() => this.openFirstPage());
+    } else if ("selectedCurrency" in changed || "casinoCurrencyMode" in changed) {
       this.filters.followCurrency("selectedCurrency" in changed);
     }
   }
