@@ -1,4 +1,4 @@
-import type { Page } from "playwright";
+import type { Browser, Page } from "playwright";
 import { test } from "vitest";
 import { createGames, getLiveTables, liveFeed } from "../playground/web-api/data/casino.ts";
 import { getWorld } from "../playground/web-api/world.ts";
@@ -36,6 +36,15 @@ const prepare = (page: Page) =>
     Object.assign(globalThis, { dga: { connect() {}, available() {}, subscribe() {}, disconnect() {} } });
   }, TILE);
 
+/** Operators have photographs. The playground's drawings are documents, which the page's own thread would have to lay out. */
+async function takePhotograph(browser: Browser): Promise<Buffer> {
+  const page = await browser.newPage({ viewport: { width: 400, height: 240 } });
+  await page.setContent('<body style="background: linear-gradient(45deg, gold, navy)">');
+  const photograph = await page.screenshot({ type: "jpeg" });
+  await page.close();
+  return photograph;
+}
+
 /** To the end of what can be scrolled to: more games follow. */
 const scrollOn = (page: Page) =>
   page.evaluate((panel) => {
@@ -59,6 +68,7 @@ test(`a casino with ${GAMES} games`, async () => {
   const { url, webApiUrl, browser, close } = await openSite("casino", "src/operator.ts");
   const [tableId = ""] = getLiveTables(data.casino.games);
   const tableLimits = { minBet: 1, maxBet: 100, maxPlayers: 9 };
+  const photograph = await takePhotograph(browser);
   const lines: string[] = [];
   for (const slowdown of [1, SLOWDOWN]) {
     lines.push(...describeSpeed(slowdown));
@@ -66,6 +76,7 @@ test(`a casino with ${GAMES} games`, async () => {
       const open = async () => {
         const page = await browser.newPage(options);
         await prepare(page);
+        await page.route(/\.svg$/, (route) => route.fulfill({ contentType: "image/jpeg", body: photograph }));
         await tellSession(page, webApiUrl);
         await slowDown(page, slowdown);
         await page.goto(`${url}?widgetType=casino-game-list&clientId=op1&page=pwcp-game-list&design=${design}`);
