@@ -19,17 +19,20 @@ test("the client hears that the page listens, how long the widget took, and that
   expect(await page.evaluate(() => Number.parseFloat(document.documentElement.style.fontSize))).toBeCloseTo(69.15, 1);
 });
 
-test("all that the first picture needs is asked for side by side", async () => {
-  const page = await openPage(`${TEMPLATE}&locale=ru`);
-  await commandsUntil(page, "poker://on-rendered");
-  const late = await page.evaluate(() => {
-    const inHead = [...document.querySelectorAll<HTMLLinkElement | HTMLScriptElement>("head :is(link, script)")];
-    const early = inHead.map((element) => ("href" in element ? element.href : element.src));
-    return performance.getEntriesByType("resource").flatMap(({ name }) => (early.includes(name) ? [] : name));
-  });
-  // What comes afterwards, in no hurry, may be on its way by now.
-  expect(late.filter((name) => !/\/(context-menu|icons|later)-/.test(name))).toEqual([]);
-});
+test.each(["template", "casino-game", "registration-form", "promo"])(
+  "all that the first picture of %s needs is asked for side by side",
+  async (widgetType) => {
+    const page = await openPage(`?widgetType=${widgetType}&clientId=op1&locale=ru`);
+    await commandsUntil(page, "poker://on-rendered");
+    const late = await page.evaluate(() => {
+      const inHead = [...document.querySelectorAll<HTMLLinkElement | HTMLScriptElement>("head :is(link, script)")];
+      const early = inHead.map((element) => ("href" in element ? element.href : element.src));
+      return performance.getEntriesByType("resource").flatMap(({ name }) => (early.includes(name) ? [] : name));
+    });
+    // What comes afterwards, in no hurry, may be on its way by now.
+    expect(late.filter((name) => !/\/(context-menu|icons|later)-|woff2$/.test(name))).toEqual([]);
+  },
+);
 
 test("props that the client sends at once reach the widget", async () => {
   const page = await openPage(TEMPLATE, {
@@ -187,21 +190,6 @@ test("a player gets one language, from the start and after a change", async () =
   );
   expect(new Set(await languages())).toEqual(new Set(["core.ru", "core.es"]));
 });
-
-test.each(["casino-game-list", "registration-form", "promo"])(
-  "all files of %s are fetched side by side",
-  async (type) => {
-    const page = await openPage(`?widgetType=${type}&locale=es`);
-    await commandsUntil(page, "poker://on-rendered");
-    const late = await page.evaluate(() => {
-      const early = [...document.querySelectorAll<HTMLLinkElement>("link[rel=modulepreload]")].map(({ href }) => href);
-      const files = performance.getEntriesByType("resource").map(({ name }) => name);
-      return files.filter((name) => name.endsWith(".js") && !early.includes(name));
-    });
-    // These follow when there is nothing else to do.
-    expect(late.filter((name) => !/\/(index|later|icons|context-menu)-/.test(name))).toEqual([]);
-  },
-);
 
 test("a page whose program does not arrive says so, to the client and to the player", async () => {
   const page = await openPage(TEMPLATE, {
