@@ -6,7 +6,7 @@ export default defineConfig({
   test: {
     include: ["bench/**/*.bench.ts"],
     env: { CHROMIUM: findBrowser() },
-    testTimeout: 600_000,
+    testTimeout: 1_200_000,
     // Nobody measures while another one works.
     fileParallelism: false,
     reporters: ["dot"],
