@@ -15,7 +15,7 @@ export default {
   "w-casino-categories-list-search-label": "Поиск:",
   "w-casino-game-list-back-to-providers-text": "К провайдерам",
   "w-casino-game-list-back-to-categories-text": "К категориям",
-  "w-casino-game-list-new-label": "Новинка",
+  "w-casino-game-list-new-label": "Новая",
   "w-casino-game-list-only-new": "Только новые",
   "w-casino-game-list-only-favorites": "Только избранные",
   "w-casino-game-list-currency": "Валюта",
