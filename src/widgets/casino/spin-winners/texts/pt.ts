@@ -5,5 +5,5 @@ export default {
   "pw-spin-top-winners-tournament": "Torneio",
   "pw-spin-top-winners-request-failed": "Erro no serviço",
   "pw-spin-top-winners-prize-pool": "{0} SPIN",
-  "pw-spin-top-winners-buy-in": "Buy-in {0}",
+  "pw-spin-top-winners-buy-in": "buy-in {0}",
 } satisfies TextTable;

@@ -5,5 +5,5 @@ export default {
   "pw-spin-top-winners-tournament": "Turnir",
   "pw-spin-top-winners-request-failed": "Xizmat xatosi",
   "pw-spin-top-winners-prize-pool": "{0} SPIN",
-  "pw-spin-top-winners-buy-in": "Bay-in {0}",
+  "pw-spin-top-winners-buy-in": "bay-in {0}",
 } satisfies TextTable;
