@@ -318,6 +318,7 @@ export class WidgetCasinoGameListContainer extends ListPage<State> {
           <div ref={this.setItems} class={`${baseClassName}__items`}>
             {this.renderPartGames()}
           </div>
+          {this.screen.filteredGames.length === 0 && this.renderNothingFound()}
           {this.showFooterPanel() && <div class={`${baseClassName}__games_list_margin`} />}
         </Scroll>
       </div>

@@ -120,7 +120,7 @@ abstract class GroupsPage<R extends AnyGroup> extends ListPage<State> {
     const { groups } = this;
     const model = this.state.widgetCasinoGameListScreenModel;
     if (!model) {
-      return null;
+      return [];
     }
     const search = this.getSearch().toLowerCase();
     const counts = groups.getCounts(model);
@@ -154,10 +154,12 @@ abstract class GroupsPage<R extends AnyGroup> extends ListPage<State> {
     const { list } = this.groups;
     const name = `${this.props.baseClassName}__${list}`;
     const Scroll = this.getComponent("ScrollPanel");
+    const tiles = this.renderTiles();
     return (
       <div key={list} class={`${name} casino-groups`}>
         <Scroll componentRef={this.setPanel} className={`${name}__scroll`}>
-          <div class={`${name}__items casino-groups-items`}>{this.renderTiles()}</div>
+          <div class={`${name}__items casino-groups-items`}>{tiles}</div>
+          {!tiles.some((tile) => tile && !tile.props.hidden) && this.renderNothingFound()}
         </Scroll>
       </div>
     );

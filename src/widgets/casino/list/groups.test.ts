@@ -65,8 +65,10 @@ test("a category leads to its games, or starts the first one at once", async () 
   await vi.waitFor(() => expect(list.texts(`${CATEGORY}__name`)).toContain("Fantasy sport"));
   await list.search("test");
   await list.whenShown(`${CATEGORY}__name`);
+  await list.whenShown(".casino-nothing-found", "Nothing found");
   await list.search("sport");
   await list.whenShown(`${CATEGORY}__name`, "Fantasy sport");
+  await list.whenShown(".casino-nothing-found");
   const start = vi.fn();
   Facade.instance().addNotificationListener("PokerWidgets--casino-game-list--0--OPEN_FIRST_GAME_CATEGORY", start);
   await list.tap(CATEGORY);

@@ -62,6 +62,10 @@ export class ListPage<S = object> extends PokerWidgetBaseContainer<ListContainer
     );
   }
 
+  protected renderNothingFound() {
+    return <div class="casino-nothing-found">{this.getLocalizedString("w-casino-game-list-nothing-found")}</div>;
+  }
+
   /** Search and filters: below what they find, on phones above it and above the keyboard. */
   protected renderBottomPanel(fields: ComponentChildren, button?: ComponentChildren) {
     const { baseClassName } = this.props;

@@ -13,6 +13,7 @@ export default {
   "w-casino-providers-list-search-label": "Axtarış:",
   "w-casino-categories-list-search": "Kateqoriya axtar...",
   "w-casino-categories-list-search-label": "Axtarış:",
+  "w-casino-game-list-nothing-found": "Heç nə tapılmadı",
   "w-casino-game-list-back-to-providers-text": "Provayderlərə qayıt",
   "w-casino-game-list-back-to-categories-text": "Kateqoriyalara qayıt",
   "w-casino-game-list-new-label": "Yeni",

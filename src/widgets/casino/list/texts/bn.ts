@@ -13,6 +13,7 @@ export default {
   "w-casino-providers-list-search-label": "খুঁজুন:",
   "w-casino-categories-list-search": "ক্যাটাগরি খুঁজুন...",
   "w-casino-categories-list-search-label": "খুঁজুন:",
+  "w-casino-game-list-nothing-found": "কিছু পাওয়া যায়নি",
   "w-casino-game-list-back-to-providers-text": "প্রোভাইডারে ফিরুন",
   "w-casino-game-list-back-to-categories-text": "ক্যাটাগরিতে ফিরুন",
   "w-casino-game-list-new-label": "নতুন",

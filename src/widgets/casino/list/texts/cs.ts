@@ -13,6 +13,7 @@ export default {
   "w-casino-providers-list-search-label": "Hledat:",
   "w-casino-categories-list-search": "Hledat kategorii...",
   "w-casino-categories-list-search-label": "Hledat:",
+  "w-casino-game-list-nothing-found": "Nic nenalezeno",
   "w-casino-game-list-back-to-providers-text": "Zpět na výrobce",
   "w-casino-game-list-back-to-categories-text": "Zpět na kategorie",
   "w-casino-game-list-new-label": "Nové",

@@ -13,6 +13,7 @@ export default {
   "w-casino-providers-list-search-label": "Search:",
   "w-casino-categories-list-search": "Search by category...",
   "w-casino-categories-list-search-label": "Search:",
+  "w-casino-game-list-nothing-found": "Nothing found",
   "w-casino-game-list-back-to-providers-text": "Back to Providers",
   "w-casino-game-list-back-to-categories-text": "Back to Categories",
   "w-casino-game-list-new-label": "New",

@@ -13,6 +13,7 @@ export default {
   "w-casino-providers-list-search-label": "Buscar:",
   "w-casino-categories-list-search": "Buscar categoría...",
   "w-casino-categories-list-search-label": "Buscar:",
+  "w-casino-game-list-nothing-found": "No se ha encontrado nada",
   "w-casino-game-list-back-to-providers-text": "Volver a proveedores",
   "w-casino-game-list-back-to-categories-text": "Volver a categorías",
   "w-casino-game-list-new-label": "Nuevo",

@@ -13,6 +13,7 @@ export default {
   "w-casino-providers-list-search-label": "جستجو:",
   "w-casino-categories-list-search": "جستجوی دسته",
   "w-casino-categories-list-search-label": "جستجو:",
+  "w-casino-game-list-nothing-found": "چیزی یافت نشد",
   "w-casino-game-list-back-to-providers-text": "بازگشت به سازندگان",
   "w-casino-game-list-back-to-categories-text": "بازگشت به دسته‌ها",
   "w-casino-game-list-new-label": "جدید",

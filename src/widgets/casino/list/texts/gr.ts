@@ -13,6 +13,7 @@ export default {
   "w-casino-providers-list-search-label": "Αναζήτηση:",
   "w-casino-categories-list-search": "Αναζήτηση κατηγορίας...",
   "w-casino-categories-list-search-label": "Αναζήτηση:",
+  "w-casino-game-list-nothing-found": "Δεν βρέθηκε τίποτα",
   "w-casino-game-list-back-to-providers-text": "Πίσω στους παρόχους",
   "w-casino-game-list-back-to-categories-text": "Πίσω στις κατηγορίες",
   "w-casino-game-list-new-label": "Νέο",

@@ -13,6 +13,7 @@ export default {
   "w-casino-providers-list-search-label": "חיפוש:",
   "w-casino-categories-list-search": "חיפוש קטגוריה",
   "w-casino-categories-list-search-label": "חיפוש:",
+  "w-casino-game-list-nothing-found": "לא נמצא דבר",
   "w-casino-game-list-back-to-providers-text": "חזרה לספקים",
   "w-casino-game-list-back-to-categories-text": "חזרה לקטגוריות",
   "w-casino-game-list-new-label": "חדש",

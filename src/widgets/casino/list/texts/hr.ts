@@ -13,6 +13,7 @@ export default {
   "w-casino-providers-list-search-label": "Pretraži:",
   "w-casino-categories-list-search": "Pretraži kategorije...",
   "w-casino-categories-list-search-label": "Pretraži:",
+  "w-casino-game-list-nothing-found": "Ništa nije pronađeno",
   "w-casino-game-list-back-to-providers-text": "Natrag na providere",
   "w-casino-game-list-back-to-categories-text": "Natrag na kategorije",
   "w-casino-game-list-new-label": "Novo",

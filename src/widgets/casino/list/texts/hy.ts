@@ -13,6 +13,7 @@ export default {
   "w-casino-providers-list-search-label": "Որոնել՝",
   "w-casino-categories-list-search": "Որոնել բաժին...",
   "w-casino-categories-list-search-label": "Որոնել՝",
+  "w-casino-game-list-nothing-found": "Ոչինչ չի գտնվել",
   "w-casino-game-list-back-to-providers-text": "Դեպի պրովայդերներ",
   "w-casino-game-list-back-to-categories-text": "Դեպի բաժիններ",
   "w-casino-game-list-new-label": "Նոր",

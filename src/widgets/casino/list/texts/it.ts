@@ -13,6 +13,7 @@ export default {
   "w-casino-providers-list-search-label": "Cerca:",
   "w-casino-categories-list-search": "Cerca categoria...",
   "w-casino-categories-list-search-label": "Cerca:",
+  "w-casino-game-list-nothing-found": "Nessun risultato",
   "w-casino-game-list-back-to-providers-text": "Torna ai provider",
   "w-casino-game-list-back-to-categories-text": "Torna alle categorie",
   "w-casino-game-list-new-label": "Nuovo",

@@ -13,6 +13,7 @@ export default {
   "w-casino-providers-list-search-label": "検索：",
   "w-casino-categories-list-search": "カテゴリーを検索...",
   "w-casino-categories-list-search-label": "検索：",
+  "w-casino-game-list-nothing-found": "見つかりません",
   "w-casino-game-list-back-to-providers-text": "プロバイダーに戻る",
   "w-casino-game-list-back-to-categories-text": "カテゴリーに戻る",
   "w-casino-game-list-new-label": "新着",

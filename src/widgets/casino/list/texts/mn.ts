@@ -13,6 +13,7 @@ export default {
   "w-casino-providers-list-search-label": "Хайх:",
   "w-casino-categories-list-search": "Ангилал хайх...",
   "w-casino-categories-list-search-label": "Хайх:",
+  "w-casino-game-list-nothing-found": "Юу ч олдсонгүй",
   "w-casino-game-list-back-to-providers-text": "Провайдер руу буцах",
   "w-casino-game-list-back-to-categories-text": "Ангилал руу буцах",
   "w-casino-game-list-new-label": "Шинэ",

@@ -13,6 +13,7 @@ export default {
   "w-casino-providers-list-search-label": "Cari:",
   "w-casino-categories-list-search": "Cari kategori...",
   "w-casino-categories-list-search-label": "Cari:",
+  "w-casino-game-list-nothing-found": "Tiada hasil ditemui",
   "w-casino-game-list-back-to-providers-text": "Kembali ke penyedia",
   "w-casino-game-list-back-to-categories-text": "Kembali ke kategori",
   "w-casino-game-list-new-label": "Baharu",

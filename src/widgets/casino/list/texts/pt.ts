@@ -13,6 +13,7 @@ export default {
   "w-casino-providers-list-search-label": "Procurar:",
   "w-casino-categories-list-search": "Procurar categoria...",
   "w-casino-categories-list-search-label": "Procurar:",
+  "w-casino-game-list-nothing-found": "Nada encontrado",
   "w-casino-game-list-back-to-providers-text": "Voltar aos provedores",
   "w-casino-game-list-back-to-categories-text": "Voltar às categorias",
   "w-casino-game-list-new-label": "Novo",

@@ -13,6 +13,7 @@ export default {
   "w-casino-providers-list-search-label": "Поиск:",
   "w-casino-categories-list-search": "Поиск категории...",
   "w-casino-categories-list-search-label": "Поиск:",
+  "w-casino-game-list-nothing-found": "Ничего не найдено",
   "w-casino-game-list-back-to-providers-text": "К провайдерам",
   "w-casino-game-list-back-to-categories-text": "К категориям",
   "w-casino-game-list-new-label": "Новая",

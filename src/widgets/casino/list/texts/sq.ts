@@ -13,6 +13,7 @@ export default {
   "w-casino-providers-list-search-label": "Kërko:",
   "w-casino-categories-list-search": "Kërko kategori...",
   "w-casino-categories-list-search-label": "Kërko:",
+  "w-casino-game-list-nothing-found": "Nuk u gjet asgjë",
   "w-casino-game-list-back-to-providers-text": "Kthehu te ofruesit",
   "w-casino-game-list-back-to-categories-text": "Kthehu te kategoritë",
   "w-casino-game-list-new-label": "E re",

@@ -13,6 +13,7 @@ export default {
   "w-casino-providers-list-search-label": "Ara:",
   "w-casino-categories-list-search": "Kategori ara...",
   "w-casino-categories-list-search-label": "Ara:",
+  "w-casino-game-list-nothing-found": "Sonuç bulunamadı",
   "w-casino-game-list-back-to-providers-text": "Sağlayıcılara dön",
   "w-casino-game-list-back-to-categories-text": "Kategorilere dön",
   "w-casino-game-list-new-label": "Yeni",

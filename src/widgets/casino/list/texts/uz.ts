@@ -13,6 +13,7 @@ export default {
   "w-casino-providers-list-search-label": "Izlash:",
   "w-casino-categories-list-search": "Toifa izlash...",
   "w-casino-categories-list-search-label": "Izlash:",
+  "w-casino-game-list-nothing-found": "Hech narsa topilmadi",
   "w-casino-game-list-back-to-providers-text": "Provayderlarga qaytish",
   "w-casino-game-list-back-to-categories-text": "Toifalarga qaytish",
   "w-casino-game-list-new-label": "Yangi",

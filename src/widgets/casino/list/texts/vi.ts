@@ -13,6 +13,7 @@ export default {
   "w-casino-providers-list-search-label": "Tìm kiếm:",
   "w-casino-categories-list-search": "Tìm thể loại...",
   "w-casino-categories-list-search-label": "Tìm kiếm:",
+  "w-casino-game-list-nothing-found": "Không tìm thấy",
   "w-casino-game-list-back-to-providers-text": "Về nhà cung cấp",
   "w-casino-game-list-back-to-categories-text": "Về thể loại",
   "w-casino-game-list-new-label": "Mới",

@@ -13,6 +13,7 @@ export default {
   "w-casino-providers-list-search-label": "搜索：",
   "w-casino-categories-list-search": "搜索分类...",
   "w-casino-categories-list-search-label": "搜索：",
+  "w-casino-game-list-nothing-found": "未找到结果",
   "w-casino-game-list-back-to-providers-text": "返回供应商",
   "w-casino-game-list-back-to-categories-text": "返回分类",
   "w-casino-game-list-new-label": "新",
