@@ -182,11 +182,12 @@ export class WidgetCasinoGameListItemContainer extends PokerWidgetBaseContainer<
         className={`${baseClassName}__ico`}
         src={this.game.image}
         alternativeExtension={this.getPictureTypes()}
-        preloaderComponent={
-          <div class={`${baseClassName}__spinner_block`}>
+        preloaderComponent={[
+          <div key="spinner" class={`${baseClassName}__spinner_block`}>
             <div class="poker-widget-spinner" />
-          </div>
-        }
+          </div>,
+          noPicture,
+        ]}
         pendingComponent={noPicture}
         errorComponent={noPicture}
       />

@@ -100,15 +100,12 @@ export class WidgetCasinoProvidersListItemContainer extends GroupTile<Group<Casi
       <Picture
         className={`${baseClassName}__image`}
         src={this.wasNear ? info!.image : null}
-        pendingComponent={name}
-        preloaderComponent={this.renderSpinner()}
+        // Nobody sees a name give way to a logo, unless the line is slow.
+        pendingComponent={info!.image ? null : name}
+        preloaderComponent={[<div key="spinner" class="poker-widget-spinner" />, name]}
         errorComponent={name}
       />
     );
-  }
-
-  private renderSpinner() {
-    return <div key="spinner" class="poker-widget-spinner" />;
   }
 
   protected override renderItems() {
