@@ -1,4 +1,5 @@
 import { Facade } from "../../runtime/facade/facade";
+import { ScopeUtil } from "../../runtime/scope-util";
 
 let opener: HTMLIFrameElement | undefined;
 
@@ -9,7 +10,7 @@ let opener: HTMLIFrameElement | undefined;
  * Each player has a new one, so that no window of the former player reports to them. It has to stand there before the tap
  * that opens a window: browsers let no other frame do that.
  */
-export function renewOpener(): void {
+function renewOpener(): void {
   opener?.remove();
   opener = document.createElement("iframe");
   opener.hidden = true;
@@ -23,8 +24,17 @@ export function renewOpener(): void {
   });
 }
 
+/** Windows outlive the widget that has opened them, so it is not the widget that listens. */
+function followPlayers(): void {
+  const facade = Facade.instance();
+  const event = ScopeUtil.getName(facade.getParam("pokerWidgetScopeName") as string, "POKER_WIDGET_PLAYER_ID_CHANGED");
+  facade.removeNotificationListener(event, renewOpener);
+  facade.addNotificationListener(event, renewOpener);
+}
+
 /** The frame's window. */
 export function getOpener(): Window {
+  followPlayers();
   if (!opener?.isConnected) {
     renewOpener();
   }

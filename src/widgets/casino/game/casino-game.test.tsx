@@ -165,6 +165,11 @@ test("a game in a window of its own is opened once, and the client closes the vi
   await wait(200);
   expect(open.mock.calls).toEqual([[expect.stringContaining("game=3"), "_blank"]]);
   expect([game.says("on-close"), game.isBusy(), game.frames()]).toEqual([1, false, []]);
+  // What it asks the client for is for its own player.
+  const opener = open.mock.contexts[0] as Window;
+  expect(opener.parent).toBe(window);
+  game.signIn(2);
+  await vi.waitFor(() => expect(opener.parent).toBe(null));
 });
 
 test("the aggregator's script starts what only it knows, and the page waits for it", async () => {

@@ -1,7 +1,7 @@
 import type { HideScreenRequest } from "../../../../runtime/entries/screen-stack-model";
 import { HandledError } from "../../../../runtime/errors";
 import { checkAddress } from "../../../shared/outside-address";
-import { renewOpener } from "../../../shared/window-opener";
+import { getOpener } from "../../../shared/window-opener";
 import { PaymentPopupController } from "./popup-controller";
 import type { PaymentForm } from "./server-form";
 
@@ -16,8 +16,7 @@ export class PokerWidgetCashierIFrameScreenController extends PaymentPopupContro
     this.setScopeNoteHandler("PW_CASHIER_HIDE_IFRAME_PAYMENT_SCREEN", (request) => this.close(PAGE, request));
     this.setScopeNoteHandler("PW_CASHIER_SHOW_AUTO_SENDING_FORM_IFRAME_SCREEN", (data) => this.showForm(data));
     this.setScopeNoteHandler("PW_CASHIER_HIDE_AUTO_SENDING_FORM_IFRAME_SCREEN", (request) => this.close(FORM, request));
-    this.setWidgetsScopeNoteHandler("POKER_WIDGET_PLAYER_ID_CHANGED", renewOpener);
-    renewOpener();
+    getOpener();
   }
 
   protected closeAll(): void {
