@@ -64,7 +64,7 @@ test("a running game is left alone, until its own page wants another session", a
   expect(game.sent.filter((command) => command.includes("timingLabel=casino-game:start_2&"))).toHaveLength(1);
 
   await game.renewToken();
-  game.setProps({ gameId: 2, currency: "EUR", defaultStrategy: "redirect" });
+  game.setProps({ gameId: "2", currency: "EUR", defaultStrategy: "redirect" });
   game.setProps({ currency: "" });
   game.setProps({ currency: "EUR" });
   game.send("change-theme", { data: { themeKey: "UI_PHONE_BLUE" } });

@@ -131,7 +131,7 @@ export class WidgetCasinoGameScreenController extends EntryScreenController<Widg
   private startWantedGame(): void {
     const { gameId: id, gameKey: key, currency, isDemo } = this.getRootModel().getData();
     const game: GameInfo = { id, key, isDemo, currency };
-    const isOn = !this.screenModel.getHasError() && deepEqual(game, this.newest?.game);
+    const isOn = !this.screenModel.getHasError() && isSameGame(game, this.newest?.game);
     if ((id || key) && currency && !isOn) {
       void this.startGame(game);
     }
@@ -303,6 +303,10 @@ export class WidgetCasinoGameScreenController extends EntryScreenController<Widg
     }
   }
 }
+
+/** The page's address names a game by a text, and the native client the same one by a number. */
+const isSameGame = (game: GameInfo, other?: GameInfo): boolean =>
+  deepEqual({ ...game, id: String(game.id) }, other && { ...other, id: String(other.id) });
 
 /** Nothing for a page of another origin. */
 function readHash(frame: Window | null | undefined): string {
