@@ -225,13 +225,18 @@ export class PokerWidgetController extends PokerWidgetBaseController {
   }
 
   private changeSportsbookGame(data: ClientMessages["change-sportsbook-game"]): void {
-    this.sendEntryScopeNotification("POKER_WIDGET_CHANGE_SPORTSBOOK_GAME", data);
+    if (this.early && this.hasEntries(data.widgetType)) {
+      this.early.push(() => this.changeSportsbookGame(data));
+    } else {
+      this.sendEntryScopeNotification("POKER_WIDGET_CHANGE_SPORTSBOOK_GAME", data);
+    }
   }
 
   /** To the one widget that the data names by type and key. */
   sendEntryScopeNotification(name: NotificationName, data: { widgetType: string; widgetKey?: string } & Props): void {
-    const { widgetType, widgetKey = this.getParam("widgetKey") } = data;
-    this.sendScopeNotification(name, data as never, this.getPokerWidgetEntryScopeName(widgetType, widgetKey));
+    const { widgetType, widgetKey } = data;
+    const scope = this.getPokerWidgetEntryScopeName(widgetType, widgetKey ?? this.getParam("widgetKey"));
+    this.sendScopeNotification(name, data as never, scope);
   }
 
   // To the native client

@@ -18,6 +18,9 @@ export class WidgetSportsbookGameListScreenController extends EntryScreenControl
     ask: () => this.loadGames(),
   };
 
+  /** Whose the list is; nobody's when guests see it. */
+  private playerId = 0;
+
   private hasSearchField = false;
 
   private readonly searchField: Need = {
@@ -47,13 +50,16 @@ export class WidgetSportsbookGameListScreenController extends EntryScreenControl
   }
 
   protected override clear(): void {
+    const wasForGuests = this.playerId <= 0;
+    this.playerId = this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")?.getPlayerId() ?? 0;
     abandon([this.screenModel, "gamesRequested"]);
     this.screenModel.setParams({
       games: null,
       filteredGames: [],
       pullDownActive: false,
       searchString: "",
-      currentId: NO_GAME,
+      // The native client may name the player after the game that it opens for them.
+      currentId: wasForGuests ? this.screenModel.getCurrentId() : NO_GAME,
       autoPlay: false,
     });
   }

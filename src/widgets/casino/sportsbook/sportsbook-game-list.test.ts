@@ -1,6 +1,7 @@
 import { expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import type { Trouble } from "../../../../playground/web-api/troubles";
+import { launchPage } from "../../../../tests/launch-page";
 import { openForm } from "../../../../tests/open-form";
 import { Facade } from "../../../runtime/facade/facade";
 import type { Id } from "../../../webapi/base-web-service";
@@ -89,6 +90,22 @@ test.each<[games: (typeof football)[], early: Id | undefined, played: string]>([
     list.open(5);
     await list.whenPlayed(played);
   }
+});
+
+test("the native client may open a game before the widget is there", async () => {
+  const { root, hear, send } = await launchPage("widgetType=sportsbook-game-list");
+  await hear("on-ready");
+  send("change-sportsbook-game", { widgetType: "sportsbook-game-list", widgetKey: null, data: { id: 2 } });
+  await vi.waitFor(() => expect(root.querySelector(".casino-game")).toBeTruthy());
+});
+
+test("a game that is open for nobody yet is played by the player whom the native client names", async () => {
+  const list = await openList({ playerId: 0 });
+  await list.whenListed("Football", "Table tennis");
+  list.open(2);
+  list.signIn(1);
+  await list.world.getRequests("POST v2/casino/games/sportsbook/session", 1);
+  expect(list.played()).toEqual(["sportsbook-2"]);
 });
 
 test("a game plays on whatever the list does, and ends with its player", async () => {
