@@ -155,6 +155,17 @@ test("of several starts the newest alone opens a game", async () => {
   await game.whenStarted();
 });
 
+test("there is a spinner until the game's page has come", async () => {
+  const game = await openGame({});
+  await game.world.setTroubles({ kind: "held", request: "providers/game" });
+  game.setProps({ gameId: 2, currency: "EUR" });
+  await vi.waitFor(() => expect(game.frames()).toHaveLength(1));
+  await wait(200);
+  expect(game.isBusy()).toBe(true);
+  await game.world.release();
+  await game.whenStarted();
+});
+
 test("a game in a window of its own is opened once, and the client closes the view", async () => {
   const open = vi.spyOn(window, "open").mockReturnValue(null);
   onTestFinished(() => open.mockRestore());

@@ -79,7 +79,7 @@ export class WidgetCasinoGameScreenController extends EntryScreenController<Widg
   protected override clear(): void {
     this.leaveGame();
     this.newest = undefined;
-    this.screenModel.setParams({ pendingGameInfo: null, currentGame: null, hasError: false });
+    this.screenModel.setParams({ pendingGameInfo: null, currentGame: null, pageLoading: false, hasError: false });
   }
 
   override resetWidget(change?: SessionChange): void {
@@ -146,6 +146,7 @@ export class WidgetCasinoGameScreenController extends EntryScreenController<Widg
       pendingGameInfo: game,
       currentGame: game,
       startNumber: this.screenModel.getStartNumber() + 1,
+      pageLoading: false,
       hasError: false,
     });
     try {
@@ -199,6 +200,8 @@ export class WidgetCasinoGameScreenController extends EntryScreenController<Widg
       }
       if (isOpened) {
         this.close();
+      } else {
+        this.awaitPage(start);
       }
     } else {
       await this.loadCasinoScripts();
@@ -266,6 +269,14 @@ export class WidgetCasinoGameScreenController extends EntryScreenController<Widg
 
   private findPlace(): HTMLElement | null {
     return this.newest ? document.getElementById(this.getPlaceName(this.newest.game)) : null;
+  }
+
+  /** A game's page may take long, and its frame shows nothing until then. */
+  private awaitPage(start: GameStart): void {
+    const frame = this.findPlace()?.querySelector("iframe");
+    const setLoading = (isLoading: boolean) => this.newest === start && this.screenModel.setPageLoading(isLoading);
+    setLoading(Boolean(frame));
+    frame?.addEventListener("load", () => setLoading(false), { once: true });
   }
 
   /** A game goes back by leading its frame to a page of ours whose address says so. */

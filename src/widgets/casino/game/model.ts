@@ -29,13 +29,21 @@ interface CasinoGameFields {
   currentGame: GameInfo | null;
   /** Counts the starts: each has a place of its own, in which nothing of the former game goes on. */
   startNumber: number;
+  /** The game has started, but there is nothing of its page to see yet. */
+  pageLoading: boolean;
   /** The last start has failed. */
   hasError: boolean;
 }
 
 export class WidgetCasinoGameScreenModel extends widgetScreenModel(
   "WIDGET_CASINO_GAME_SCREEN_MODEL",
-  (): CasinoGameFields => ({ pendingGameInfo: null, currentGame: null, startNumber: 0, hasError: false }),
+  (): CasinoGameFields => ({
+    pendingGameInfo: null,
+    currentGame: null,
+    startNumber: 0,
+    pageLoading: false,
+    hasError: false,
+  }),
 ) {}
 
 /** The id of the element that a game is shown in. */

@@ -8,6 +8,7 @@ const SCREEN_FIELDS = [
   "pendingGameInfo",
   "currentGame",
   "startNumber",
+  "pageLoading",
   "hasError",
 ] as const;
 
@@ -35,8 +36,8 @@ export class WidgetCasinoGameRootContainer extends WidgetBaseRootContainerFull<R
   }
 
   override allowSpinner(): boolean {
-    const { screenReady, pendingGameInfo, hasError } = this.state.screenModel ?? {};
-    return !this.allowScreenError() && (!screenReady || pendingGameInfo !== null || Boolean(hasError));
+    const { screenReady, pendingGameInfo, pageLoading, hasError } = this.state.screenModel ?? {};
+    return !this.allowScreenError() && (!screenReady || pendingGameInfo !== null || Boolean(pageLoading || hasError));
   }
 
   /** Nothing is ever drawn into the game's place: the frame in there is the launcher's, and would load the game anew. */
