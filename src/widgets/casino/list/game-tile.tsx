@@ -4,7 +4,7 @@ import { blockClasses } from "../../../runtime/components/block-classes";
 import { PokerWidgetBaseContainer } from "../../../runtime/components/scope-container";
 import { tapByKey } from "../../../ui/controls/hot-keys";
 import type { Panel } from "../../../ui/controls/panel";
-import { ignoreSecondTap } from "../../../ui/controls/second-tap";
+import { DOUBLE_TAP_TIME, ignoreSecondTap } from "../../../ui/controls/second-tap";
 import type { CasinoGameRecord } from "../../../webapi/parsers/casino-data-parser";
 import type { FilterItem } from "./filters";
 import { type ListContainerProps, listContainerProps } from "./list-container";
@@ -47,19 +47,23 @@ export class WidgetCasinoGameListItemContainer extends PokerWidgetBaseContainer<
   private readonly panel = createRef<Panel>();
   /** The game on which the last press has begun. */
   private pressedId?: string;
+  /** The one on which the last row of clicks has begun. */
+  private clickedId?: string;
+  /** When the game has taken the place of another one. */
+  private changeTime = Number.NEGATIVE_INFINITY;
 
   private get game(): CasinoGameRecord {
     return this.props.gameInfo!;
   }
 
-  /** A key that is pressed once more must not start the game that has come to stand here. */
   override componentDidUpdate({ gameInfo }: GameTileProps): void {
+    if (gameInfo?.id === this.game?.id) {
+      return;
+    }
+    this.changeTime = performance.now();
     const focused = document.activeElement;
-    if (
-      gameInfo?.id !== this.game?.id &&
-      focused instanceof HTMLElement &&
-      this.panel.current?.getNode()?.contains(focused)
-    ) {
+    // A key that is pressed once more must not start the game that has come to stand here.
+    if (focused instanceof HTMLElement && this.panel.current?.getNode()?.contains(focused)) {
       focused.blur();
     }
   }
@@ -89,13 +93,18 @@ export class WidgetCasinoGameListItemContainer extends PokerWidgetBaseContainer<
     }
   };
 
-  private readonly onPointerDown = (): void => {
-    this.pressedId = this.game.id;
+  /** Nobody is so quick to see that another game has come below the finger. */
+  private readonly onPointerDown = ({ timeStamp }: PointerEvent): void => {
+    this.pressedId = timeStamp - this.changeTime < DOUBLE_TAP_TIME ? undefined : this.game.id;
   };
 
   private readonly onClickCapture = (event: MouseEvent): void => {
-    // Keys and screen readers press without a pointer.
-    if (event.detail > 0 && this.pressedId !== this.game.id) {
+    const { id } = this.game;
+    if (event.detail === 1) {
+      this.clickedId = this.pressedId;
+    }
+    // A slow double click on a provider ends on one of its games. Keys and screen readers press without a pointer.
+    if (event.detail > 0 && (this.pressedId !== id || this.clickedId !== id)) {
       event.stopPropagation();
     }
   };

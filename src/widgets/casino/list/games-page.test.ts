@@ -5,6 +5,7 @@ import { dragFinger } from "../../../../tests/pointer";
 import { Facade } from "../../../runtime/facade/facade";
 import type { NotificationName } from "../../../runtime/names/notifications";
 import { wait } from "../../../runtime/timing";
+import { DOUBLE_TAP_TIME } from "../../../ui/controls/second-tap";
 import type { CasinoGameRecord } from "../../../webapi/parsers/casino-data-parser";
 import type { WidgetCasinoGameListScreenModel } from "./model";
 
@@ -109,13 +110,22 @@ test("a press counts only for the game on which it has begun", async () => {
   const tile = list.tile("Connemara Gold");
   await userEvent.hover(tile);
   await vi.waitFor(() => expect(list.selected()).toEqual(["Connemara Gold"]));
-  const press = (type: string) =>
-    tile.querySelector(`${TILE}__content`)?.dispatchEvent(new PointerEvent(type, { bubbles: true, detail: 1 }));
+  const press = (type: string, detail = 1) =>
+    tile.querySelector(`${TILE}__content`)?.dispatchEvent(new PointerEvent(type, { bubbles: true, detail }));
   press("pointerdown");
   await list.search("roul");
   await vi.waitFor(() => expect(tile.ariaLabel).toBe("Roulette 1"));
   press("click");
   expect([list.selected(), list.told]).toEqual([[], []]);
+  // Whoever presses so soon still means the game before.
+  press("pointerdown");
+  press("click");
+  expect(list.selected()).toEqual([]);
+  await wait(DOUBLE_TAP_TIME);
+  // The first half of this double click has pressed something else.
+  press("pointerdown");
+  press("click", 2);
+  expect(list.selected()).toEqual([]);
   press("pointerdown");
   press("click");
   await vi.waitFor(() => expect(list.selected()).toEqual(["Roulette 1"]));

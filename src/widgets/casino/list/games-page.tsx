@@ -7,6 +7,7 @@ import { whenIdle } from "../../../runtime/timing";
 import { registerControls } from "../../../ui/controls/control-set";
 import type { ScrollPanel } from "../../../ui/controls/scroll/scroll-panel";
 import type { Scroller } from "../../../ui/controls/scroll/scroller";
+import { ignoreSecondTap } from "../../../ui/controls/second-tap";
 import type { CasinoGameRecord } from "../../../webapi/parsers/casino-data-parser";
 import { ANY, type CasinoFilterId, type FilterItem } from "./filters";
 import { listContainerProps } from "./list-container";
@@ -210,7 +211,9 @@ export class WidgetCasinoGameListContainer extends ListPage<State> {
     this.sendScopeNotification("FILTER_TOGGLE_VALUE", { id: "wcft-currencies", value: value as string });
 
   /** To the list that the games were chosen from; from a game to its neighbours. */
-  private readonly onBack = (): void => {
+  private readonly onBack = (event?: MouseEvent): void => {
+    // The second of two taps would leave the list, too.
+    ignoreSecondTap(event, this.getParam("isTouchScreen"));
     if (this.showGameInIframe()) {
       this.sendScopeNotification("IFRAME_IN_WIDGET_GAME_URL", null);
       return;

@@ -54,6 +54,13 @@ test("providers are found by their names, also a hidden one, and a tap shows the
   await vi.waitFor(() => expect(list.texts(`${GAMES}__title_block`)).toEqual(["Velvet Room games"]));
   await pause();
   expect(list.root.querySelector(".selected")).toBeNull();
+  // From a game the way back leads to its neighbours, however often it is tapped.
+  const model = Facade.instance().getModel("PokerWidgets--casino-game-list--0--WIDGET_CASINO_GAME_LIST_SCREEN_MODEL");
+  model?.setParam("iframeInWidgetGameUrl", "about:blank");
+  await vi.waitFor(() => expect(list.root.querySelector("iframe")).toBeTruthy());
+  await userEvent.dblClick(list.find(`${GAMES}__back`));
+  await pause();
+  expect(list.texts(`${GAMES}__title_block`)).toEqual(["Velvet Room games"]);
   await list.tap(`${GAMES}__back`);
   await list.search("");
   await list.whenShown(`${PROVIDER}__name`, ...all);

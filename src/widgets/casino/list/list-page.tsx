@@ -91,7 +91,7 @@ export class ListPage<S = object> extends PokerWidgetBaseContainer<ListContainer
     });
   }
 
-  protected renderButton(key: string, text: TextKey, onTouchTap: () => void, look: object = {}) {
+  protected renderButton(key: string, text: TextKey, onTouchTap: (event?: MouseEvent) => void, look: object = {}) {
     const Button = this.getComponent("SIMPLE_BUTTON");
     return (
       <Button
