@@ -107,6 +107,10 @@ export class WidgetCasinoGameListScreenController extends EntryScreenController<
       if ("selectedCurrency" in changes) {
         this.chosenGame?.followCurrency();
       }
+      // A game for money does not run behind the filters.
+      if (changes.iframeInWidgetGameUrl) {
+        this.hideFilterPanel();
+      }
     });
   }
 

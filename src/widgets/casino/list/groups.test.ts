@@ -27,6 +27,11 @@ async function openList(data?: Changes<Data>) {
       // Taps that follow at once mean what was there before.
       await pause();
     },
+    /** A game that has been started before comes at last. */
+    play: (url: string) =>
+      Facade.instance()
+        .getModel("PokerWidgets--casino-game-list--0--WIDGET_CASINO_GAME_LIST_SCREEN_MODEL")
+        ?.setParam("iframeInWidgetGameUrl", url),
     chosen: () => page.texts(`${POPUP} .Select__button_text`),
     choose: async (filter: string, text: string) => {
       await list.tap(`${POPUP} .${filter} .Select__button`);
@@ -55,8 +60,7 @@ test("providers are found by their names, also a hidden one, and a tap shows the
   await pause();
   expect(list.root.querySelector(".selected")).toBeNull();
   // From a game the way back leads to its neighbours, however often it is tapped.
-  const model = Facade.instance().getModel("PokerWidgets--casino-game-list--0--WIDGET_CASINO_GAME_LIST_SCREEN_MODEL");
-  model?.setParam("iframeInWidgetGameUrl", "about:blank");
+  list.play("about:blank");
   await vi.waitFor(() => expect(list.root.querySelector("iframe")).toBeTruthy());
   await userEvent.dblClick(list.find(`${GAMES}__back`));
   await pause();
@@ -141,4 +145,9 @@ test("what is chosen in the popup counts when it is applied, and not when it is 
   await vi.waitFor(() => expect(list.root.querySelector(POPUP)).toBeNull());
   await vi.waitFor(() => expect(list.texts(`${GAMES}__title_block`)).toEqual(["Roulette games"]));
   expect(list.root.querySelector(".selected")).toBeNull();
+  await pause();
+  // No game for money runs where nobody sees it.
+  await list.openFilters();
+  list.play("about:blank");
+  await vi.waitFor(() => expect(list.root.querySelector(POPUP)).toBeNull());
 });
