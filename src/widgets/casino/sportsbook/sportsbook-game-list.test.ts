@@ -70,6 +70,7 @@ test("a player finds a game and plays it, and the native client brings the list 
   await list.whenListed("Table tennis");
   await userEvent.fill(list.find("input"), " table");
   await list.whenListed();
+  expect(list.root.textContent).toContain("Nothing found");
 });
 
 test.each<[games: (typeof football)[], early: Id | undefined, played: string]>([
