@@ -50,10 +50,10 @@ const post = (source: Window | null, message: object | string) =>
 
 test("a running game is left alone, until its own page wants another session", async () => {
   const game = await openGame({ gameId: 2, currency: "EUR" });
+  const loaded: unknown[] = [];
+  game.root.addEventListener("load", ({ target }) => loaded.push(target), true);
   const frame = await game.whenStarted();
-  const loaded = vi.fn();
-  await wait(200);
-  frame.addEventListener("load", loaded);
+  await vi.waitFor(() => expect(loaded).toContain(frame));
   const place = frame.parentElement!;
   expect([place.id, place.className, frame.getAttribute("allowfullscreen")]).toEqual([
     "casino-game-0-2",
@@ -76,7 +76,8 @@ test("a running game is left alone, until its own page wants another session", a
   await game.renewToken();
   await vi.waitFor(() => expect(game.root.querySelector(".PokerWidgets_old_widgets_c_blue")).toBeTruthy());
   await wait(100);
-  expect([game.frames(), loaded.mock.calls.length, (await game.sessions()).length]).toEqual([[frame], 0, 1]);
+  const loads = loaded.filter((target) => target === frame).length;
+  expect([game.frames(), loads, (await game.sessions()).length]).toEqual([[frame], 1, 1]);
 
   post(frame.contentWindow, { casinoGame: 1, type: "onSessionRefresh" });
   expect(game.says("session-refresh")).toBe(2);
