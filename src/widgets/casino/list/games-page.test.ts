@@ -220,3 +220,13 @@ test("who comes back from a game finds the list where they have left it", async 
   list.model.setIframeInWidgetGameUrl(null);
   await vi.waitFor(() => expect(seen()).toEqual(before));
 });
+
+test("there is a way back to the providers, also without a search", async () => {
+  Facade.instance().registerParam("PokerWidgets--widget-casino-game-list[useSearchFilter]", false);
+  const list = await openGames();
+  list.openTab(1);
+  const provider = ".WidgetCasinoProvidersListItemContainer";
+  await userEvent.click(await vi.waitFor(() => list.find(provider)));
+  await userEvent.click(await vi.waitFor(() => list.find(".WidgetCasinoGameListContainer__back")));
+  await vi.waitFor(() => expect(list.root.querySelector(provider)).toBeTruthy());
+});

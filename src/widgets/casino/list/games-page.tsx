@@ -243,7 +243,9 @@ export class WidgetCasinoGameListContainer extends ListPage<State> {
 
   showBottomPanel(): boolean {
     const useFilters = this.getScopeParam("useProviderFilter") && !this.getScopeParam("groupByProviders");
-    const isWanted = this.getScopeParam("useSearchFilter") || useFilters;
+    // Except on phones it is also where the way back stands.
+    const isWayBack = this.isOfGroup() && !this.isPhone();
+    const isWanted = this.getScopeParam("useSearchFilter") || useFilters || isWayBack;
     return isWanted && !this.isAutoPlay() && !(this.isPhone() && this.showGameInIframe());
   }
 
