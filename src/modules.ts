@@ -21,6 +21,7 @@ export const modules: PageModules = {
     "user-verification": () => import("./widgets/access/user-verification"),
     "tfa-operations": () => import("./widgets/tfa/tfa-operations"),
     "tfa-settings": () => import("./widgets/tfa/tfa-settings"),
+    "spin-top-winners": () => import("./widgets/casino/spin-winners"),
   },
   content: {
     form: { controllerType: "WIDGET_FORM_INITIALIZER", load: () => import("./widgets/forms/form") },

@@ -7,10 +7,8 @@ import { lazy } from "../../runtime/facade/params-manager";
 import type { Params } from "../../runtime/names/params";
 import { ScopeUtil } from "../../runtime/scope-util";
 import { PaymentsDataParser } from "../../webapi/parsers/payments-data-parser";
-import { TournamentDataParser } from "../../webapi/parsers/tournament-data-parser";
 import { CommonWebService } from "../../webapi/services/common-web-service";
 import { PaymentsWebService } from "../../webapi/services/payments-web-service";
-import { TournamentWebService } from "../../webapi/services/tournament-web-service";
 import { ThemeParser } from "../theming/theme-parser";
 import { UserDataStore } from "../util/user-data-store";
 import { registerAvatarServices } from "./avatar-services";
@@ -18,6 +16,7 @@ import { registerBannerServices } from "./banner-services";
 import { registerCasinoServices } from "./casino-services";
 import { registerPromotionServices } from "./promotion-services";
 import { registerTfaServices } from "./tfa-services";
+import { registerTournamentServices } from "./tournament-services";
 
 /**
  * What only the widgets of money, games, promotions and security need. It arrives with the first of them: each one's
@@ -33,6 +32,7 @@ export function registerContentServices(scope: string): void {
   registerCasinoServices(scope);
   registerPromotionServices(scope);
   registerTfaServices(scope);
+  registerTournamentServices(scope);
   for (const [name, value] of Object.entries(serviceParams(scope))) {
     facade.registerParamDefault(ScopeUtil.getName(scope, name), value);
   }
@@ -41,7 +41,6 @@ export function registerContentServices(scope: string): void {
 function dataParams() {
   return {
     paymentsDataParser: lazy(() => new PaymentsDataParser()),
-    tournamentDataParser: lazy(() => new TournamentDataParser()),
     moneyTransactionTypeEnum: lazy(() => new MoneyTransactionType()),
     transactionTypeEnum: lazy(() => new TransactionType()),
     moneyTransactionPendedStateEnum: lazy(() => new MoneyTransactionPendedState()),
@@ -54,7 +53,6 @@ function dataParams() {
 function serviceParams(scope: string) {
   return {
     paymentsWebService: lazy(() => new PaymentsWebService(scope)),
-    tournamentWebService: lazy(() => new TournamentWebService(scope)),
     commonWebService: lazy(() => new CommonWebService(scope)),
   } satisfies Partial<Params>;
 }

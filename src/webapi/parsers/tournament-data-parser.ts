@@ -1,14 +1,30 @@
 import { type ApiDocument, type ResourceAttributes, toList } from "../json-api";
 import { BaseDataParser } from "./base-data-parser";
 
+/** A win in a spin tournament. */
+export interface SpinWin extends ResourceAttributes {
+  id: string;
+  nick: string;
+  /** When it was won, in UTC. */
+  stamp: string;
+  spinPrizePool: number;
+  buyIn: number;
+  entryFee: number;
+  moneyType: number;
+}
+
 /** One page of the list of winners. */
 export interface SpinWinners extends Pick<ApiDocument, "links" | "meta"> {
-  data: ResourceAttributes[];
+  data: SpinWin[];
 }
 
 export class TournamentDataParser extends BaseDataParser {
   parseSpinWinnersData({ data, links, meta }: ApiDocument): SpinWinners {
-    return { data: toList(data).map(({ id, type, attributes }) => ({ ...attributes, id, type })), links, meta };
+    return {
+      data: toList(data).map(({ id, type, attributes }) => ({ ...(attributes as SpinWin), id, type })),
+      links,
+      meta,
+    };
   }
 }
 

@@ -1,11 +1,11 @@
-import type { Need } from "../../../launcher/session/needs";
+import { currencies, type Need } from "../../../launcher/session/needs";
 import type { ClientMessages } from "../../../runtime/names/host-messages";
 import { registerControls } from "../../../ui/controls/control-set";
 import type { Id } from "../../../webapi/base-web-service";
 import type { CasinoGameRecord } from "../../../webapi/parsers/casino-data-parser";
 import { abandon, load } from "../../../webapi/request";
 import { EntryScreenController, entryRootController } from "../../shared/entry-widget";
-import { NO_GAME } from "./model";
+import { isPlaying, NO_GAME } from "./model";
 
 export class WidgetSportsbookGameListRootController extends entryRootController() {}
 
@@ -15,7 +15,10 @@ export class WidgetSportsbookGameListScreenController extends EntryScreenControl
     owner: "everybody",
     translated: true,
     isThere: () => this.screenModel.getGames() !== null,
-    ask: () => this.loadGames(),
+    ask: () => {
+      this.prepareGame();
+      return this.loadGames();
+    },
   };
 
   /** Whose the list is; nobody's when guests see it. */
@@ -68,6 +71,8 @@ export class WidgetSportsbookGameListScreenController extends EntryScreenControl
   override refresh(): void {
     if (this.screenModel.getScreenReady()) {
       this.loadGames().catch(() => undefined);
+    } else if (isPlaying(this.screenModel.getData())) {
+      this.initWidget();
     } else {
       super.refresh();
     }
@@ -141,6 +146,14 @@ export class WidgetSportsbookGameListScreenController extends EntryScreenControl
   }
 
   // What is played
+
+  /** What a game waits for comes beside the list: that costs the list no time, and a game begins a good deal sooner. */
+  private prepareGame(): void {
+    import("../game").catch(() => undefined);
+    if (!currencies.isThere(this)) {
+      currencies.ask(this).catch(() => undefined);
+    }
+  }
 
   /** The native client opens a game or, without an id, the list. */
   private handlePokerWidgetChangeSportsbookGame({ data }: ClientMessages["change-sportsbook-game"]): void {

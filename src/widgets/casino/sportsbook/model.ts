@@ -25,6 +25,9 @@ export interface SportsbookGameListFields {
   autoPlay: boolean;
 }
 
+export const isPlaying = ({ currentId, autoPlay }: Pick<SportsbookGameListFields, "currentId" | "autoPlay">): boolean =>
+  autoPlay || Number(currentId) > NO_GAME;
+
 export class WidgetSportsbookGameListScreenModel extends widgetScreenModel(
   "WIDGET_SPORTSBOOK_GAME_LIST_SCREEN_MODEL",
   (): SportsbookGameListFields => ({

@@ -2,11 +2,12 @@ import { expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import type { Trouble } from "../../../../playground/web-api/troubles";
 import { launchPage } from "../../../../tests/launch-page";
-import { openForm } from "../../../../tests/open-form";
+import { openForm, pause } from "../../../../tests/open-form";
 import { Facade } from "../../../runtime/facade/facade";
 import type { Id } from "../../../webapi/base-web-service";
 
 const LIST = "GET v2/casino/sportsbook-games";
+const SESSION = "POST v2/casino/games/sportsbook/session";
 const ENTRY = "PokerWidgets--sportsbook-game-list--0";
 const SCREEN = `${ENTRY}--WIDGET_SPORTSBOOK_GAME_LIST_SCREEN_MODEL`;
 const [football, tennis] = [
@@ -32,19 +33,20 @@ async function openList({ playerId, games = [football, tennis], hasSearch = fals
     tile: (index: number) => page.root.querySelectorAll<HTMLElement>(".WidgetSportsbookGameListItemContainer")[index]!,
     pullDown: () =>
       Facade.instance().sendNotification(`${ENTRY}--SPORTSBOOK_GAME_LIST_GET_GAMES`, { pullDownActive: true }),
-    /** There are other games now, and something makes the widget ask for them. */
-    reread: async (sportsbookGames: (typeof football)[], type: "refresh" | "change-locale", message: object) => {
+    /** There are other games now, and the native client wants them shown. */
+    reread: async (sportsbookGames: (typeof football)[]) => {
       const { length } = await page.world.getRequests(LIST);
       await page.world.change({ casino: { sportsbookGames } });
-      page.send(type, message as never);
+      page.send("refresh", { widgetType: "sportsbook-game-list" });
       await page.world.getRequests(LIST, length + 1);
       await vi.waitFor(() => expect(Facade.instance().getModel(SCREEN)?.getParam("gamesRequested")).toBe(false));
     },
     /** The native client opens a game or, without one, the list. */
     open: (id?: Id) =>
       page.send("change-sportsbook-game", { widgetType: "sportsbook-game-list", data: id === undefined ? {} : { id } }),
-    /** The game's own place on the page, and what it was told. */
-    game: () => page.root.querySelector(".casino-game"),
+    /** The frame with the game: another one begins anew. */
+    whenStarted: () => vi.waitFor(() => page.find<HTMLIFrameElement>(".casino-game iframe")),
+    /** By the keys of their widgets. */
     played: () =>
       [...Facade.instance().getModels()]
         .filter(([name]) => /casino-game--.*--WIDGET_ROOT_MODEL/.test(name))
@@ -105,34 +107,45 @@ test("a game that is open for nobody yet is played by the player whom the native
   await list.whenListed("Football", "Table tennis");
   list.open(2);
   list.signIn(1);
-  await list.world.getRequests("POST v2/casino/games/sportsbook/session", 1);
+  await list.world.getRequests(SESSION, 1);
   expect(list.played()).toEqual(["sportsbook-2"]);
 });
 
 test("a game plays on whatever the list does, and ends with its player", async () => {
   const list = await openList({ games: [football] });
-  await list.whenPlayed("sportsbook-0");
-  const game = list.game();
-  await list.reread([football, tennis], "refresh", { widgetType: "sportsbook-game-list" });
+  const game = await list.whenStarted();
+  await list.reread([football, tennis]);
   list.send("change-auth", { auth: await list.world.renewToken(1) });
-  await list.reread([football, tennis], "change-locale", { locale: "es" });
-  expect([list.played(), list.game() === game]).toEqual([["sportsbook-0"], true]);
+  await pause();
+  expect([list.played(), game.isConnected]).toEqual([["sportsbook-0"], true]);
   list.open();
   await list.whenListed("Football", "Table tennis");
 
   list.open("2");
-  await list.whenPlayed("sportsbook-2");
-  const chosen = list.game();
-  await list.reread([football], "refresh", { widgetType: "sportsbook-game-list" });
+  const chosen = await list.whenStarted();
+  await list.reread([football]);
   list.open(2);
-  expect([list.played(), list.game() === chosen]).toEqual([["sportsbook-2"], true]);
+  await pause();
+  expect([list.played(), chosen.isConnected]).toEqual([["sportsbook-2"], true]);
+  const { length } = await list.world.getRequests(SESSION);
   list.signIn(2);
   await list.whenPlayed("sportsbook-0");
+  await list.whenStarted();
+  expect((await list.world.getRequests(SESSION)).slice(length).map(({ query }) => query.auth)).toEqual(["session-2"]);
 });
 
 test("a list that cannot be had leads to a retry; one that is there stays", async () => {
   const list = await openList({ trouble: { kind: "error", request: LIST } });
-  await vi.waitFor(() => expect(list.root.querySelector(".poker-widget-screen-error")).toBeTruthy());
+  const whenRefused = () =>
+    vi.waitFor(() => expect(list.root.querySelector(".poker-widget-screen-error")).toBeTruthy());
+  await whenRefused();
+  // Games can be played without it.
+  list.open(2);
+  const game = await list.whenStarted();
+  await list.reread([football, tennis]);
+  expect(game.isConnected).toBe(true);
+  list.open();
+  await whenRefused();
   await list.world.setTroubles();
   list.find<HTMLElement>(".poker-widget-screen-error .simple-button").click();
   await list.whenListed("Football", "Table tennis");

@@ -4,7 +4,7 @@ import { PokerWidgetType } from "../../../runtime/names/widget-types";
 import type { CasinoGameRecord } from "../../../webapi/parsers/casino-data-parser";
 import { type RootContainerFullProps, WidgetBaseRootContainerFull } from "../../shared/root-containers";
 import type { WidgetScreenData } from "../../shared/screen-model";
-import { NO_GAME, type SportsbookGameListFields } from "./model";
+import { isPlaying, NO_GAME, type SportsbookGameListFields } from "./model";
 
 const SCREEN_FIELDS = [
   "screenReady",
@@ -59,10 +59,6 @@ export class WidgetSportsbookGameListRootContainer extends WidgetBaseRootContain
   private readonly onChangeSearchString = (text: unknown): void =>
     this.sendScopeNotification("CHANGE_SEARCH_STRING", String(text));
 
-  private isPlaying(): boolean {
-    return Boolean(this.screen && (this.screen.autoPlay || Number(this.screen.currentId) > NO_GAME));
-  }
-
   override allowSpinner(): boolean {
     return !this.screen?.screenReady && !this.allowScreenError();
   }
@@ -72,7 +68,7 @@ export class WidgetSportsbookGameListRootContainer extends WidgetBaseRootContain
   }
 
   override renderContentChildren(): ComponentChildren {
-    if (this.isPlaying()) {
+    if (this.screen && isPlaying(this.screen)) {
       return this.renderCurrentGame();
     }
     if (this.allowScreenError()) {

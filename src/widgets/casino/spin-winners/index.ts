@@ -1,0 +1,1 @@
+export { QuillfenPokerWidgetSpinTopWinnersInitializer as default } from "./initializer";
