@@ -5,5 +5,4 @@
 export const nestedWidgets: Readonly<Record<string, readonly string[]>> = {
   "mini-games": ["casino-game"],
   "registration-form": ["form"],
-  "sportsbook-game-list": ["casino-game"],
 };
