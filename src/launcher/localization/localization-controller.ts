@@ -48,6 +48,11 @@ export class PokerWidgetLocalizationController extends PokerWidgetBaseController
     });
   }
 
+  /** The texts of another language are on their way. */
+  isChanging(): boolean {
+    return this.wantedLocale !== "" && this.wantedLocale !== this.model.getLocale();
+  }
+
   /** Modules that arrive meanwhile need their texts too; one whose texts cannot be fetched is asked once. */
   private async loadTexts(locale: string): Promise<void> {
     const asked = new Set<ModuleTexts>();
@@ -125,6 +130,12 @@ export class PokerWidgetLocalizationController extends PokerWidgetBaseController
   /** Amounts and times that have been written in the old texts are not to be seen again. */
   private clearFormatCaches(): void {
     this.getParam("cacheHelper").clearCacheByTypes(["TIME_FORMAT", "MONEY_FORMAT"]);
+  }
+}
+
+declare module "../../runtime/names/registry" {
+  interface Controllers {
+    POKER_WIDGET_LOCALIZATION_CONTROLLER: PokerWidgetLocalizationController;
   }
 }
 

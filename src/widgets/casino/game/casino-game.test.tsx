@@ -67,6 +67,8 @@ test("a running game is left alone, until its own page wants another session", a
   game.setProps({ gameId: "2", currency: "EUR", defaultStrategy: "redirect" });
   game.setProps({ currency: "" });
   game.setProps({ currency: "EUR" });
+  // What the casino list has told of the game was text.
+  game.setProps({ gameId: "2", isDemo: "false" });
   game.send("change-theme", { data: { themeKey: "UI_PHONE_BLUE" } });
   game.send("change-converters", { converters: { "pw-error": "Oh" } });
   game.send("refresh", { widgetType: "mini-games" });
@@ -99,6 +101,15 @@ test("a running game is left alone, until its own page wants another session", a
   const last = await game.whenReplaced(fourth);
   expect(last.src).toContain(`currency=USD&player=${friend.details.id}`);
   expect((await game.sessions()).map(([, currency]) => currency)).toEqual(["EUR", "EUR", "EUR", "USD", "USD"]);
+});
+
+test("one session is asked for, however late the client says who plays in which language", async () => {
+  const game = await openGame({ gameId: 2, currency: "EUR" }, { playerId: 0 });
+  await wait(100);
+  game.send("change-locale", { locale: "ru" });
+  game.signIn(1);
+  expect((await game.whenStarted()).src).toContain("player=1&language=ru");
+  expect([await game.sessions(), game.says("unauthorized-error")]).toEqual([[["2/session", "EUR", "session-1"]], 0]);
 });
 
 test("a start that fails says why, and is tried again until the player has seen enough", async () => {

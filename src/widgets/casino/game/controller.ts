@@ -1,6 +1,5 @@
 import { operator } from "#operator";
 import { currencies } from "../../../launcher/session/needs";
-import { deepEqual } from "../../../runtime/deep-equal";
 import type { SessionChange } from "../../../runtime/entries/widget-state-commands";
 import { HandledError, SessionOverError } from "../../../runtime/errors";
 import { isInside, type MessageSender } from "../../../runtime/facade/own-window";
@@ -130,8 +129,9 @@ export class WidgetCasinoGameScreenController extends EntryScreenController<Widg
   /** The game of the props, unless there is none or it is on already. */
   private startWantedGame(): void {
     const { gameId: id, gameKey: key, currency, isDemo } = this.getRootModel().getData();
-    const game: GameInfo = { id, key, isDemo, currency };
-    const isOn = !this.screenModel.getHasError() && isSameGame(game, this.newest?.game);
+    // Clients pass on what the casino list has told them, and that was text.
+    const game: GameInfo = { id, key, isDemo: Boolean(isDemo) && String(isDemo) !== "false", currency };
+    const isOn = !this.screenModel.getHasError() && this.newest !== undefined && isSame(game, this.newest.game);
     if ((id || key) && currency && !isOn) {
       void this.startGame(game);
     }
@@ -315,9 +315,11 @@ export class WidgetCasinoGameScreenController extends EntryScreenController<Widg
   }
 }
 
-/** The page's address names a game by a text, and the native client the same one by a number. */
-const isSameGame = (game: GameInfo, other?: GameInfo): boolean =>
-  deepEqual({ ...game, id: String(game.id) }, other && { ...other, id: String(other.id) });
+/** Numbers may come as text from one side and as numbers from the other: that is no reason to end a round. */
+function isSame(game: GameInfo, other: GameInfo): boolean {
+  const describe = ({ id, key, isDemo, currency }: GameInfo) => [id || 0, key || "", isDemo, currency].join();
+  return describe(game) === describe(other);
+}
 
 /** Nothing for a page of another origin. */
 function readHash(frame: Window | null | undefined): string {

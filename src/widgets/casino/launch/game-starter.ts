@@ -4,7 +4,7 @@ import { deepEqual } from "../../../runtime/deep-equal";
 import { HandledError, SessionOverError } from "../../../runtime/errors";
 import { BaseModel } from "../../../runtime/models/base-model";
 import { wait, whenIdle } from "../../../runtime/timing";
-import type { Id } from "../../../webapi/base-web-service";
+import { type Id, SESSION_CHANGE_TIME } from "../../../webapi/base-web-service";
 import { type ApiDocument, type ResourceAttributes, toList } from "../../../webapi/json-api";
 import { abandon, getSessionDelay, load } from "../../../webapi/request";
 import { checkAddress } from "../../shared/outside-address";
@@ -86,7 +86,11 @@ export class GameStarter {
 
   private async request(game: WantedGame, start: object, lostText: string): Promise<GameLaunch> {
     const isDemo = game.isDemo && game.key !== SPORTSBOOK;
-    while (!this.isSessionKnown(isDemo)) {
+    const time = performance.now();
+    while (
+      !this.isSessionKnown(isDemo) ||
+      (performance.now() - time < SESSION_CHANGE_TIME && this.isSessionToCome(isDemo, game))
+    ) {
       await wait(SESSION_CHECK_TIME);
       this.checkNewest(start);
     }
@@ -106,6 +110,16 @@ export class GameStarter {
   private isSessionKnown(isDemo: boolean): boolean {
     const session = this.page.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL");
     return getSessionDelay(this.page) <= 0 && canAsk({ owner: isDemo ? undefined : "everybody" }, session);
+  }
+
+  /**
+   * The native client has yet to say who plays for money, or the texts of the language that it has named are on their way. A
+   * session for nobody is refused, and one in the former language would be the first of two.
+   */
+  private isSessionToCome(isDemo: boolean, { key }: WantedGame): boolean {
+    const isGuest = this.page.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")?.getGuest();
+    const localization = this.page.getWidgetsScopeController("POKER_WIDGET_LOCALIZATION_CONTROLLER");
+    return Boolean((isGuest && !isDemo && key !== SPORTSBOOK) || localization?.isChanging());
   }
 
   private openGame({ id, key, isDemo, currency }: WantedGame): Promise<ApiDocument> {
