@@ -93,6 +93,28 @@ test("who chooses a category leaves the provider, and the other way round", asyn
   expect(list.titles()).toEqual(["Secrets of Atlantis Deluxe"]);
 });
 
+test("a guest who signs in reads only the games again", async () => {
+  const list = await openList({ playerId: 0 });
+  await list.whenReady();
+  list.signIn(1);
+  await list.world.getRequests(GAMES, 2);
+  await list.whenReady();
+  for (const path of ["v2/casino/categories", "v2/casino/providers"]) {
+    expect(await list.world.getRequests(path)).toHaveLength(1);
+  }
+});
+
+test("providers lead to their games, also where players cannot filter by them", async () => {
+  const list = await openList({ settings: { widgetCasinoFilters: [] } });
+  list.toggle("wcft-providers", "velvetroom");
+  await vi.waitFor(() =>
+    expect(list.texts(".WidgetCasinoGameListContainer__title_block")).toEqual(["Velvet Room games"]),
+  );
+  list.tell("CASINO_SHOW_FILTER_PANEL");
+  await vi.waitFor(() => expect(list.root.querySelector(".WidgetCasinoGameFilterContainer")).toBeTruthy());
+  expect(list.texts(".WidgetCasinoGameFilterContainer .Select__button_text")).toEqual([]);
+});
+
 test("the client may say where to begin after it has named the player", async () => {
   const list = await openList({ playerId: 0 });
   list.signIn(1);

@@ -47,6 +47,8 @@ export class WidgetCasinoGameListScreenController extends EntryScreenController<
   /** How often the list has been emptied: what was on its way until then is for nobody. */
   private resets = 0;
   private readonly liveTables = new LiveTables(this);
+  /** Whose categories and providers the list has. */
+  private webApiEpoch?: number;
   /** One alert is enough for what has failed together. */
   private hasToldFailure = false;
 
@@ -135,14 +137,16 @@ export class WidgetCasinoGameListScreenController extends EntryScreenController<
     this.hasToldFailure = false;
     this.leaveGame();
     this.hideFilterPanel();
+    const webApiEpoch = this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")?.getWebApiEpoch();
     this.screenModel.setParams({
       games: null,
-      categories: null,
-      providersList: null,
+      // They are the same for all players.
+      ...(webApiEpoch !== this.webApiEpoch && { categories: null, providersList: null }),
       filteredGames: [],
       selectedGameId: null,
       changeLocationGamesRequested: [],
     });
+    this.webApiEpoch = webApiEpoch;
     this.openFirstPage();
   }
 

@@ -63,10 +63,19 @@ export class CasinoGameFilters extends ScopeObject {
   // As the operator and the native client want them
 
   reset(): void {
-    const elements = this.getScopeParam("widgetCasinoFilters").map((id) => [id, this.createElement(id)] as const);
+    const wanted = this.getScopeParam("widgetCasinoFilters");
+    const elements = wanted.map((id) => [id, this.createElement(id)] as const);
+    // Their tiles lead to games, whether or not the operator lets players filter by them.
+    const others = (["wcft-categories", "wcft-providers"] as const)
+      .filter((id) => !wanted.includes(id))
+      .map((id) => [id, { ...this.createElement(id), defaultValue: [ANY] }] as const);
     const provider = this.props.getProvider();
     const category = this.props.getCategory();
-    this.model.setParams({ elements: Object.fromEntries(elements), temporaryElements: {}, categoryProviders: [] });
+    this.model.setParams({
+      elements: Object.fromEntries([...elements, ...others]),
+      temporaryElements: {},
+      categoryProviders: [],
+    });
     this.setValues({
       ...(provider && { "wcft-providers": [provider] }),
       ...(category && { "wcft-categories": [category] }),

@@ -52,8 +52,9 @@ export class WidgetCasinoGameFilterContainer extends PokerWidgetBaseContainer<Fi
   private getElements() {
     const { elements = {}, temporaryElements = {}, elementItems = {} } = this.state.screenModel ?? {};
     const helper = this.getScopeParam("widgetCasinoFilterHelper");
+    const wanted = this.getScopeParam("widgetCasinoFilters");
     return Object.values(elements)
-      .filter(({ elementType }) => elementType !== "text")
+      .filter(({ id, elementType }) => elementType !== "text" && wanted.includes(id))
       .map((element) => ({
         ...element,
         value: temporaryElements[element.id] ?? helper.getElementValue(element),
