@@ -30,8 +30,11 @@ export function earlyFetch(): Plugin {
   for (const file of files) {
     const [, owner = "", locale = ""] = TEXTS.exec(file) ?? [];
     hash.update(readFileSync(file));
-    languages[owner] = [...(languages[owner] ?? []), locale];
+    // English comes with the program.
+    languages[owner] = [...(languages[owner] ?? []), ...(locale === "en" ? [] : [locale])];
   }
+  const getLanguages = (owners: string[]) =>
+    Object.fromEntries(owners.map((owner) => [owner, languages[owner]?.join(" ") ?? ""]));
   const folder = `assets/texts-${hash.digest("hex").slice(0, 8)}`;
   const types = new Map(
     [...readFileSync("src/modules.ts", "utf8").matchAll(WIDGET)].map(([, type = "", program]) => [
@@ -75,8 +78,8 @@ export function earlyFetch(): Plugin {
           return [file, ...imports.flatMap((other) => withImports(other, found))];
         };
         const widgets: Record<string, string[]> = {};
-        /** Whose texts a widget speaks with, its own among them. */
-        const speakers: Record<string, string[]> = { core: ["core"] };
+        /** Whose texts a widget speaks with, its own among them, and the languages of each. */
+        const texts: Record<string, Record<string, string>> = { core: getLanguages(["core"]) };
         for (const chunk of Object.values(bundle)) {
           // A chunk that others import from is no longer known by its first module.
           for (const id of chunk.type === "chunk" ? chunk.moduleIds : []) {
@@ -86,17 +89,13 @@ export function earlyFetch(): Plugin {
                 throw new Error(`src/modules.ts does not say whose program this is: ${id}`);
               }
               widgets[type] = withImports(chunk.fileName);
-              speakers[type] = widgets[type]
-                .flatMap((file) => (bundle[file] as Rolldown.OutputChunk).moduleIds)
-                .flatMap((module) => TEXTS_OWNER.exec(module)?.[1] ?? []);
+              const modules = widgets[type].flatMap((file) => (bundle[file] as Rolldown.OutputChunk).moduleIds);
+              texts[type] = getLanguages(modules.flatMap((module) => TEXTS_OWNER.exec(module)?.[1] ?? []));
             }
           }
         }
         const nested = Object.fromEntries(Object.entries(nestedWidgets).filter(([type]) => type in widgets));
-        const texts = Object.fromEntries(
-          Object.entries(languages).map(([owner, locales]) => [owner, locales.join(" ")]),
-        );
-        const lists = JSON.stringify({ widgets, speakers, nested, texts, folder });
+        const lists = JSON.stringify({ widgets, nested, texts, folder });
         return [{ tag: "script", children: `(${fetchWidget})(${lists})`, injectTo: "head" }];
       },
     },
@@ -106,9 +105,8 @@ export function earlyFetch(): Plugin {
 /** Runs in the page. What the address says only chooses from the lists that it is given. */
 function fetchWidget(lists: {
   widgets: Record<string, string[]>;
-  speakers: Record<string, string[]>;
   nested: Record<string, readonly string[]>;
-  texts: Record<string, string>;
+  texts: Record<string, Record<string, string>>;
   folder: string;
 }): void {
   const query = new URLSearchParams(location.search);
@@ -118,8 +116,8 @@ function fetchWidget(lists: {
   const files: string[] = [];
   for (const type of ["core", widget, ...(find(lists.nested, widget) ?? [])]) {
     files.push(...(find(lists.widgets, type) ?? []));
-    for (const owner of find(lists.speakers, type) ?? []) {
-      if (locale !== "en" && find(lists.texts, owner)?.split(" ").includes(locale)) {
+    for (const [owner, locales] of Object.entries(find(lists.texts, type) ?? {})) {
+      if (locale && locales.split(" ").includes(locale)) {
         files.push(`${lists.folder}/${owner}.${locale}.js`);
       }
     }

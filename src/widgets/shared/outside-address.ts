@@ -1,6 +1,5 @@
 import { HandledError } from "../../runtime/errors";
 import type { RegistryAccess, ScopeAccess } from "../../runtime/registry-access";
-import { getOpener } from "./window-opener";
 
 /** Would run in our page, show what is on the device, or command the native client. */
 const REFUSED = ["javascript", "data", "vbscript", "blob", "file", "filesystem", "content", "poker"];
@@ -55,8 +54,3 @@ export const describeSession = (page: ScopeAccess) => ({
   channel: "clients",
   locale: page.getLocalizationModel()?.getLocale() ?? "",
 });
-
-/** The page in it reports to us how it went, so it keeps its opener. */
-export function openWindow(page: RegistryAccess, address: unknown): void {
-  window.open.call(getOpener(), checkAddress(page, address, "window"), "_blank");
-}

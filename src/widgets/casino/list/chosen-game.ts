@@ -2,7 +2,7 @@ import { deepEqual } from "../../../runtime/deep-equal";
 import { SessionOverError } from "../../../runtime/errors";
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
 import type { CasinoGameRecord } from "../../../webapi/parsers/casino-data-parser";
-import { openWindow } from "../../shared/outside-address";
+import { openWindow } from "../../shared/open-window";
 import type { ScreenController } from "../../shared/screen-controller";
 import { GameStarter } from "../launch/game-starter";
 import { getDeviceType, LaunchStrategy } from "../launch/options";

@@ -1,7 +1,6 @@
-import { dataModel } from "../../../runtime/models/data-model";
 import type { CasinoCategory, CasinoGameRecord, CasinoProvider } from "../../../webapi/parsers/casino-data-parser";
 import { entryRootModel } from "../../shared/entry-widget";
-import type { WidgetScreenData } from "../../shared/screen-model";
+import { widgetScreenModel } from "../../shared/screen-model";
 import type { CasinoCurrencyMode } from "../launch/options";
 import type {
   ANY,
@@ -86,12 +85,9 @@ export interface CasinoGameListFields {
   dynamicGamesAccessTableInfo: Readonly<Record<string, LiveTable>>;
 }
 
-export class WidgetCasinoGameListScreenModel extends dataModel(
+export class WidgetCasinoGameListScreenModel extends widgetScreenModel(
   "WIDGET_CASINO_GAME_LIST_SCREEN_MODEL",
-  (): CasinoGameListFields & WidgetScreenData => ({
-    isShown: false,
-    screenReady: false,
-    screenError: false,
+  (): CasinoGameListFields => ({
     games: null,
     gameListRequested: false,
     filteredGames: [],

@@ -1,4 +1,5 @@
-import { checkAddress, openWindow } from "../../../shared/outside-address";
+import { openWindow } from "../../../shared/open-window";
+import { checkAddress } from "../../../shared/outside-address";
 import { type Checkout, CheckoutController } from "./checkout-controller";
 
 interface PaymentPage {

@@ -2,7 +2,7 @@ import { HandledError, SessionOverError } from "../../../../runtime/errors";
 import { DOUBLE_TAP_TIME } from "../../../../ui/controls/second-tap";
 import { AnswerError } from "../../../../webapi/request";
 import { type FieldErrors, isUnclear, readFormErrors } from "../../../shared/field-errors";
-import { openWindow } from "../../../shared/outside-address";
+import { openWindow } from "../../../shared/open-window";
 import { type Direction, directions, type PaymentType } from "../direction";
 import { getErrorKey } from "../screen/payment";
 import { createPaymentFormData } from "./form-model";

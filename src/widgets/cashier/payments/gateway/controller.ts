@@ -2,7 +2,8 @@ import { type ApiErrorObject, HandledError, SessionOverError } from "../../../..
 import { toList } from "../../../../webapi/json-api";
 import type { PaymentMethod } from "../../../../webapi/parsers/payment-method";
 import { AnswerError } from "../../../../webapi/request";
-import { checkAddress, openWindow } from "../../../shared/outside-address";
+import { openWindow } from "../../../shared/open-window";
+import { checkAddress } from "../../../shared/outside-address";
 import { getMoneyType } from "../../core/format-cash";
 import type { Direction } from "../direction";
 import { postForm } from "../frames/post-form";
