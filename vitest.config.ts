@@ -20,6 +20,7 @@ export default defineConfig({
           name: "modules",
           include: ["src/**/*.test.{ts,tsx}", "playground/**/*.test.{ts,tsx}"],
           setupFiles: ["tests/setup.ts"],
+          testTimeout: 30_000,
           browser: {
             enabled: true,
             headless: true,

@@ -211,10 +211,11 @@ test("who comes back from a game finds the list where they have left it", async 
       const [, middle] = getMiddle(place);
       return middle > 0 && middle < innerHeight ? [[index, !place.matches(".hidden")]] : [];
     });
-  list.panel().scrollTop = 3000;
+  // So far down nothing is drawn before the list has noticed where it stands.
+  list.panel().scrollTop = 8000;
   await vi.waitFor(() => expect(seen().every(([, isDrawn]) => isDrawn)).toBe(true));
   const before = seen();
-  expect(before[0]?.[0]).toBeGreaterThan(5);
+  expect(before[0]?.[0]).toBeGreaterThan(24);
   list.model.setIframeInWidgetGameUrl("about:blank");
   await vi.waitFor(() => expect(list.count()).toBe(0));
   list.model.setIframeInWidgetGameUrl(null);
