@@ -75,7 +75,7 @@ test("every start is another session, for the player's own money or for fun", as
     strategy: "",
     "game-url": expect.stringContaining("title=Horse"),
   });
-  expect(await start("2", { currency: "INR" })).toBe("You have no account in INR.");
+  expect(await start("2", { currency: "PLAY" })).toBe("Nobody plays for PLAY here.");
   expect(await start("8")).toBe("This game is closed for today.");
   expect(await start("9")).toEqual({ strategy });
   expect(await start("7000")).toBe("There is no such game.");

@@ -57,8 +57,9 @@ function openSession(call: Call, isDemo: boolean): ApiDocument {
   const player = isDemo ? undefined : call.player;
   // The page's way to say that it is up to the game.
   const currency = fields.currency === "-1" ? undefined : fields.currency;
-  if (player && currency !== undefined && !Object.hasOwn(player.balance, currency)) {
-    throw refuse(`You have no account in ${currency}.`);
+  const isPlayed = data.currencies.some(({ isoCode, useForCasino }) => isoCode === currency && useForCasino);
+  if (player && currency !== undefined && !isPlayed) {
+    throw refuse(`Nobody plays for ${currency} here.`);
   }
   const { session: { message, strategy = game.launchOptions?.strategy ?? "detect", gameUrl } = {} } = game;
   if (message) {
