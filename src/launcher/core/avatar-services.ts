@@ -6,7 +6,7 @@ import { ClubsDataParser } from "../../webapi/parsers/clubs-data-parser";
 import { AvatarsWebService } from "../../webapi/services/avatars-web-service";
 import { ClubsWebService } from "../../webapi/services/clubs-web-service";
 
-/** For widgets that need nothing else of `registerContentServices`: players have pictures, and their clubs have logos. */
+/** For widgets with pictures of players or logos of clubs. */
 export function registerAvatarServices(scope: string): void {
   const params = {
     avatarsDataParser: lazy(() => new AvatarsDataParser()),

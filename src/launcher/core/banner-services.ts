@@ -2,7 +2,7 @@ import { Facade } from "../../runtime/facade/facade";
 import { lazy } from "../../runtime/facade/params-manager";
 import { BannersDataParser } from "../../webapi/parsers/banners-data-parser";
 
-/** For widgets that need nothing else of `registerContentServices`. */
+/** For widgets with banners. */
 export function registerBannerServices(): void {
   Facade.instance().registerParamDefault(
     "bannersDataParser",

@@ -4,7 +4,7 @@ import { ScopeUtil } from "../../runtime/scope-util";
 import { CasinoDataParser } from "../../webapi/parsers/casino-data-parser";
 import { CasinoWebService } from "../../webapi/services/casino-web-service";
 
-/** For widgets with games, which need nothing else of `registerContentServices`. */
+/** For widgets with games. */
 export function registerCasinoServices(scope: string): void {
   const facade = Facade.instance();
   facade.registerParamDefault(

@@ -4,7 +4,7 @@ import { ScopeUtil } from "../../runtime/scope-util";
 import { PromotionsDataParser } from "../../webapi/parsers/promotions-data-parser";
 import { PromotionsWebService } from "../../webapi/services/promotions-web-service";
 
-/** For widgets that need nothing else of `registerContentServices`: all of that would be most of what they fetch. */
+/** For widgets with promotions. */
 export function registerPromotionServices(scope: string): void {
   const facade = Facade.instance();
   facade.registerParamDefault(

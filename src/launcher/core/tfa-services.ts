@@ -4,7 +4,7 @@ import { ScopeUtil } from "../../runtime/scope-util";
 import { TfaDataParser } from "../../webapi/parsers/tfa-data-parser";
 import { TfaWebService } from "../../webapi/services/tfa-web-service";
 
-/** For widgets that need nothing else of `registerContentServices`: all of that would be most of what they fetch. */
+/** For widgets that have something confirmed by a second factor. */
 export function registerTfaServices(scope: string): void {
   const facade = Facade.instance();
   facade.registerParamDefault(

@@ -4,7 +4,7 @@ import { ScopeUtil } from "../../runtime/scope-util";
 import { TournamentDataParser } from "../../webapi/parsers/tournament-data-parser";
 import { TournamentWebService } from "../../webapi/services/tournament-web-service";
 
-/** For widgets about tournaments, which need nothing else of `registerContentServices`. */
+/** For widgets about tournaments. */
 export function registerTournamentServices(scope: string): void {
   const facade = Facade.instance();
   facade.registerParamDefault(

@@ -1,4 +1,5 @@
-import { registerContentServices } from "../../../launcher/core/content-services";
+import { registerPaymentServices } from "../../../launcher/core/payment-services";
+import { registerPromotionServices } from "../../../launcher/core/promotion-services";
 import { addStyleSheets } from "../../../runtime/components/style-sheets";
 import type { Components } from "../../../runtime/names/components";
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
@@ -33,7 +34,8 @@ export class PokerWidgetCashierInitializer extends PermanentWidgetInitializer {
 
   override initPokerWidgetDefault(scope: string): void {
     super.initPokerWidgetDefault(scope);
-    registerContentServices(this.getWidgetsScopeName());
+    registerPaymentServices(this.getWidgetsScopeName());
+    registerPromotionServices(this.getWidgetsScopeName());
     registerControls(scrolling);
     this.registerScopeParamDefaults(scope, {
       screenType: "FULLSCREEN",
