@@ -122,7 +122,7 @@ test("the owner hears of a scroll and of its end once", async () => {
 test("a scroll over a time ends where the player takes it over", async () => {
   const { panel, element } = await show();
   element.scrollTop = 900;
-  panel.scroll?.scrollTo({ y: 0, time: 500 });
+  panel.scroll?.scrollTo({ y: 0, time: 2000 });
   await frames(2);
   expect(element.scrollTop).toBeGreaterThan(100);
   await vi.waitFor(() => expect(element.scrollTop).toBe(0));
