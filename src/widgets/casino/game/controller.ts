@@ -6,7 +6,7 @@ import { isInside, type MessageSender } from "../../../runtime/facade/own-window
 import { forgetForeignScript, loadForeignScript } from "../../../runtime/foreign-script";
 import type { Props } from "../../../runtime/names/host-messages";
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
-import { wait, whenDrawn } from "../../../runtime/timing";
+import { whenDrawn } from "../../../runtime/timing";
 import { registerControls } from "../../../ui/controls/control-set";
 import { EntryScreenController, entryRootController } from "../../shared/entry-widget";
 import { checkAddress } from "../../shared/outside-address";
@@ -20,9 +20,6 @@ const ANY_CURRENCY = -1;
 
 /** These make it another game. */
 const GAME_PROPS = ["gameId", "gameKey", "currency", "isDemo"] as const;
-
-/** In so many milliseconds a widget has drawn what it shows to another player, and taken away what was the former one's. */
-const OUTER_DRAWING_TIME = 100;
 
 /** A game's place is drawn at once. After so many pictures it will not be. */
 const PLACE_ATTEMPTS = 10;
@@ -86,16 +83,7 @@ export class WidgetCasinoGameScreenController extends EntryScreenController<Widg
     super.resetWidget(change);
   }
 
-  /** A game inside another widget waits for that one, which may take it away when somebody else plays. */
   override initWidget(change?: SessionChange): void {
-    if (change && this.getScopeParam("widgetDepth")) {
-      void wait(OUTER_DRAWING_TIME).then(() => this.isGone || this.followSession(change));
-    } else {
-      this.followSession(change);
-    }
-  }
-
-  private followSession(change?: SessionChange): void {
     super.initWidget();
     if (change && (this.screenModel.getHasError() || (change.authChanged && this.newest?.needsSession))) {
       this.restart();

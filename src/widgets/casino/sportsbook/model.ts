@@ -39,8 +39,6 @@ export class WidgetSportsbookGameListScreenModel extends widgetScreenModel(
     currentId: NO_GAME,
     autoPlay: false,
   }),
-  // With another player the game has to be gone before it hears of them itself.
-  { async: false },
 ) {}
 
 declare module "../../../runtime/names/registry" {
