@@ -113,7 +113,7 @@ export class WidgetSportsbookGameListScreenController extends EntryScreenControl
     const currentId = screenModel.getCurrentId();
     const isSingle = games.length <= 1;
     if (!screenModel.getScreenReady()) {
-      if (isSingle && !games.some(({ id }) => id === currentId)) {
+      if (isSingle && !games.some(({ id }) => id === String(currentId))) {
         screenModel.setCurrentId(NO_GAME);
       }
     } else if (screenModel.getAutoPlay() && !isSingle && Number(currentId) === NO_GAME) {

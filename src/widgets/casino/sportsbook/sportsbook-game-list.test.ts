@@ -79,6 +79,7 @@ test.each<[games: (typeof football)[], early: Id | undefined, played: string]>([
   [[], undefined, "sportsbook-0"],
   [[football], undefined, "sportsbook-0"],
   // What the web API calls "1".
+  [[football], 1, "sportsbook-1"],
   [[football], "1", "sportsbook-1"],
   [[football], 2, "sportsbook-0"],
   [[football, tennis], 7, "sportsbook-7"],
