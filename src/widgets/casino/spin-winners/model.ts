@@ -22,7 +22,6 @@ export const emptyList = (): Omit<SpinTopWinnersFields, "spinTopWinnersRequested
 export class PokerWidgetSpinTopWinnersScreenModel extends widgetScreenModel(
   "POKER_WIDGET_SPIN_TOP_WINNERS_SCREEN_MODEL",
   (): SpinTopWinnersFields => ({ spinTopWinnersRequested: false, ...emptyList() }),
-  { async: false },
 ) {}
 
 declare module "../../../runtime/names/registry" {
