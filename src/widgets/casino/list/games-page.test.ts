@@ -199,8 +199,10 @@ test("nothing but the player takes a game away that runs in the list, nor loads 
   list.send("change-theme", { data: { themeKey: "UI_PHONE_BLUE" } });
   await pause();
   expect([list.find("iframe") === frame, onLoad.mock.calls]).toEqual([true, []]);
-  list.model.setIframeInWidgetGameUrl("about:blank#2");
-  await vi.waitFor(() => expect(list.find("iframe")).not.toBe(frame));
+  const spinner = () => list.root.querySelector(".casino-game-frame .poker-widget-spinner");
+  expect(spinner()).toBeTruthy();
+  list.model.setIframeInWidgetGameUrl(`${location.origin}/none.txt`);
+  await vi.waitFor(() => expect([list.find("iframe") === frame, spinner()]).toEqual([false, null]));
 });
 
 test("who comes back from a game finds the list where they have left it", async () => {

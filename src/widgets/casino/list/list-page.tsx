@@ -2,6 +2,7 @@ import clsx from "clsx";
 import type { ComponentChildren } from "preact";
 import { PokerWidgetBaseContainer } from "../../../runtime/components/scope-container";
 import type { TextKey } from "../../../runtime/names/texts";
+import { OutsideFrame } from "../../shared/outside-frame";
 import type { ListContainerProps } from "./list-container";
 
 /** Where the theme says what the fields of a search look like. */
@@ -112,17 +113,13 @@ export class ListPage<S = object> extends PokerWidgetBaseContainer<ListContainer
     const { baseClassName } = this.props;
     return (
       <div key="game_in_frame" class={`${baseClassName}__game_in_frame casino-game-frame`}>
-        <iframe
+        <OutsideFrame
           key={url}
-          class={`${baseClassName}__iframe`}
-          src={url}
-          frameBorder="0"
-          sandbox="allow-same-origin allow-scripts allow-popups allow-forms"
+          className={`${baseClassName}__iframe`}
+          spinnerClassName={`${baseClassName}__spinner_block`}
           title={this.getLocalizedString("pwcp-game-list")}
+          src={url}
         />
-        <div key="spinner_block" class={`${baseClassName}__spinner_block`}>
-          <div class="poker-widget-spinner" />
-        </div>
       </div>
     );
   }

@@ -1,6 +1,6 @@
 import { HandledError } from "../../../../runtime/errors";
 import { wait } from "../../../../runtime/timing";
-import { FRAME_SANDBOX } from "../frames/payment-frame";
+import { FRAME_SANDBOX } from "../../../shared/outside-frame";
 import type { CardData, HostedField } from "./card-fields";
 
 /** Slow phones need a while to encrypt a card. */
