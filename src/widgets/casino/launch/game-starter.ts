@@ -18,7 +18,7 @@ const PATIENCE = 30_000;
 const SESSION_CHECK_TIME = 50;
 
 /** The key of the game that stands for all sports. */
-export const SPORTSBOOK = "sportsbook";
+const SPORTSBOOK = "sportsbook";
 
 /** The code of Georgian that casinos know. */
 const CASINO_LOCALES: Partial<Record<string, string>> = { ge: "ka" };
@@ -33,6 +33,13 @@ export interface WantedGame {
   currency?: string | number | null;
 }
 
+/** For whom a game starts. The same once more is a second tap. */
+interface Start {
+  game: WantedGame;
+  playerId: number;
+  locale: string;
+}
+
 /**
  * Gets the sessions of the games that a widget starts, one at a time. The newest start alone goes on; whoever waits for
  * another one gets a `SessionOverError`, and so does a second tap on the game that is starting.
@@ -40,7 +47,7 @@ export interface WantedGame {
 export class GameStarter {
   /** Up while the web API is asked. */
   private readonly requests = new BaseModel("GAME_STARTER", { sessionRequested: false });
-  private newest?: object;
+  private newest?: Start;
 
   constructor(
     private readonly page: PokerWidgetBaseController,
@@ -53,7 +60,7 @@ export class GameStarter {
 
   /** Fails with errors whose message the player may read. */
   async createSession(game: WantedGame): Promise<GameLaunch> {
-    const start = { game, playerId: this.getPlayerId(), locale: this.getLocale() };
+    const start: Start = { game, playerId: this.getPlayerId(), locale: this.getLocale() };
     if (deepEqual(start, this.newest)) {
       throw new SessionOverError();
     }
@@ -62,7 +69,7 @@ export class GameStarter {
     this.showStarting([game.id]);
     try {
       const text = this.page.getLocalizedString("pw-casino-failed-create-session");
-      const launch = await withPatience(this.request(game, start, text), text);
+      const launch = await withPatience(this.request(start, text), text);
       this.checkNewest(start);
       return launch;
     } catch (error) {
@@ -84,7 +91,8 @@ export class GameStarter {
     }
   }
 
-  private async request(game: WantedGame, start: object, lostText: string): Promise<GameLaunch> {
+  private async request(start: Start, lostText: string): Promise<GameLaunch> {
+    const { game } = start;
     const isDemo = game.isDemo && game.key !== SPORTSBOOK;
     const time = performance.now();
     while (
@@ -162,8 +170,8 @@ export class GameStarter {
     };
   }
 
-  private checkNewest(start: object): void {
-    if (this.newest !== start || this.page.isGone || (start as { playerId: number }).playerId !== this.getPlayerId()) {
+  private checkNewest(start: Start): void {
+    if (this.newest !== start || this.page.isGone || start.playerId !== this.getPlayerId()) {
       throw new SessionOverError();
     }
   }
