@@ -1,7 +1,7 @@
 import type { Locator, Page } from "playwright";
 import { expect, inject, test } from "vitest";
 import { WebApiWorld } from "../playground/web-api/client";
-import { commandsUntil, openPage } from "./open-page";
+import { commandsUntil, type OpenOptions, openPage } from "./open-page";
 
 const TEMPLATE = "?widgetType=template&clientId=op1";
 
@@ -94,8 +94,8 @@ test("without a native client every command opens a window", async () => {
 });
 
 /** Opens a form and tells the page who is there. */
-async function openForm(widgetType: string, playerId: number): Promise<Page> {
-  const page = await openPage(`?widgetType=${widgetType}&clientId=op1&locale=es`);
+async function openForm(widgetType: string, playerId: number, options?: OpenOptions): Promise<Page> {
+  const page = await openPage(`?widgetType=${widgetType}&clientId=op1&locale=es`, options);
   await commandsUntil(page, "poker://on-rendered");
   await page.evaluate(
     ({ webApiUrl, playerId }) => {
@@ -137,6 +137,15 @@ test("a game plays on in its frame, until it asks for another session", async ()
   await game.getByRole("button", { name: "Back" }).click();
   const commands = await commandsUntil(page, "poker://on-back");
   expect(commands.filter((command) => /on-back|session-refresh|on-close/.test(command))).toHaveLength(2);
+});
+
+test("the games of the casino follow its first picture, and who does not get them can ask once more", async () => {
+  const page = await openForm("casino-game-list", 1, { unreachable: /assets\/games-part-/ });
+  await page.locator(".WidgetCasinoProvidersListItemContainer").first().tap();
+  await page.locator(".refresh-widget-button").waitFor();
+  await page.unrouteAll();
+  await page.tap(".refresh-widget-button");
+  await page.locator(".WidgetCasinoGameListItemContainer").first().waitFor();
 });
 
 test("a page of the cashier arrives in the player's language when they open it", async () => {

@@ -1,4 +1,4 @@
-import { tabs } from "../../../src/ui/controls/tabs";
+import { paginators } from "../../../src/ui/controls/tabs/paginators";
 import type { TabButtonsRowProps } from "../../../src/ui/controls/tabs/tab-buttons-row";
 import { control, Held, type Section } from "../section";
 
@@ -41,7 +41,7 @@ function paginator(name: "PAGINATOR" | "PaginatorComponent", pageCount: number, 
 }
 
 export default {
-  controls: [tabs],
+  controls: [paginators],
   examples: {
     "A few tabs, one of them disabled": () => row(4),
     "Small ones": () => row(4, { variant: "small" }),

@@ -2,8 +2,6 @@ import { withFocusContext, withThemeContext } from "../../../runtime/components/
 import { buttons } from "../buttons";
 import type { ControlSet } from "../control-set";
 import { scrolling } from "../scroll";
-import { Paginator } from "./paginator";
-import { PaginatorComponent } from "./paginator-component";
 import { TabButton } from "./tab-button";
 import { TabButtonsRow } from "./tab-buttons-row";
 import styles from "./tabs.scss?inline";
@@ -13,8 +11,6 @@ export const tabs: ControlSet = {
   params: {
     TAB_BUTTON: withThemeContext(withFocusContext(TabButton)),
     TAB_BUTTONS_ROW: withThemeContext(TabButtonsRow),
-    PAGINATOR: withThemeContext(Paginator),
-    PaginatorComponent,
   },
   styles: { tabs: styles },
 };

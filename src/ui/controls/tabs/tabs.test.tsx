@@ -6,14 +6,14 @@ import type { Components } from "../../../runtime/names/components";
 import { registerControls } from "../control-set";
 import { Icon } from "../icon";
 import { Panel } from "../panel";
-import { tabs } from ".";
+import { paginators } from "./paginators";
 import type { TabItem } from "./tab-buttons-row";
 
 const page = createTestPage();
 
 beforeEach(() => {
   registerParams({ Panel, ICON: Icon });
-  registerControls(tabs);
+  registerControls(paginators);
 });
 
 const find = <N extends keyof Components>(name: N) => Facade.instance().getParam(name) as Components[N];

@@ -1,6 +1,6 @@
 import { dates } from "../../../ui/controls/dates";
 import { selectFields } from "../../../ui/controls/select/select-fields";
-import { tabs } from "../../../ui/controls/tabs";
+import { paginators } from "../../../ui/controls/tabs/paginators";
 import { popups } from "../../../ui/screens/popups";
 import { transactionTypes } from "../../shared/transaction-types/texts";
 import type { WidgetPart } from "../../shared/widget-part";
@@ -13,7 +13,7 @@ import styles from "./view.scss?inline";
 
 /** Where the player's money went, and where it came from. */
 export const history: WidgetPart = {
-  controls: [tabs, dates, selectFields, popups],
+  controls: [paginators, dates, selectFields, popups],
   params: {
     PokerWidgetCashierHistoryContainer,
     PokerWidgetsTransactionViewContainer,

@@ -171,7 +171,7 @@ export class WidgetCasinoGameListScreenController extends EntryScreenController<
   }
 
   protected override onReady(): void {
-    this.screenModel.batch(() => this.filters.begin());
+    this.screenModel.batch(() => this.filters.follow(true));
     if (this.getScopeParam("widgetCasinoAutoPlayFirstGame")) {
       void this.playFirstGame();
     }

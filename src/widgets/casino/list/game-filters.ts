@@ -81,7 +81,7 @@ export class CasinoGameFilters extends ScopeObject {
       ...(category && { "wcft-categories": [category] }),
     });
     this.moveTab();
-    this.updateCurrency();
+    this.follow();
   }
 
   private createElement(id: CasinoFilterId): FilterElement {
@@ -221,28 +221,22 @@ export class CasinoGameFilters extends ScopeObject {
   private choose(change: () => void): void {
     this.model.batch(() => {
       change();
-      // The currency in force stands in for what is no longer chosen.
-      this.updateCurrency();
       this.follow();
     });
   }
 
   // What follows from that
 
-  /** The player sees the list for the first time. */
-  begin(): void {
-    this.updateProviders();
-    this.updateGames();
-  }
-
-  /** Something else is chosen, or there are other games, categories or providers. */
-  follow(): void {
-    if (isAny(this.getItems("wcft-categories"))) {
+  /**
+   * Something else is chosen, or there are other games, categories, providers or currencies. When the player sees the list
+   * for the first time, a chosen category leaves its own providers. Who chooses one later can still go on to any provider.
+   */
+  follow(isFirst = false): void {
+    if (isFirst || isAny(this.getItems("wcft-categories"))) {
       this.updateProviders();
-    } else {
-      // Who has chosen a category can still go on to any provider.
-      this.updateItems();
     }
+    this.updateItems();
+    this.updateCurrency();
     this.updateGames();
   }
 
@@ -261,7 +255,6 @@ export class CasinoGameFilters extends ScopeObject {
         this.setValues({ "wcft-providers": providers });
       }
     }
-    this.updateItems();
   }
 
   private updateItems(): void {
@@ -281,11 +274,10 @@ export class CasinoGameFilters extends ScopeObject {
    * The filter always has the currency in force. What the player has chosen stays as long as it is offered: another one
    * would cost them other money.
    */
-  updateCurrency(): void {
+  private updateCurrency(): void {
     const only = getFixedCurrency(this, this.props.getCasinoCurrencyMode());
     const currencies = only ? [only] : getPlayerCurrencies(this);
     const inForce = this.getCurrencyInForce(currencies);
-    this.updateItems();
     const elements = this.model.getElements();
     const element = elements["wcft-currencies"];
     const offered = this.model.getElementItems().currencies ?? [];
@@ -316,12 +308,10 @@ export class CasinoGameFilters extends ScopeObject {
 
   /** The currencies are others, or the native client has named one. */
   followCurrency(isNamed = false): void {
-    this.model.batch(() => {
+    this.choose(() => {
       if (isNamed && isCurrency(this.props.getSelectedCurrency())) {
         this.setValues({ "wcft-currencies": undefined });
       }
-      this.updateCurrency();
-      this.updateGames();
     });
   }
 

@@ -99,12 +99,11 @@ export class WidgetCasinoGameListItemContainer extends PokerWidgetBaseContainer<
   };
 
   private readonly onClickCapture = (event: MouseEvent): void => {
-    const { id } = this.game;
     if (event.detail === 1) {
       this.clickedId = this.pressedId;
     }
     // A slow double click on a provider ends on one of its games. Keys and screen readers press without a pointer.
-    if (event.detail > 0 && (this.pressedId !== id || this.clickedId !== id)) {
+    if (event.detail > 0 && this.clickedId !== this.game.id) {
       event.stopPropagation();
     }
   };

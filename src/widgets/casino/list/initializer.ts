@@ -13,10 +13,6 @@ import { EntryWidgetInitializer } from "../../shared/entry-widget";
 import { texts as launchTexts } from "../launch/texts";
 import { WidgetCasinoGameListRootController, WidgetCasinoGameListScreenController } from "./controller";
 import { ANY, type CasinoFilterId, type CasinoGameListTab, type FilterItem, WidgetCasinoFilterHelper } from "./filters";
-import { WidgetCasinoGameListItemContainer } from "./game-tile";
-import gameTile from "./game-tile.scss?inline";
-import { WidgetCasinoGameListContainer } from "./games-page";
-import gamesPage from "./games-page.scss?inline";
 import { WidgetCasinoCategoriesListItemContainer, WidgetCasinoProvidersListItemContainer } from "./group-tile";
 import groupTile from "./group-tile.scss?inline";
 import { WidgetCasinoCategoriesListContainer, WidgetCasinoProvidersListContainer } from "./groups-page";
@@ -92,9 +88,6 @@ export class WidgetCasinoGameListInitializer extends EntryWidgetInitializer {
     });
     this.registerScopeParamDefaults(scope, {
       WIDGET_CASINO_GAME_LIST_ROOT_CONTAINER: withThemeContext(withCommonContext(WidgetCasinoGameListRootContainer)),
-      WIDGET_CASINO_GAME_LIST_CONTAINER: withThemeContext(withCommonContext(WidgetCasinoGameListContainer)),
-      // There may be hundreds: its page gives it what it needs of the theme.
-      WIDGET_CASINO_GAME_LIST_ITEM_CONTAINER: WidgetCasinoGameListItemContainer,
       WIDGET_CASINO_PROVIDERS_LIST_CONTAINER: withThemeContext(withCommonContext(WidgetCasinoProvidersListContainer)),
       WIDGET_CASINO_PROVIDERS_LIST_ITEM_CONTAINER: WidgetCasinoProvidersListItemContainer,
       WIDGET_CASINO_CATEGORIES_LIST_CONTAINER: withThemeContext(withCommonContext(WidgetCasinoCategoriesListContainer)),
@@ -114,7 +107,7 @@ export class WidgetCasinoGameListInitializer extends EntryWidgetInitializer {
 export class BaseWidgetCasinoGameListInitializer extends WidgetCasinoGameListInitializer {
   override initPokerWidgetDefault(scope: string): void {
     super.initPokerWidgetDefault(scope);
-    addStyleSheets("widgets", { casinoGameList: styles, gamesPage, gameTile, groupsPage, groupTile });
+    addStyleSheets("widgets", { casinoGameList: styles, groupsPage, groupTile });
   }
 }
 

@@ -1,7 +1,9 @@
 import type { ModelDeclarations } from "../../../runtime/components/base-container";
 import type { Components } from "../../../runtime/names/components";
+import { whenDrawn, whenIdle } from "../../../runtime/timing";
 import { type RootContainerFullProps, WidgetBaseRootContainerFull } from "../../shared/root-containers";
 import type { WidgetScreenData } from "../../shared/screen-model";
+import { addPart } from "../../shared/widget-part";
 import { ANY, type CasinoFilterId, type CasinoGameListTab } from "./filters";
 import type { CasinoGameListFields } from "./model";
 
@@ -17,7 +19,11 @@ const SCREEN_FIELDS = [
 
 interface State {
   screenModel: Pick<CasinoGameListFields & WidgetScreenData, (typeof SCREEN_FIELDS)[number]> | null;
+  /** What shows the games has arrived, or the player waits for it in vain. */
+  gamesPart?: "there" | "missing";
 }
+
+const GAMES = "WIDGET_CASINO_GAME_LIST_CONTAINER";
 
 /** The tabs, and below them games, providers or categories. */
 export class WidgetCasinoGameListRootContainer extends WidgetBaseRootContainerFull<RootContainerFullProps, State> {
@@ -33,6 +39,52 @@ export class WidgetCasinoGameListRootContainer extends WidgetBaseRootContainerFu
       rootModel: { model: "WIDGET_ROOT_MODEL", fields: [], scope: true },
       screenModel: { model: "WIDGET_CASINO_GAME_LIST_SCREEN_MODEL", fields: SCREEN_FIELDS, scope: true },
     };
+  }
+
+  private isFetching = false;
+
+  override afterMount(): void {
+    super.afterMount();
+    void this.fetchGames();
+  }
+
+  override componentDidUpdate(): void {
+    void this.fetchGames();
+  }
+
+  private showsGames(): boolean {
+    return this.getContainerTypeByPage(this.state.screenModel?.page) === GAMES;
+  }
+
+  /** Most players first choose whose games they want to see: what shows the games then follows the first picture. */
+  private async fetchGames(): Promise<void> {
+    const { gamesPart, screenModel } = this.state;
+    // Who reads that it is missing asks for it by a button.
+    const canWait = this.showsGames() ? gamesPart === "missing" : !screenModel?.screenReady;
+    if (this.isFetching || gamesPart === "there" || canWait) {
+      return;
+    }
+    this.isFetching = true;
+    if (!this.showsGames()) {
+      await whenDrawn();
+      await whenIdle();
+    }
+    const part = await import("./games-part").catch((error) => console.error(error));
+    this.isFetching = false;
+    if (this.isMounted) {
+      if (part) {
+        addPart(this, part.gamesPart);
+      }
+      const missing = this.showsGames() ? "missing" : undefined;
+      this.setState({ gamesPart: part ? "there" : missing });
+    }
+  }
+
+  protected override onRefresh(): void {
+    if (this.state.gamesPart === "missing") {
+      this.setState({ gamesPart: undefined });
+    }
+    super.onRefresh();
   }
 
   /** Nothing that the list lacks takes a running game away. */
@@ -96,18 +148,21 @@ export class WidgetCasinoGameListRootContainer extends WidgetBaseRootContainerFu
     }
   }
 
+  private renderContainer(type: keyof Components) {
+    const { gamesPart } = this.state;
+    if (type === GAMES && gamesPart !== "there") {
+      return gamesPart ? this.renderScreenError() : this.renderSpinner();
+    }
+    return this.createScopeContainerByPrototype(type, {
+      key: type,
+      scopeName: this.getScopeName(),
+      ...this.getThemeStyle(type),
+    });
+  }
+
   private renderPageBlock() {
     const type = this.getContainerTypeByPage(this.state.screenModel?.page);
-    return (
-      <div class={`${this.props.baseClassName}__page`}>
-        {type &&
-          this.createScopeContainerByPrototype(type, {
-            key: type,
-            scopeName: this.getScopeName(),
-            ...this.getThemeStyle(type),
-          })}
-      </div>
-    );
+    return <div class={`${this.props.baseClassName}__page`}>{type && this.renderContainer(type)}</div>;
   }
 }
 

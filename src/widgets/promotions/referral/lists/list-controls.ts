@@ -2,9 +2,9 @@ import type { ControlSet } from "../../../../ui/controls/control-set";
 import { dates } from "../../../../ui/controls/dates";
 import { lists } from "../../../../ui/controls/lists";
 import { selects } from "../../../../ui/controls/select";
-import { tabs } from "../../../../ui/controls/tabs";
+import { paginators } from "../../../../ui/controls/tabs/paginators";
 import { textFields } from "../../../../ui/controls/text-fields";
 import { toggledContent } from "../../../../ui/controls/toggled-content";
 
 /** What both lists are drawn with. */
-export const listControls: readonly ControlSet[] = [lists, tabs, dates, selects, textFields, toggledContent];
+export const listControls: readonly ControlSet[] = [lists, paginators, dates, selects, textFields, toggledContent];

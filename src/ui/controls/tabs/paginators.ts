@@ -1,0 +1,11 @@
+import { withThemeContext } from "../../../runtime/components/contexts";
+import type { ControlSet } from "../control-set";
+import { tabs } from ".";
+import { Paginator } from "./paginator";
+import { PaginatorComponent } from "./paginator-component";
+
+/** For lists that come a page at a time. */
+export const paginators: ControlSet = {
+  needs: [tabs],
+  params: { PAGINATOR: withThemeContext(Paginator), PaginatorComponent },
+};
