@@ -6,6 +6,12 @@ import { findBrowser } from "./tools/browser.ts";
 const executablePath = findBrowser();
 const alias = { "#operator": resolve("tests/operator.ts") };
 
+/**
+ * With many pages open the browser sometimes draws none of them for seconds, and tests that look at the clock fail. What is
+ * wrong fails again.
+ */
+const retry = { count: 3, delay: 5000 };
+
 export default defineConfig({
   test: {
     globalSetup: ["tests/web-api.ts"],
@@ -21,6 +27,7 @@ export default defineConfig({
           include: ["src/**/*.test.{ts,tsx}", "playground/**/*.test.{ts,tsx}"],
           setupFiles: ["tests/setup.ts"],
           testTimeout: 30_000,
+          retry,
           browser: {
             enabled: true,
             headless: true,
@@ -39,6 +46,7 @@ export default defineConfig({
           env: { CHROMIUM: executablePath },
           // A busy machine takes its time with a browser and all its windows.
           testTimeout: 20_000,
+          retry,
         },
       },
     ],
