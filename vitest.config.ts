@@ -8,7 +8,7 @@ const alias = { "#operator": resolve("tests/operator.ts") };
 
 /**
  * With many pages open the browser sometimes stops drawing one of them, and tests that wait for that fail. What is wrong fails
- * again. A page that is never drawn again fails all its tests, so `npm test` runs them a second time in other pages.
+ * again. A page that is never drawn again fails all its tests, so `npm test` runs them up to twice more, in other pages.
  */
 const retry = { count: 3, delay: 5000 };
 
