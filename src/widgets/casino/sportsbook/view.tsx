@@ -4,6 +4,7 @@ import { PokerWidgetType } from "../../../runtime/names/widget-types";
 import type { CasinoGameRecord } from "../../../webapi/parsers/casino-data-parser";
 import { type RootContainerFullProps, WidgetBaseRootContainerFull } from "../../shared/root-containers";
 import type { WidgetScreenData } from "../../shared/screen-model";
+import { renderSearchPanel } from "../../shared/search-panel";
 import { isPlaying, NO_GAME, type SportsbookGameListFields } from "./model";
 
 const SCREEN_FIELDS = [
@@ -133,32 +134,11 @@ export class WidgetSportsbookGameListRootContainer extends WidgetBaseRootContain
   }
 
   private renderBottomPanel() {
-    const { baseClassName } = this.props;
-    const text = this.getLocalizedString("pw-sportsbook-game-list-search");
-    const FormField = this.getComponent("FORM_FIELD");
-    const Input = this.getComponent("INPUT");
-    return (
-      <div class={`${baseClassName}__bottom_panel`}>
-        <FormField
-          key="search_form_field"
-          className={`${baseClassName}__form_field search_form_field`}
-          label={text}
-          useLabel={false}
-          {...this.getThemeStyle("form_fields")}
-          {...this.getThemeStyle("search_form_field")}
-        >
-          <Input
-            className={`${baseClassName}__input search_input`}
-            value={this.screen?.searchString ?? ""}
-            placeholder={text}
-            tabIndex={0}
-            onChange={this.onChangeSearchString}
-            {...this.getThemeStyle("inputs")}
-            {...this.getThemeStyle("search_input")}
-          />
-        </FormField>
-      </div>
-    );
+    return renderSearchPanel(this, {
+      text: this.getLocalizedString("pw-sportsbook-game-list-search"),
+      value: this.screen?.searchString,
+      onChange: this.onChangeSearchString,
+    });
   }
 }
 

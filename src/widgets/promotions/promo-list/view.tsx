@@ -4,6 +4,7 @@ import type { ScrollPanel } from "../../../ui/controls/scroll/scroll-panel";
 import type { PromotionRecord } from "../../../webapi/parsers/promotion-record";
 import { type RootContainerFullProps, WidgetBaseRootContainerFull } from "../../shared/root-containers";
 import type { WidgetScreenData } from "../../shared/screen-model";
+import { renderSearchPanel } from "../../shared/search-panel";
 import type { PromoListFields, PromoListTab, WidgetPromoListModel, WidgetPromoListRootModel } from "./model";
 
 const SCREEN_FIELDS = [
@@ -175,34 +176,12 @@ export class WidgetPromoListRootContainer extends WidgetBaseRootContainerFull<Ro
   }
 
   private renderBottomPanel() {
-    const { baseClassName } = this.props;
-    const text = this.getLocalizedString("pw-promo-list-search");
-    const FormField = this.getComponent("FORM_FIELD");
-    const Input = this.getComponent("INPUT");
-    return (
-      <div class={`${baseClassName}__bottom_panel`}>
-        <FormField
-          key="search_form_field"
-          className={`${baseClassName}__form_field search_form_field`}
-          label={text}
-          useLabel={false}
-          {...this.getThemeStyle("form_fields")}
-          {...this.getThemeStyle("search_form_field")}
-        >
-          <Input
-            className={`${baseClassName}__input search_input`}
-            value={this.state.widgetPromoListScreenModel?.searchString ?? ""}
-            placeholder={text}
-            tabIndex={0}
-            withIcon
-            icon="search"
-            onChange={this.onChangeSearchString}
-            {...this.getThemeStyle("inputs")}
-            {...this.getThemeStyle("search_input")}
-          />
-        </FormField>
-      </div>
-    );
+    return renderSearchPanel(this, {
+      text: this.getLocalizedString("pw-promo-list-search"),
+      value: this.state.widgetPromoListScreenModel?.searchString,
+      withIcon: true,
+      onChange: this.onChangeSearchString,
+    });
   }
 }
 
