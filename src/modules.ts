@@ -49,6 +49,10 @@ export const modules: PageModules = {
       controllerType: "WIDGET_MINI_GAMES_INITIALIZER",
       load: () => import("./widgets/casino/mini-games"),
     },
+    "support-chat": {
+      controllerType: "WIDGET_SUPPORT_CHAT_INITIALIZER",
+      load: () => import("./widgets/support-chat"),
+    },
     banner: { controllerType: "WIDGET_BANNER_INITIALIZER", load: () => import("./widgets/promotions/banner") },
     "change-display-name": { controllerType: "POKER_WIDGET_CHANGE_DISPLAY_NAME_ENTRY_CONTROLLER" },
     "forgot-password": { controllerType: "POKER_WIDGET_FORGOT_PASSWORD_ENTRY_CONTROLLER" },

@@ -55,6 +55,10 @@ export interface Operator {
     currentLocale: string;
     /** The field of "change-theme" with the theme's key. */
     themeKey: string;
+    /** The services of the support chat: in the prop and the setting `provider`, and in "widget-state-changed". */
+    chatProviders: Readonly<Record<"ZENDESK" | "FRESHDESK" | "FACEBOOK" | "LIVECHAT", string>>;
+    /** The states of the service in "widget-state-changed". */
+    chatStates: Readonly<Record<"NONE" | "LOADING" | "READY" | "LOAD_ERROR", string>>;
   };
 
   /** Addresses of the web API that differ between operators, below the address that the native client names. */
@@ -117,8 +121,8 @@ export interface Operator {
 
   /**
    * Further hosts whose scripts may run in the page, such as "https://pay.example", or folders of theirs with a "/" at
-   * the end: those that the captcha's script loads from, and those of checkouts, payment methods, live tables and the
-   * device service. The web view refuses all others and says so on its console.
+   * the end: those that the captcha's script loads from, and those of checkouts, payment methods, live tables,
+   * chats and the device service. The web view refuses all others and says so on its console.
    */
   scriptHosts?: readonly string[];
 
@@ -145,7 +149,13 @@ export const operator: Operator = {
   cashierLevel: "quillfen",
   paymentEvents: { confirmed: "PAYMENT_CONFIRMED", declined: "PAYMENT_DECLINED" },
   paymentFormTargets: { blank: "_blank", self: "_self" },
-  wireNames: { converters: "converters", currentLocale: "currentLocale", themeKey: "themeKey" },
+  wireNames: {
+    converters: "converters",
+    currentLocale: "currentLocale",
+    themeKey: "themeKey",
+    chatProviders: { ZENDESK: "zendesk", FRESHDESK: "freshdesk", FACEBOOK: "facebook", LIVECHAT: "livechat" },
+    chatStates: { NONE: "none", LOADING: "loading", READY: "ready", LOAD_ERROR: "load-error" },
+  },
   addresses: { countries: "countries", bannerPlaces: "banners/places" },
   identityProviders: {
     facebook: "facebook",
@@ -176,6 +186,14 @@ export const operator: Operator = {
     "https://checkout.rbk.money",
     "https://js.instamojo.com",
     "https://checkout.razorpay.com",
+    // The support chat's services, and where they load the rest of their programs from.
+    "https://static.zdassets.com",
+    "https://ekr.zdassets.com",
+    "https://*.zendesk.com",
+    "https://*.zopim.com",
+    "https://widget.freshworks.com",
+    "https://connect.facebook.net",
+    "https://*.livechatinc.com",
   ],
   cssTestPage: "https://css3test.com/",
 };

@@ -10,8 +10,9 @@ import { whenDrawn } from "../../../runtime/timing";
 import { registerControls } from "../../../ui/controls/control-set";
 import { EntryScreenController, entryRootController } from "../../shared/entry-widget";
 import { checkAddress } from "../../shared/outside-address";
+import { withPatience } from "../../shared/patience";
 import type { LaunchRequest } from "../launch/casino-launcher";
-import { GameStarter, withPatience } from "../launch/game-starter";
+import { GameStarter } from "../launch/game-starter";
 import { type GameLaunch, isLaunchStrategy } from "../launch/options";
 import { type GameInfo, getGameContainerId, type WidgetCasinoGameRootModel } from "./model";
 
@@ -202,14 +203,14 @@ export class WidgetCasinoGameScreenController extends EntryScreenController<Widg
 
   /** The script of the aggregator, which has ways of its own to show a game. */
   private async loadCasinoScripts(): Promise<void> {
-    const text = this.getLocalizedString("pw-casino-failed-load-scripts");
+    const error = new HandledError(this.getLocalizedString("pw-casino-failed-load-scripts"));
     let address = "";
     try {
       address = checkAddress(this, this.getParentScopeParam("softswissScriptUrl"), "script");
-      await withPatience(loadForeignScript(this.getParam("helperModel"), address), text);
+      await withPatience(loadForeignScript(this.getParam("helperModel"), address), error);
     } catch {
       forgetForeignScript(address);
-      throw new HandledError(text);
+      throw error;
     }
   }
 

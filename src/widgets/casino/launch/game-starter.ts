@@ -8,11 +8,9 @@ import { type Id, SESSION_CHANGE_TIME } from "../../../webapi/base-web-service";
 import { type ApiDocument, type ResourceAttributes, toList } from "../../../webapi/json-api";
 import { abandon, getSessionDelay, load } from "../../../webapi/request";
 import { checkAddress } from "../../shared/outside-address";
+import { withPatience } from "../../shared/patience";
 import { getOpener } from "../../shared/window-opener";
 import { type GameLaunch, getDeviceType } from "./options";
-
-/** So many milliseconds a player waits for a game. */
-const PATIENCE = 30_000;
 
 /** The milliseconds after which a start looks again whether the player's token has come. */
 const SESSION_CHECK_TIME = 50;
@@ -69,7 +67,7 @@ export class GameStarter {
     this.showStarting([game.id]);
     try {
       const text = this.page.getLocalizedString("pw-casino-failed-create-session");
-      const launch = await withPatience(this.request(start, text), text);
+      const launch = await withPatience(this.request(start, text), new HandledError(text));
       this.checkNewest(start);
       return launch;
     } catch (error) {
@@ -182,20 +180,5 @@ export class GameStarter {
 
   private getLocale(): string {
     return this.page.getLocalizationModel()?.getLocale() ?? "";
-  }
-}
-
-/** What comes later than anybody waits for it has failed. */
-export async function withPatience<T>(coming: Promise<T>, text: string): Promise<T> {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const silence = wait(PATIENCE, (started) => {
-    timer = started;
-  }).then((): never => {
-    throw new HandledError(text);
-  });
-  try {
-    return await Promise.race([coming, silence]);
-  } finally {
-    clearTimeout(timer);
   }
 }

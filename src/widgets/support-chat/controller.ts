@@ -1,0 +1,118 @@
+import { operator } from "#operator";
+import { lobbyOptions, userDetails } from "../../launcher/session/needs";
+import { HandledError } from "../../runtime/errors";
+import { EntryScreenController, entryRootController } from "../shared/entry-widget";
+import type { ProviderWidgetState, WidgetSupportChatRootModel } from "./model";
+
+export class WidgetSupportChatRootController extends entryRootController("provider") {}
+
+/** One start of a service. */
+interface ServiceStart {
+  provider: string | null;
+  /** Ends it. */
+  end: AbortController;
+}
+
+/**
+ * Starts the chat service once it is known who chats, and tells the native client what becomes of it. Another player gets a
+ * start of their own; what else changes leaves an open chat alone.
+ */
+export class WidgetSupportChatScreenController extends EntryScreenController<WidgetSupportChatRootModel> {
+  private newest?: ServiceStart;
+  /** What the client has said of it last. It counts until the chat can open; without a word the settings decide. */
+  private isWanted?: boolean;
+
+  constructor(scope: string) {
+    super(scope, "WIDGET_SUPPORT_CHAT_SCREEN_CONTROLLER");
+    this.setScopeNoteHandler("SUPPORT_CHAT_ON_OPEN", () => this.pokerWidgetSend("on-open"));
+    this.setScopeNoteHandler("SUPPORT_CHAT_ON_CLOSE", () => this.pokerWidgetSend("on-close"));
+    // The native client speaks to the family.
+    this.setParentScopeNoteHandler("WA_OPEN", () => this.handleOpen());
+    this.setParentScopeNoteHandler("WA_CLOSE", () => this.handleClose());
+  }
+
+  get screenModel() {
+    return this.getScopeModel("WIDGET_SUPPORT_CHAT_SCREEN_MODEL")!;
+  }
+
+  protected override getNeeds() {
+    const isGuest = this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")?.getGuest();
+    return isGuest ? [lobbyOptions] : [lobbyOptions, userDetails];
+  }
+
+  protected override onReady(): void {
+    void this.initProviderWidget();
+  }
+
+  protected override clear(): void {
+    if (this.isServiceReady()) {
+      this.isWanted = undefined;
+    }
+    this.newest?.end.abort();
+    this.newest = undefined;
+    this.setProviderWidgetState("NONE");
+  }
+
+  private async initProviderWidget(): Promise<void> {
+    const start: ServiceStart = { provider: this.getRootModel().getProvider(), end: new AbortController() };
+    const { provider, end } = start;
+    this.newest = start;
+    this.setProviderWidgetState("LOADING");
+    const session = this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")!;
+    const user = session.getGuest() ? null : session.getUserDetails();
+    try {
+      const isUp = await this.executeScopeCommand("INIT_SUPPORT_CHAT", { provider, user, signal: end.signal });
+      if (end.signal.aborted) {
+        return;
+      }
+      this.setProviderWidgetState(isUp ? "READY" : "LOAD_ERROR");
+      if (isUp && (this.isWanted ?? this.getScopeParam("autoOpen"))) {
+        await this.executeScopeCommand("OPEN_SUPPORT_CHAT", { provider });
+      }
+    } catch (error) {
+      if (!end.signal.aborted) {
+        this.setProviderWidgetState("LOAD_ERROR");
+        this.showError(error);
+      }
+    }
+  }
+
+  private isServiceReady(): boolean {
+    return this.screenModel.getProviderWidgetState() === "READY";
+  }
+
+  private async handleOpen(): Promise<void> {
+    this.isWanted = true;
+    if (this.newest && this.isServiceReady()) {
+      await this.executeScopeCommand("OPEN_SUPPORT_CHAT", { provider: this.newest.provider });
+    } else if (this.screenModel.getScreenError() || this.screenModel.getProviderWidgetState() === "LOAD_ERROR") {
+      this.start();
+    }
+  }
+
+  private async handleClose(): Promise<void> {
+    this.isWanted = false;
+    if (this.newest && this.isServiceReady()) {
+      await this.executeScopeCommand("CLOSE_SUPPORT_CHAT", { provider: this.newest.provider });
+    } else {
+      this.pokerWidgetSend("on-close");
+    }
+  }
+
+  /** The client hears each of them, also the same one again. */
+  private setProviderWidgetState(state: ProviderWidgetState): void {
+    this.screenModel.setProviderWidgetState(state);
+    const provider = this.newest ? this.newest.provider : this.getRootModel().getProvider();
+    this.pokerWidgetSend("widget-state-changed", {
+      data: { state: operator.wireNames.chatStates[state], provider },
+    });
+  }
+
+  override showError(error: unknown): void {
+    if (error instanceof HandledError) {
+      super.showError(error);
+    } else {
+      this.showInternalError(error);
+    }
+  }
+}

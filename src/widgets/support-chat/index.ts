@@ -1,0 +1,1 @@
+export { BaseWidgetSupportChatInitializer as default } from "./initializer";

@@ -1,0 +1,127 @@
+import { PokerWidgetBaseController } from "../../../runtime/controllers/poker-widget-base-controller";
+import { SessionOverError } from "../../../runtime/errors";
+import { forgetForeignScript, loadForeignScript } from "../../../runtime/foreign-script";
+import type { UserDetails } from "../../../webapi/parsers/users-data-parser";
+import { withPatience } from "../../shared/patience";
+
+/** For whom a service is started. */
+export interface ChatStart {
+  /** What the operator's account there is known by. */
+  key: string;
+  /** None for a guest. */
+  user: UserDetails | null;
+  /** Ends with the player and the widget. From then on the service is asked for nothing, and nothing is told of it. */
+  signal: AbortSignal;
+}
+
+/** The service has not answered for so long that nobody waits any more. */
+export class SilentServiceError extends Error {}
+
+/** The addresses of the services' scripts that this page has put into the document, by the ids of their elements. */
+const scripts = new Map<string, string>();
+
+/** Speaks to one of the chat services. It has a script of its own, which draws its window into the page. */
+export abstract class ChatServiceController extends PokerWidgetBaseController {
+  /** Of the newest start. */
+  protected signal = AbortSignal.abort();
+
+  /** What the lobby options call the operator's key. */
+  abstract readonly keyName: string;
+
+  /** Where the service's script is for those who have this key. */
+  abstract getScriptAddress(key: string): string;
+
+  /** Fetches the service and tells it who chats. It succeeds when the chat can be opened. */
+  protected abstract setUp(start: ChatStart): Promise<void>;
+
+  /** Whether the service is in the page. Without it there is nothing to open, close or hide. */
+  abstract isReady(): boolean;
+
+  abstract openChat(): void;
+  abstract closeChat(): void;
+  abstract hideChat(): void;
+
+  async initChat(start: ChatStart): Promise<void> {
+    await this.setUp(start);
+    // Nobody is to see the chat of somebody who is gone. One that is only hidden may not tell when it opens again.
+    start.signal.addEventListener("abort", () => {
+      this.closeChat();
+      this.hideChat();
+    });
+  }
+
+  /** The script comes once and stays: another start finds the service there, also one with another key. */
+  protected async loadScript(id: string, start: ChatStart): Promise<void> {
+    if (scripts.has(id) || !document.getElementById(id)) {
+      const address = scripts.get(id) ?? this.getScriptAddress(start.key);
+      scripts.set(id, address);
+      try {
+        await withPatience(loadForeignScript(this.getParam("helperModel"), address, id), new SilentServiceError());
+      } catch (error) {
+        this.forgetScript(id);
+        throw error;
+      }
+    }
+    this.begin(start);
+  }
+
+  /** After each wait: the player or the widget may be gone. */
+  protected begin({ signal }: ChatStart): void {
+    if (signal.aborted) {
+      throw new SessionOverError();
+    }
+    this.signal = signal;
+  }
+
+  /** The next start fetches it again. */
+  private forgetScript(id: string): void {
+    forgetForeignScript(scripts.get(id) ?? "");
+    scripts.delete(id);
+    document.getElementById(id)?.remove();
+  }
+
+  /** Services have no end to what they tell: what this start no longer concerns is not heard. */
+  protected whileOn<A extends unknown[]>(listener: (...args: A) => void): (...args: A) => void {
+    const { signal } = this;
+    return (...args) => {
+      if (!signal.aborted) {
+        listener(...args);
+      }
+    };
+  }
+
+  /** The style sheet shows what stands in a marked element, and fills the page with it. */
+  protected addRootClassName(element: Element | null | undefined, ...names: string[]): void {
+    const embedded = this.getWidgetsScopeParam("isEmbedded") ? ["embedded"] : [];
+    element?.classList.add(
+      "support-chat-root",
+      ...names,
+      ...embedded,
+      this.getWidgetsScopeParam("design"),
+      "qt-wrapper",
+    );
+  }
+
+  /** The chat can be seen. */
+  onOpen(): void {
+    this.report("SUPPORT_CHAT_ON_OPEN");
+  }
+
+  /** The chat has been closed or hidden. */
+  onClose(): void {
+    this.report("SUPPORT_CHAT_ON_CLOSE");
+  }
+
+  private report(name: "SUPPORT_CHAT_ON_OPEN" | "SUPPORT_CHAT_ON_CLOSE"): void {
+    if (!this.signal.aborted) {
+      this.sendScopeNotification(name);
+    }
+  }
+}
+
+declare module "../../../runtime/names/notifications" {
+  interface Notifications {
+    SUPPORT_CHAT_ON_OPEN: undefined;
+    SUPPORT_CHAT_ON_CLOSE: undefined;
+  }
+}

@@ -1,0 +1,102 @@
+import { ChatServiceController, type ChatStart } from "./chat-service";
+import { FrameWait } from "./frame-wait";
+
+const FRAME_ID = "freshworks-frame-wrapper";
+
+export class WidgetSupportChatFreshdeskProviderController extends ChatServiceController {
+  readonly keyName = "freshdeskWebWidgetKey";
+  private readonly frameWait = new FrameWait(FRAME_ID);
+  /** The service takes its window out of the page when the player closes it. */
+  private readonly frameWatch = new MutationObserver((changes) => {
+    for (const { removedNodes } of changes) {
+      if ((removedNodes[0] as Partial<Element> | undefined)?.id === FRAME_ID) {
+        this.onClose();
+      }
+    }
+  });
+
+  constructor(scope: string) {
+    super(scope, "WIDGET_SUPPORT_CHAT_FRESHDESK_PROVIDER_CONTROLLER");
+  }
+
+  getScriptAddress(key: string): string {
+    return this.getParentScopeParam("freshDeskScriptUrl").replace("{key}", () => encodeURIComponent(key));
+  }
+
+  protected async setUp(start: ChatStart): Promise<void> {
+    globalThis.fwSettings = { widget_id: start.key };
+    globalThis.FreshworksWidget ??= createQueue();
+    await this.loadScript("fresh-snippet", start);
+    const { nick, email, phoneNumber } = start.user ?? {};
+    this.hideChat();
+    this.tell("clear", "ticketForm");
+    this.tell("identify", "ticketForm", {
+      name: nick ?? "",
+      email: email ?? "",
+      custom_fields: { cf_phone: String(phoneNumber ?? "") },
+    });
+  }
+
+  isReady(): boolean {
+    return Boolean(globalThis.FreshworksWidget);
+  }
+
+  openChat(): void {
+    this.tell("open");
+    this.frameWait.start(
+      (frame) => this.onOpenReal(frame),
+      () => this.closeChat(),
+    );
+  }
+
+  private onOpenReal({ parentElement }: HTMLElement): void {
+    this.addRootClassName(parentElement);
+    if (parentElement) {
+      this.frameWatch.observe(parentElement, { childList: true });
+    }
+    this.onOpen();
+  }
+
+  closeChat(): void {
+    this.tell("close");
+    this.onClose();
+  }
+
+  override onClose(): void {
+    this.frameWait.stop();
+    super.onClose();
+  }
+
+  hideChat(): void {
+    this.frameWait.stop();
+    this.frameWatch.disconnect();
+    this.tell("hide");
+    this.tell("hide", "launcher");
+  }
+
+  private tell(command: string, ...args: unknown[]): void {
+    globalThis.FreshworksWidget?.(command, ...args);
+  }
+}
+
+interface FreshdeskQueue {
+  (...args: unknown[]): void;
+  q?: unknown[][];
+}
+
+/** Keeps what is asked for before the service's script has run, which works it off. */
+function createQueue(): FreshdeskQueue {
+  const calls: unknown[][] = [];
+  return Object.assign((...args: unknown[]) => void calls.push(args), { q: calls });
+}
+
+declare global {
+  var FreshworksWidget: FreshdeskQueue | undefined;
+  var fwSettings: { widget_id: string } | undefined;
+}
+
+declare module "../../../runtime/names/registry" {
+  interface Controllers {
+    WIDGET_SUPPORT_CHAT_FRESHDESK_PROVIDER_CONTROLLER: WidgetSupportChatFreshdeskProviderController;
+  }
+}

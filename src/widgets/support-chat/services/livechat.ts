@@ -1,0 +1,135 @@
+import { withPatience } from "../../shared/patience";
+import { ChatServiceController, type ChatStart, SilentServiceError } from "./chat-service";
+
+const SCRIPT_ID = "livechat-sdk";
+
+/** The service says so once, however often it is started. */
+let isServiceReady = false;
+
+/** Somebody has chatted under their name, and the service keeps it for the next one. */
+let isNamed = false;
+
+export class WidgetSupportChatLivechatProviderController extends ChatServiceController {
+  readonly keyName = "livechatWebWidgetKey";
+
+  constructor(scope: string) {
+    super(scope, "WIDGET_SUPPORT_CHAT_LIVECHAT_PROVIDER_CONTROLLER");
+  }
+
+  getScriptAddress(): string {
+    return this.getParentScopeParam("livechatScriptUrl");
+  }
+
+  protected async setUp(start: ChatStart): Promise<void> {
+    globalThis.__lc = Object.assign(globalThis.__lc ?? {}, { license: start.key });
+    // The service keeps hold of the one that it finds: there is never a second one.
+    globalThis.LiveChatWidget ??= createQueue();
+    // Some sites bring the service themselves.
+    if (!globalThis.__lc.asyncInit) {
+      await this.loadScript(SCRIPT_ID, start);
+    }
+    this.initUserData(start);
+    await this.waitUntilReady();
+    this.begin(start);
+    globalThis.LiveChatWidget?.on(
+      "visibility_changed",
+      this.whileOn(({ visibility }: { visibility: string }) => this.onVisibilityChanged(visibility)),
+    );
+  }
+
+  private initUserData({ user }: ChatStart): void {
+    if (user || isNamed) {
+      this.call("set_customer_name", user?.nick ?? "");
+      this.call("set_customer_email", user?.email ?? "");
+    }
+    isNamed = user !== null;
+  }
+
+  private async waitUntilReady(): Promise<void> {
+    const ready = new Promise<void>((resolve) => {
+      globalThis.LiveChatWidget?.on("ready", () => {
+        isServiceReady = true;
+        resolve();
+      });
+    });
+    if (!isServiceReady) {
+      await withPatience(ready, new SilentServiceError());
+    }
+  }
+
+  private onVisibilityChanged(visibility: string): void {
+    if (visibility === "maximized") {
+      this.addRootClassName(document.getElementById("chat-widget-container"));
+      this.onOpen();
+    } else if (visibility === "hidden") {
+      this.onClose();
+    }
+  }
+
+  isReady(): boolean {
+    return Boolean(globalThis.LiveChatWidget);
+  }
+
+  openChat(): void {
+    this.call("maximize");
+  }
+
+  closeChat(): void {
+    this.hideChat();
+  }
+
+  hideChat(): void {
+    this.call("hide");
+  }
+
+  private call(command: string, ...args: unknown[]): void {
+    globalThis.LiveChatWidget?.call(command, ...args);
+  }
+}
+
+type LiveChatOperation = "on" | "once" | "off" | "call" | "get";
+type LiveChatCall = [operation: LiveChatOperation, args: unknown[]];
+
+interface LiveChatService {
+  on(event: string, listener: (event: never) => void): void;
+  call(command: string, ...args: unknown[]): void;
+}
+
+/** Takes calls before the service is there, which works them off and answers by `_h` from then on. */
+function createQueue(): LiveChatService {
+  const calls: LiveChatCall[] = [];
+  const queue = {
+    _q: calls,
+    _h: null as ((call: LiveChatCall) => unknown) | null,
+    _v: "2.0",
+    get(...args: unknown[]) {
+      if (!queue._h) {
+        throw new Error("[LiveChatWidget] You can't use getters before load.");
+      }
+      return queue._h(["get", args]);
+    },
+    on: (...args: unknown[]) => take("on", args),
+    once: (...args: unknown[]) => take("once", args),
+    off: (...args: unknown[]) => take("off", args),
+    call: (...args: unknown[]) => take("call", args),
+  };
+  const take = (operation: LiveChatOperation, args: unknown[]): void => {
+    if (queue._h) {
+      queue._h([operation, args]);
+    } else {
+      queue._q.push([operation, args]);
+    }
+  };
+  return queue;
+}
+
+declare global {
+  var LiveChatWidget: LiveChatService | undefined;
+  var __lc: { license?: string; asyncInit?: boolean } | undefined;
+}
+
+declare module "../../../runtime/names/registry" {
+  interface Controllers {
+    WIDGET_SUPPORT_CHAT_LIVECHAT_PROVIDER_CONTROLLER: WidgetSupportChatLivechatProviderController;
+  }
+}

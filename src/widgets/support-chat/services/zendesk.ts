@@ -1,0 +1,97 @@
+import { ChatServiceController, type ChatStart } from "./chat-service";
+import { FrameWait } from "./frame-wait";
+
+export class WidgetSupportChatZendeskProviderController extends ChatServiceController {
+  readonly keyName = "zendeskWebWidgetKey";
+  private readonly frameWait = new FrameWait("launcher");
+
+  constructor(scope: string) {
+    super(scope, "WIDGET_SUPPORT_CHAT_ZENDESK_PROVIDER_CONTROLLER");
+    this.setWidgetsScopeNoteHandler(
+      "POKER_WIDGET_LOCALE_CHANGED",
+      () => !this.signal.aborted && this.setLocaleWidget(),
+    );
+  }
+
+  getScriptAddress(key: string): string {
+    return `${this.getParentScopeParam("zenDeskScriptUrl")}?key=${encodeURIComponent(key)}`;
+  }
+
+  protected async setUp(start: ChatStart): Promise<void> {
+    globalThis.zESettings = this.getParentScopeParam("zendeskSettings");
+    await this.loadScript("ze-snippet", start);
+    const { nick, email, phoneNumber } = start.user ?? {};
+    this.tell("clear");
+    this.setLocaleWidget();
+    this.tell("prefill", { name: prefill(nick), email: prefill(email), phone: prefill(phoneNumber) });
+    globalThis.zE?.(this.whileOn(() => this.onChatInit()));
+  }
+
+  /** The service can be heard from now on. */
+  private onChatInit(): void {
+    const open = this.whileOn(() =>
+      this.frameWait.start(
+        (launcher) => this.onOpenReal(launcher),
+        () => this.onClose(),
+      ),
+    );
+    globalThis.zE?.("webWidget:on", "open", open);
+    globalThis.zE?.(
+      "webWidget:on",
+      "close",
+      this.whileOn(() => this.onClose()),
+    );
+    this.hideChat();
+  }
+
+  private onOpenReal(launcher: HTMLElement): void {
+    this.addRootClassName(launcher.parentElement, "support-chat-zendesk");
+    this.onOpen();
+  }
+
+  override onClose(): void {
+    this.frameWait.stop();
+    this.hideChat();
+    super.onClose();
+  }
+
+  isReady(): boolean {
+    return Boolean(globalThis.zE);
+  }
+
+  private setLocaleWidget(): void {
+    this.tell("setLocale", this.getLocalizationModel()?.getLocale());
+  }
+
+  openChat(): void {
+    this.tell("open");
+    this.tell("show");
+  }
+
+  closeChat(): void {
+    this.tell("close");
+  }
+
+  hideChat(): void {
+    this.frameWait.stop();
+    this.tell("hide");
+  }
+
+  private tell(command: string, ...args: unknown[]): void {
+    globalThis.zE?.("webWidget", command, ...args);
+  }
+}
+
+/** What the operator knows of the player cannot be changed in the chat's form. */
+const prefill = (value?: string | null) => ({ value: value ?? "", readOnly: Boolean(value) });
+
+declare global {
+  var zE: ((...args: unknown[]) => void) | undefined;
+  var zESettings: object | undefined;
+}
+
+declare module "../../../runtime/names/registry" {
+  interface Controllers {
+    WIDGET_SUPPORT_CHAT_ZENDESK_PROVIDER_CONTROLLER: WidgetSupportChatZendeskProviderController;
+  }
+}

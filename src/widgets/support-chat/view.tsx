@@ -1,0 +1,56 @@
+import { operator } from "#operator";
+import type { ModelDeclarations } from "../../runtime/components/base-container";
+import { type RootContainerFullProps, WidgetBaseRootContainerFull } from "../shared/root-containers";
+import type { WidgetScreenData } from "../shared/screen-model";
+import type { SupportChatScreenData } from "./model";
+
+interface State {
+  rootModel: { provider: string | null } | null;
+  screenModel: (WidgetScreenData & SupportChatScreenData) | null;
+}
+
+/** An empty page: the chat's service draws its own window over it. Without such a service there is a spinner. */
+export class WidgetSupportChatRootContainer extends WidgetBaseRootContainerFull<RootContainerFullProps, State> {
+  static override defaultProps: Partial<RootContainerFullProps> = {
+    ...WidgetBaseRootContainerFull.defaultProps,
+    t: "WIDGET_SUPPORT_CHAT_ROOT_CONTAINER",
+    baseClassName: "WidgetSupportChatRootContainer",
+  };
+
+  override models(): ModelDeclarations {
+    return {
+      rootModel: { model: "WIDGET_ROOT_MODEL", fields: ["provider"], scope: true },
+      screenModel: {
+        model: "WIDGET_SUPPORT_CHAT_SCREEN_MODEL",
+        fields: ["isShown", "screenReady", "screenError", "providerWidgetState"],
+        scope: true,
+      },
+    };
+  }
+
+  private isReady(): boolean {
+    const screen = this.state.screenModel;
+    return Boolean(screen?.screenReady) && screen?.providerWidgetState === "READY";
+  }
+
+  override allowSpinner(): boolean {
+    return !this.isReady() || Boolean(this.state.screenModel?.screenError);
+  }
+
+  private showContent(): boolean {
+    return !Object.values(operator.wireNames.chatProviders).includes(this.state.rootModel?.provider ?? "");
+  }
+
+  override render() {
+    const content = this.showContent() && (
+      <div class={`${this.props.baseClassName}__content`}>{this.allowSpinner() && this.renderSpinner()}</div>
+    );
+    return this.renderPage(this.getClassName(), content);
+  }
+}
+
+declare module "../../runtime/names/components" {
+  interface Components {
+    WIDGET_SUPPORT_CHAT_ROOT_CONTAINER: typeof WidgetSupportChatRootContainer;
+  }
+}
