@@ -11,6 +11,11 @@ export const lobbyOptions = {
     depositUrl: "{site}/deposit",
     withdrawalUrl: "{site}/cash-out",
     historyUrl: "{site}/history",
+    zendeskWebWidgetKey: "zendesk-of-the-site",
+    // Nothing says that a key can stand in an address as it is.
+    freshdeskWebWidgetKey: "47/help&$& more",
+    facebookChatWebWidgetKey: "104000000000022",
+    livechatWebWidgetKey: "9000022",
   } as Record<string, string>,
   other: { userActivationType: "", requireAccountActivation: false },
   connection: { clientTrustedHosts: ["example.com"] },
