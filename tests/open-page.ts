@@ -1,4 +1,4 @@
-import { type Browser, type BrowserContext, chromium, type Page } from "playwright";
+import { type Browser, chromium, type Page } from "playwright";
 import { afterAll, afterEach, beforeAll, expect, inject } from "vitest";
 
 declare global {
@@ -9,15 +9,16 @@ declare global {
 }
 
 let browser: Browser;
-let context: BrowserContext;
 
 beforeAll(async () => {
   browser = await chromium.launch({ executablePath: process.env.CHROMIUM });
 });
 
 afterEach(async () => {
-  const refused = await Promise.all(context.pages().map((page) => page.evaluate(() => globalThis.refused)));
-  await context.close();
+  const contexts = browser.contexts();
+  const pages = contexts.flatMap((context) => context.pages());
+  const refused = await Promise.all(pages.map((page) => page.evaluate(() => globalThis.refused)));
+  await Promise.all(contexts.map((context) => context.close()));
   expect(refused.flat()).toEqual([]);
 });
 afterAll(() => browser?.close());
@@ -31,7 +32,7 @@ export interface OpenOptions {
 
 /** Opens the built page as a native client does, which notes down every command. */
 export async function openPage(query: string, { prepare, unreachable }: OpenOptions = {}): Promise<Page> {
-  context = await browser.newContext({ viewport: { width: 390, height: 844 }, hasTouch: true });
+  const context = await browser.newContext({ viewport: { width: 390, height: 844 }, hasTouch: true });
   const page = await context.newPage();
   if (unreachable) {
     await page.route(unreachable, (route) => route.abort());

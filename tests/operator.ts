@@ -5,5 +5,7 @@ export const operator: Operator = {
   ...defaults,
   moduleParams: { "widget-template[templateExampleParam]": 7 },
   settings: { fpRegion: "eu", useCurrencyConversion: false },
+  // Where the playground's providers have their scripts.
+  scriptHosts: [...(defaults.scriptHosts ?? []), "http://pay.localhost:*"],
   attributes: { deliveryRatio: "pointsPerUnit" },
 };

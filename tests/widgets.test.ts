@@ -1,0 +1,169 @@
+import type { Page } from "playwright";
+import { expect, inject, test } from "vitest";
+import { nextPlayer, OPERATORS } from "../playground/choices";
+import { WebApiWorld } from "../playground/web-api/client";
+import { modules } from "../src/modules";
+import type { Props } from "../src/runtime/names/host-messages";
+import type { RegistryAccess } from "../src/runtime/registry-access";
+import { commandsUntil, openPage } from "./open-page";
+
+/** What each widget shows once it has its data. A new widget gets a line here. */
+const CONTENT: Record<string, string> = {
+  banner: ".bannerSlide .image",
+  cashier: ".money-item.EUR",
+  "casino-game": ".game iframe",
+  "casino-game-list": ".WidgetCasinoProvidersListItemContainer",
+  "change-address": ".city-field .hasValue",
+  "change-avatar": ".current-avatar-block .image",
+  "change-display-name": ".display-name .hasValue",
+  "change-phone": ".current-number .hasValue",
+  "forgot-password": ".email .input-field",
+  form: ".login-field-container",
+  "mini-games": ".game iframe",
+  promo: ".WidgetPromoRootContainer__promo_status",
+  "promo-list": ".WidgetPromoListRootContainer__list_item",
+  referral: ".WidgetReferralRootContainer__content input",
+  "registration-form": ".login-field-container",
+  "spin-top-winners": ".top-spin-list-item",
+  "sportsbook-game-list": ".WidgetSportsbookGameListItemContainer",
+  "support-chat": ".support-chat-root #launcher",
+  template: ".WidgetTemplateRootContainer__content",
+  "tfa-operations": ".enable-tfa-button",
+  "tfa-settings": ".methods",
+  "user-activation": ".send-codes",
+  "user-verification": ".firstName-field .hasValue",
+};
+
+const ROUNDS = 3;
+/** More pages at once would take each other's time. */
+const PAGES = 4;
+
+declare global {
+  /** The page's registry, as far as it is made before the first widget. */
+  var tables: Set<Map<unknown, unknown>>;
+}
+
+function watchTables(): void {
+  globalThis.tables = new Set();
+  const { set } = Map.prototype;
+  Map.prototype.set = function (name, value) {
+    if (document.querySelector("#widget-root-spinner")) {
+      globalThis.tables.add(this);
+    }
+    return set.call(this, name, value);
+  };
+}
+
+/** The names in the registry; one with several listeners is there several times. */
+const getNames = (page: Page): Promise<string[]> =>
+  page.evaluate(() =>
+    [...globalThis.tables]
+      .flatMap((table) => [...table])
+      .flatMap(([name, value]) => (Array.isArray(value) ? value.map(() => String(name)) : String(name))),
+  );
+
+/** Takes the page's widget away, and draws it anew with the given props, if any. */
+const redraw = (page: Page, widgetProps?: Props) =>
+  page.evaluate((widgetProps) => {
+    const { prototype } = globalThis.pokerWidgets.render!("template")!.type as unknown as { prototype: RegistryAccess };
+    const bridge = prototype.getParam("pokerWidgets");
+    const { render } = bridge;
+    bridge.render = (type, props, root) =>
+      widgetProps ? render.call(bridge, type, { ...props, widgetProps }, root) : null;
+    prototype.sendNotification("RENDER_ROOT");
+    bridge.render = render;
+  }, widgetProps);
+
+const whenShown = (page: Page, widgetType: string) =>
+  page
+    .locator(CONTENT[widgetType] ?? "")
+    .first()
+    .waitFor({ state: "attached" });
+
+/** As much of a chat service as opening and closing it takes. */
+function createChat(): void {
+  const listeners: Record<string, () => void> = {};
+  const window = document.body.appendChild(document.createElement("div"));
+  globalThis.zE = (call, ...[name, listener]) => {
+    if (typeof call === "function") {
+      call();
+    } else if (call === "webWidget:on") {
+      listeners[String(name)] = listener as () => void;
+    } else if (name === "open" || name === "close") {
+      window.innerHTML = name === "open" ? '<div id="launcher"></div>' : "";
+      listeners[name]?.();
+    }
+  };
+}
+
+/** Opens a widget as its client does, and gives what has gone wrong. */
+async function open(widgetType: string): Promise<string[]> {
+  expect(CONTENT).toHaveProperty([widgetType]);
+  const { data = {}, props = {} } = Object.values(OPERATORS[widgetType] ?? {})[0] ?? {};
+  const world = new WebApiWorld(inject("webApiUrl"));
+  await world.change(data);
+  await world.change({ lobbyOptions: { customOptions: { zendeskWebWidgetKey: "1" } } });
+  const page = await openPage(`?widgetType=${widgetType}&clientId=op1&nick=fresh`, { prepare: watchTables });
+  await page.route("https://static.zdassets.com/**", (route) =>
+    route.fulfill({ contentType: "text/javascript", body: `(${createChat})()` }),
+  );
+  await commandsUntil(page, "poker://on-ready");
+  await page.evaluate(
+    ({ webApiUrl, playerId, ...widget }) => {
+      const { send } = globalThis.pokerWidgets;
+      send?.("set-props", widget);
+      send?.("change-web-api-url", { webApiUrl });
+      send?.("change-auth", { auth: playerId ? `session-${playerId}` : "" });
+      send?.("change-player-id", { playerId });
+    },
+    {
+      webApiUrl: world.url,
+      playerId: Number(nextPlayer(widgetType, { widget: widgetType, player: "1" })),
+      widgetType,
+      widgetProps: props,
+    },
+  );
+  if (widgetType === "cashier") {
+    await commandsUntil(page, "poker://storage-get");
+    await page.evaluate(() => globalThis.pokerWidgets.send?.("storage-item", { key: "cashier-tab", value: "" }));
+  }
+  await whenShown(page, widgetType);
+  const left = modules.content[widgetType]?.load ? await comeAndGo(page, widgetType, props) : [];
+  const alerts = (await page.evaluate(() => globalThis.commands)).filter((command) => /alert|unauth/.test(command));
+  const errors = (await page.consoleMessages()).filter((message) => message.type() === "error");
+  const refused = await page.evaluate(() => globalThis.refused);
+  const faults = [...left, ...alerts, ...errors.map((message) => message.text()), ...refused];
+  await page.close();
+  return faults.map((fault) => `${widgetType}: ${fault}`);
+}
+
+/** Gives the names that are left in the registry, and those that get another listener each time. */
+async function comeAndGo(page: Page, widgetType: string, props: Props): Promise<string[]> {
+  await redraw(page);
+  const before = await getNames(page);
+  for (let round = 0; round < ROUNDS; round++) {
+    await redraw(page, props);
+    await whenShown(page, widgetType);
+    await redraw(page);
+  }
+  const after = await getNames(page);
+  const count = (names: string[], name: string) => names.filter((other) => other === name).length;
+  return [...new Set(after)].filter(
+    (name) => /--.+--.+--/.test(name) || count(after, name) >= count(before, name) + ROUNDS,
+  );
+}
+
+test("every widget shows its data, and those with keys leave nothing behind", { timeout: 60_000 }, async () => {
+  const widgets = [
+    ...Object.keys(modules.start),
+    ...Object.keys(modules.content).filter((type) => modules.content[type]?.load),
+  ];
+  const faults: string[] = [];
+  const openNext = async (): Promise<void> => {
+    for (let type = widgets.shift(); type; type = widgets.shift()) {
+      faults.push(...(await open(type)));
+    }
+  };
+  await Promise.all(Array.from({ length: PAGES }, openNext));
+  expect(faults).toEqual([]);
+});
