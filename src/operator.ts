@@ -5,8 +5,8 @@ import type { PromotionTaskType } from "./runtime/enums/promotion-task-type";
 /**
  * Everything that an operator decides when building the page. Nothing in here can be reached from the page's address.
  *
- * To build for an operator, write a file like this one, export `operator` from it and name it in the variable
- * OPERATOR: `OPERATOR=my-brand/operator.ts npm run build`.
+ * To build for an operator, export an `operator` from a file of its own, with what differs from the one below, and name
+ * that file in the variable OPERATOR: `OPERATOR=my-brand/operator.ts npm run build`.
  */
 export interface Operator {
   /**

@@ -36,8 +36,10 @@ export interface ClientMessages {
   "change-web-api-url": { webApiUrl: string };
   /** The player's details have changed elsewhere: read them again. */
   "update-user-details": undefined;
-  "change-casino-game": Props;
+  /** Plays the sportsbook game whose `id` stands in the `data`; without one the player sees the list. */
   "change-sportsbook-game": { widgetType: string; widgetKey?: string } & Props;
+  /** For casino pages of an operator: no widget of ours listens to these three. */
+  "change-casino-game": Props;
   "change-casino-selected-categories": Props;
   "change-casino-currency": Props;
   /** New launch params of the widget. */
@@ -122,6 +124,7 @@ export interface PageMessages {
   "on-close": Message;
   /** The widget has done its work. With the new display name, or with what the account says after a change of address. */
   "on-complete": Message;
+  /** What has become of the support chat's service: its `state` and `provider`. */
   "widget-state-changed": Message;
   /** Other pages that the player needs now. */
   "show-login": Message;
@@ -141,11 +144,14 @@ export interface PageMessages {
   "on-tfa-type-changed": Message<{ tfaType: number }>;
   /** Whether each operation, such as "change-email", asks for a code of it. */
   "on-tfa-operations-changed": Message<{ readonly [operation: string]: boolean | undefined }>;
+  /** A code has been redeemed. */
   "on-joined-promotions": Message;
   /** The player wants to know more of a promotion: open the widget "promo" with its id. */
   "on-promo-selected": Message<{ id: number; name: string }>;
+  /** The player wants to play: open the widget "casino-game" with its `id`, `currency` and `isDemo`. */
   "on-casino-game-selected": Message;
   "on-casino-selected-categories-changed": Message;
+  /** Use a ticket of the player, or pay out its amount, and say "update-tickets". */
   "use-ticket": Message;
   "redeem-ticket": Message;
   "made-deposit": Message;
