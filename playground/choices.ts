@@ -11,6 +11,7 @@ import { createGames, liveFeed, oddGames, sportsbookGames } from "./web-api/data
 import { currencies, manyCurrencies } from "./web-api/data/currencies";
 import { players } from "./web-api/data/players";
 import { promotions } from "./web-api/data/promotions";
+import { lobbyOptions } from "./web-api/data/site";
 import { toJson } from "./web-api/documents";
 import { describeBannerPlaces } from "./web-api/endpoints/banners";
 import { TROUBLES, type TroubleKind } from "./web-api/troubles";
@@ -93,6 +94,7 @@ const WINDOWS: Record<string, Partial<Record<Design, Size>>> = {
   "user-verification": onDesktop,
   "registration-form": onDesktop,
   form: onDesktop,
+  "support-chat": onDesktop,
   "tfa-operations": { desktop: [560, 460] },
   "tfa-settings": { desktop: [640, 500] },
   "mini-games": { tablet: [360, 640], desktop: [360, 640] },
@@ -163,6 +165,8 @@ interface OperatorChoice {
   props?: Record<string, unknown>;
   /** The room that it leaves for the widget. */
   size?: Size;
+  /** What is wrong with the script of the chat service. */
+  chatManner?: string;
 }
 
 function withParams(widget: string, params: Record<string, unknown>): Partial<Operator> {
@@ -230,6 +234,33 @@ const gameChoices = oddGames.flatMap(({ title }, index): [string, OperatorChoice
   [false, true].map((isDemo) => [
     `${isDemo ? "fun" : "money"}-${index + 1}`,
     { label: `${title}, for ${isDemo ? "fun" : "money"}`, props: { gameId: index + 1, currency: "EUR", isDemo } },
+  ]),
+);
+
+/** By the name that the client uses. */
+const CHATS = { zendesk: "Zendesk", freshdesk: "Freshdesk", facebook: "Facebook", livechat: "LiveChat" };
+
+/** What can be wrong with the script of any of them. */
+const CHAT_MANNERS = {
+  slow: "takes five seconds",
+  silent: "never starts",
+  frameless: "never draws its window",
+  throws: "breaks off",
+  broken: "arrives in part",
+  missing: "is missing",
+};
+
+const usesChat = (label: string, provider: string, choice: Omit<OperatorChoice, "label"> = {}): OperatorChoice => ({
+  label,
+  operator: withParams("support-chat", { provider }),
+  data: { lobbyOptions },
+  ...choice,
+});
+
+const chatTroubles = Object.entries(CHATS).flatMap(([provider, name]) =>
+  Object.entries(CHAT_MANNERS).map(([chatManner, trouble]): [string, OperatorChoice] => [
+    `${provider}-${chatManner}`,
+    usesChat(`${name} ${trouble}`, provider, { chatManner }),
   ]),
 );
 
@@ -358,6 +389,14 @@ export const OPERATORS: Record<string, Record<string, OperatorChoice>> = {
       operator: withParams("sportsbook-game-list", { useSearchFilter: true }),
     },
   },
+  "support-chat": {
+    ...Object.fromEntries(Object.entries(CHATS).map(([provider, name]) => [provider, usesChat(name, provider)])),
+    keyless: usesChat("Zendesk without a key", "zendesk", {
+      data: { lobbyOptions: { customOptions: { zendeskWebWidgetKey: "" } } },
+    }),
+    unknown: usesChat("A service that nobody knows", "pigeon"),
+    ...Object.fromEntries(chatTroubles),
+  },
   "user-verification": {
     usual: verifiedBy("The usual fields", { use2FA: false }),
     code: verifiedBy("The usual fields and a code", { use2FA: true }),
@@ -368,11 +407,11 @@ export const OPERATORS: Record<string, Record<string, OperatorChoice>> = {
 export const findOperator = ({ widget, operator }: Pick<Choices, "widget" | "operator">): OperatorChoice | undefined =>
   OPERATORS[widget]?.[operator];
 
-/** Whose pages and scripts belong to somebody else: payments and games. */
+/** Whose pages and scripts belong to somebody else: payments, games and chats. */
 export const hasProviders = (widget: string): boolean =>
-  ["cashier", "casino-game", "casino-game-list", "sportsbook-game-list", "mini-games"].includes(widget);
+  ["cashier", "casino-game", "casino-game-list", "sportsbook-game-list", "mini-games", "support-chat"].includes(widget);
 
-/** How the web API answers, and how providers of payments and games do. */
+/** How the web API answers, and how providers of payments, games and chats do. */
 export const API_STATES = { fine: "Fine", ...TROUBLES };
 
 export interface Choices {

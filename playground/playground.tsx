@@ -82,9 +82,10 @@ sessionStorage.webApi = webApi.name;
 
 const providers = getProvidersAddress(location.host, webApi.name);
 
-/** What the chosen operator has decided, and where the stand-ins of the payment providers have their scripts. */
+/** What the chosen operator has decided, and where the stand-ins of payment providers and others have their scripts. */
 function operatorOf(choices: Choices): Partial<Operator> {
-  const chosen = findOperator(choices)?.operator;
+  const { operator: chosen, chatManner } = findOperator(choices) ?? {};
+  const query = chatManner ? `?manner=${chatManner}` : "";
   return {
     ...chosen,
     captchaScript: `${providers}/scripts/captcha.js`,
@@ -94,6 +95,10 @@ function operatorOf(choices: Choices): Partial<Operator> {
       "widget-cashier[instamojoScriptUrl]": `${providers}/scripts/instamojo.js`,
       "widget-cashier[razorpayScriptUrl]": `${providers}/scripts/razorpay.js`,
       "widget-casino-game[softswissScriptUrl]": `${providers}/scripts/aggregator.js`,
+      "widget-support-chat[zenDeskScriptUrl]": `${providers}/chats/zendesk.js${query}`,
+      "widget-support-chat[freshDeskScriptUrl]": `${providers}/chats/freshdesk/{key}.js${query}`,
+      "widget-support-chat[facebookScriptUrl]": `${providers}/chats/facebook.js${query}`,
+      "widget-support-chat[livechatScriptUrl]": `${providers}/chats/livechat.js${query}`,
       "widget-registration-form[reCaptchaSiteKey]": "playground",
       "widget-form[reCaptchaSiteKey]": "playground",
       ...chosen?.moduleParams,

@@ -1,11 +1,12 @@
-import { readFile } from "node:fs/promises";
 import type { IncomingMessage, RequestListener, ServerResponse } from "node:http";
 import { arrayBuffer } from "node:stream/consumers";
-import { transformWithOxc } from "vite";
+import { fileURLToPath } from "node:url";
+import { build, type Rolldown } from "vite";
 import { captchaSource } from "../controls/captcha-service";
 import { deliver, send } from "../web-api/answer";
 import { getLiveTables, liveFeed } from "../web-api/data/casino";
 import { readFields } from "../web-api/server";
+import type { Trouble } from "../web-api/troubles";
 import { getWorld, type ReceivedPayment, type World } from "../web-api/world";
 import { getBanks, process } from "./gateway";
 import {
@@ -54,14 +55,39 @@ const SCRIPTS: Record<string, string | undefined> = {
   "rbk-money": "checkouts",
   instamojo: "checkouts",
   razorpay: "checkouts",
+  zendesk: "chat/zendesk",
+  freshdesk: "chat/freshdesk",
+  facebook: "chat/facebook",
+  livechat: "chat/livechat",
 };
 
 /** In a scope of its own, so that the page and other scripts see only what it gives them. */
 async function loadScript(name = ""): Promise<Answer> {
-  const file = new URL(`./browser/${SCRIPTS[name]}.ts`, import.meta.url);
-  const { code } = await transformWithOxc(await readFile(file, "utf8"), file.pathname, { sourcemap: false });
-  return { type: "text/javascript", text: `(() => {\n${code}\n})();` };
+  const entry = fileURLToPath(new URL(`./browser/${SCRIPTS[name]}.ts`, import.meta.url));
+  const lib = { entry, formats: ["iife" as const], name: "provider" };
+  const result = await build({
+    configFile: false,
+    publicDir: false,
+    logLevel: "warn",
+    build: { lib, write: false, minify: false },
+  });
+  const [{ output }] = result as [Rolldown.RolldownOutput];
+  return { type: "text/javascript", text: output[0].code };
 }
+
+/**
+ * How a chat's script arrives when its address ends in "?manner=...". A "missing" one does not, and what the others do wrong stands
+ * in their own code: "silent" never says that it has started, "frameless" never draws its window, "throws" breaks off.
+ */
+const CHAT_TROUBLES: Record<string, Trouble | undefined> = {
+  slow: { kind: "slow", delay: 5000 },
+  broken: { kind: "broken" },
+};
+
+/** The page may have put a query of its own behind that of the address. */
+const getManner = ({ manner = "" }: Record<string, string>) => manner.split("?")[0] ?? "";
+
+const loadChat = ({ ids, fields }: Call) => (getManner(fields) === "missing" ? notFound : loadScript(ids[0]));
 
 const findPayment = ({ world, fields }: Call) => world.payments.find(({ id }) => id === Number(fields.payment));
 
@@ -96,6 +122,8 @@ const ROUTES: Record<string, (call: Call) => Answer | Promise<Answer>> = {
     json(casino === liveFeed.pragmaticPlayDgaCasinoId ? getLiveTables(world.data.casino.games) : []),
   "scripts/captcha.js": () => ({ type: "text/javascript", text: captchaSource }),
   "scripts/:name.js": ({ ids }) => loadScript(ids[0]),
+  "chats/:service.js": loadChat,
+  "chats/:service/:key.js": loadChat,
   "card-fields": () => html(createCardPage()),
   "card-fields/encrypt": ({ fields: { encCreditcardNumber = "", encCvv } }) =>
     json({
@@ -128,7 +156,7 @@ const REFUSALS: Record<string, Answer | undefined> = {
 
 async function answer(path: string, call: Omit<Call, "ids">): Promise<Answer> {
   for (const [address, route] of Object.entries(ROUTES)) {
-    const match = new RegExp(`^${address.replace(/:\w+/g, "([\\w-]+)")}$`).exec(path);
+    const match = new RegExp(`^${address.replace(/:\w+/g, "([^/]+)")}$`).exec(path);
     if (match) {
       return route({ ...call, ids: match.slice(1) });
     }
@@ -151,8 +179,11 @@ export function createProviders(report: PaymentReport = () => undefined): Reques
 
 async function handle(incoming: IncomingMessage, response: ServerResponse, report: PaymentReport): Promise<void> {
   const { method = "", url = "", headers } = incoming;
-  // The cashier talks to the gateway and to the checkouts from another origin.
-  response.setHeader("Access-Control-Allow-Origin", headers.origin ?? "*");
+  // The cashier talks to the gateway and to the checkouts from another origin. One of the chats lets its script run there, but
+  // not be read.
+  if (!url.includes("/chats/facebook.js")) {
+    response.setHeader("Access-Control-Allow-Origin", headers.origin ?? "*");
+  }
   response.setHeader("Access-Control-Allow-Headers", "Content-Type");
   if (method === "OPTIONS") {
     response.writeHead(204).end();
@@ -163,10 +194,10 @@ async function handle(incoming: IncomingMessage, response: ServerResponse, repor
   const path = parts.join("/");
   const world = getWorld(worldName);
   const body = await readFields(await arrayBuffer(incoming), headers["content-type"]);
-  const trouble = world.takeTrouble(["providers", `providers/${path}`]);
   world.reportPayment = (payment) => report(worldName, payment);
   const address = `http://${headers.host}/providers/${worldName}`;
   const fields = { ...Object.fromEntries(searchParams), ...body };
+  const trouble = world.takeTrouble(["providers", `providers/${path}`]) ?? CHAT_TROUBLES[getManner(fields)];
   const {
     type,
     text,
