@@ -1,4 +1,4 @@
-import { beforeEach, expect, onTestFinished, test, vi } from "vitest";
+import { beforeEach, expect, inject, onTestFinished, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import { operator } from "#operator";
 import { TextEnum } from "../enums/base-enum";
@@ -303,6 +303,8 @@ test("scripts and files are loaded from outside", async () => {
   await expect(helper.loadScriptPromise(nowhere)).rejects.toBeInstanceOf(Event);
 
   expect(await helper.checkAccessUrl(location.href)).toBe(true);
+  // Its script runs in any page, but none may read it.
+  expect(await helper.checkAccessUrl(`${inject("webApiUrl")}/providers/any/chats/facebook.js`)).toBe(true);
   expect(await helper.checkAccessUrl(nowhere)).toBe(false);
   expect(await helper.loadAppJSONFile('data:application/json,{"a":1}')).toEqual({ a: 1 });
   await expect(helper.loadAppJSONFile("data:application/json,{")).rejects.toThrow(SyntaxError);

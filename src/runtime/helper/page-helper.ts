@@ -149,7 +149,12 @@ export class PageHelper extends ListHelper {
     try {
       return (await fetch(address)).status < 300;
     } catch {
-      return false;
+      // Who lets no other page read an answer can be reached all the same.
+      const answer = fetch(address, { mode: "no-cors" });
+      return answer.then(
+        () => true,
+        () => false,
+      );
     }
   }
 
