@@ -2,12 +2,12 @@ import type { Browser, Page } from "playwright";
 import { test } from "vitest";
 import { createGames, getLiveTables, liveFeed } from "../playground/web-api/data/casino.ts";
 import { getWorld } from "../playground/web-api/world.ts";
-import { describeSpeed, describeTimes, measure, measureKeys, SLOWDOWN, slowDown } from "./measure.ts";
-import { openSite, tellSession } from "./open-site.ts";
+import { atBothSpeeds, measure, measureKeys, slowDown } from "./measure.ts";
+import { openSite, PHONE } from "./open-site.ts";
 
 const GAMES = 5000;
 const DESIGNS = {
-  phone: { viewport: { width: 390, height: 844 }, hasTouch: true },
+  phone: PHONE,
   desktop: { viewport: { width: 1280, height: 800 }, hasTouch: false },
 };
 
@@ -65,21 +65,18 @@ test(`a casino with ${GAMES} games`, async () => {
   const { data } = getWorld("bench");
   Object.assign(data.casino, createGames(GAMES));
   Object.assign(data.lobbyOptions.customOptions, liveFeed);
-  const { url, webApiUrl, browser, close } = await openSite("casino", "src/operator.ts");
+  const { browser, getAddress, newPage, close } = await openSite("casino");
   const [tableId = ""] = getLiveTables(data.casino.games);
   const tableLimits = { minBet: 1, maxBet: 100, maxPlayers: 9 };
   const photograph = await takePhotograph(browser);
-  const lines: string[] = [];
-  for (const slowdown of [1, SLOWDOWN]) {
-    lines.push(...describeSpeed(slowdown));
+  await atBothSpeeds(async (slowdown, report) => {
     for (const [design, options] of Object.entries(DESIGNS)) {
       const open = async () => {
-        const page = await browser.newPage(options);
+        const page = await newPage({}, options);
         await prepare(page);
         await page.route(/\.svg$/, (route) => route.fulfill({ contentType: "image/jpeg", body: photograph }));
-        await tellSession(page, webApiUrl);
         await slowDown(page, slowdown);
-        await page.goto(`${url}?widgetType=casino-game-list&clientId=op1&page=pwcp-game-list&design=${design}`);
+        await page.goto(getAddress("casino-game-list", { page: "pwcp-game-list", design }));
         await page.waitForFunction(() => globalThis.firstTiles !== undefined);
         return page;
       };
@@ -114,18 +111,15 @@ test(`a casino with ${GAMES} games`, async () => {
       const scrolls = await repeat(7, () => measure(page, () => scrollOn(page)));
       await search.click();
       const late = await measureKeys(page, ["o"]);
-      lines.push(
-        describeTimes(`${design}: from the games' answer to the first tiles`, starts),
-        describeTimes(`${design}: the first letter of a search`, [first]),
-        describeTimes(`${design}: each further one`, keys),
-        describeTimes(`${design}: ${options.hasTouch ? "a tap on" : "the pointer over"} a tile`, pointers),
-        describeTimes(`${design}: a live figure`, figures),
-        describeTimes(`${design}: 50 more tiles`, scrolls),
-        describeTimes(`${design}: the first letter after 400 tiles`, late),
-      );
+      report(`${design}: from the games' answer to the first tiles`, starts);
+      report(`${design}: the first letter of a search`, [first]);
+      report(`${design}: each further one`, keys);
+      report(`${design}: ${options.hasTouch ? "a tap on" : "the pointer over"} a tile`, pointers);
+      report(`${design}: a live figure`, figures);
+      report(`${design}: 50 more tiles`, scrolls);
+      report(`${design}: the first letter after 400 tiles`, late);
       await page.close();
     }
-  }
+  });
   await close();
-  console.log([...lines, ""].join("\n"));
 });

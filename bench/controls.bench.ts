@@ -1,7 +1,8 @@
 import { chromium } from "playwright";
 import { test } from "vitest";
 import { serveBuild } from "../tools/serve-build.ts";
-import { describeSpeed, describeTimes, measure, measureKeys, SLOWDOWN, slowDown } from "./measure.ts";
+import { atBothSpeeds, measure, measureKeys, slowDown } from "./measure.ts";
+import { PHONE } from "./open-site.ts";
 
 test("long lists", async () => {
   const build = await serveBuild("bench-controls", {
@@ -16,17 +17,13 @@ test("long lists", async () => {
     ],
   });
   const browser = await chromium.launch({ executablePath: process.env.CHROMIUM });
-  const lines: string[] = [];
-
-  for (const slowdown of [1, SLOWDOWN]) {
+  await atBothSpeeds(async (slowdown, report) => {
     const open = async (section: string) => {
-      const page = await browser.newPage({ viewport: { width: 390, height: 844 }, hasTouch: true });
+      const page = await browser.newPage(PHONE);
       await slowDown(page, slowdown);
       await page.goto(`${build.url}?widgetType=template&section=${section}`);
       return page;
     };
-    const report = (what: string, times: number[]) => lines.push(describeTimes(what, times));
-    lines.push(...describeSpeed(slowdown));
 
     const lists = await open("lists");
     const search = lists.getByPlaceholder("Player");
@@ -36,7 +33,7 @@ test("long lists", async () => {
     await search.fill("");
     const steps: number[] = [];
     const scroll = lists.locator(".scroll-panel").nth(1);
-    for (let step = 1; step <= 30; step++) {
+    for (let step = 1; step <= 12; step++) {
       steps.push(await measure(lists, () => scroll.evaluate((panel, top) => panel.scrollTo(0, top), 400 * step)));
     }
     report("half a screen further in the 5,000 rows", steps);
@@ -45,15 +42,14 @@ test("long lists", async () => {
     const button = selects.locator(".Select__button").first();
     await button.hover();
     const openings: number[] = [];
-    for (let run = 0; run < 9; run++) {
+    for (let run = 0; run < 5; run++) {
       openings.push(await measure(selects, () => button.click()));
       await selects.keyboard.press("Escape");
       await selects.mouse.click(380, 700);
     }
     report("opening a select with 250 countries", openings);
     await Promise.all([lists.close(), selects.close()]);
-  }
+  });
   await browser.close();
   await build.close();
-  console.log(["", "Milliseconds of script: the median, and the least to the most", ...lines, ""].join("\n"));
 });

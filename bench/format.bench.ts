@@ -1,6 +1,7 @@
 import { test } from "vitest";
 import { Facade } from "../src/runtime/facade/facade.ts";
 import { GBP, registerFormatters } from "../tests/formatters.ts";
+import { describeTimes } from "./measure.ts";
 
 const AMOUNTS = 10_000;
 
@@ -18,8 +19,7 @@ test("money texts", () => {
       }
       return performance.now() - start;
     });
-    const median = times.sort((a, b) => a - b)[7] as number;
-    return `  ${median.toFixed(1).padStart(6)} ms  ${what}`;
+    return describeTimes(what, times);
   };
   let amount = 0;
   const lines = [

@@ -36,14 +36,27 @@ export async function measureKeys(page: Page, keys: Iterable<string>): Promise<n
   return times;
 }
 
-export const describeSpeed = (slowdown: number): string[] => [
-  "",
-  slowdown === 1 ? `At full speed (aim: at most ${FRAME_MS} ms each)` : `At 1/${slowdown} of the speed`,
-];
+type Report = (what: string, times: number[]) => void;
+
+/** Does the same at full speed and as slowly as on a phone, and prints what it reports. */
+export async function atBothSpeeds(act: (slowdown: number, report: Report) => Promise<void>): Promise<void> {
+  const lines = ["", "Milliseconds: the median, and the least to the most", ""];
+  for (const slowdown of [1, SLOWDOWN]) {
+    lines.push(slowdown === 1 ? `At full speed (aim: at most ${FRAME_MS} ms each)` : `At 1/${slowdown} of the speed`);
+    await act(slowdown, (what, times) => lines.push(describeTimes(what, times)));
+    lines.push("");
+  }
+  console.log(lines.join("\n"));
+}
+
+/** The value that the given part of all values does not exceed; half of them when left out. */
+export function quantile(values: number[], part = 0.5): number {
+  const sorted = [...values].sort((a, b) => a - b);
+  return sorted[Math.floor(part * (sorted.length - 1))] ?? 0;
+}
 
 /** The median, and the least to the most. */
 export function describeTimes(what: string, times: number[]): string {
-  const sorted = [...times].sort((a, b) => a - b);
-  const [least = 0, median = 0, most = 0] = [0, 0.5, 1].map((part) => sorted[Math.floor(part * (sorted.length - 1))]);
-  return `  ${median.toFixed(1).padStart(6)} ms  (${least.toFixed(1)} to ${most.toFixed(1)})  ${what}`;
+  const [least, median, most] = [0, 0.5, 1].map((part) => quantile(times, part).toFixed(1));
+  return `  ${median?.padStart(6)} ms  (${least} to ${most})  ${what}`;
 }

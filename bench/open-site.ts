@@ -1,25 +1,41 @@
 import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
 import { resolve } from "node:path";
-import { chromium, type Page } from "playwright";
+import { type BrowserContextOptions, chromium, devices } from "playwright";
 import { createStandIns } from "../playground/stand-ins.ts";
 import type { ClientMessages } from "../src/runtime/names/host-messages.ts";
 import { serveBuild } from "../tools/serve-build.ts";
 
-/** The files that follow when the page has nothing else to do. */
-export const LATER = /woff2$|\/(icons|later|context-menu)-/;
+export const PHONE: BrowserContextOptions = {
+  viewport: { width: 390, height: 844 },
+  hasTouch: true,
+  userAgent: devices["Pixel 7"]?.userAgent,
+};
+
+interface Session {
+  /** 0 for a guest. */
+  playerId?: number;
+  props?: ClientMessages["set-props"];
+}
 
 /** The built page of an operator, the web API of the world "bench", and a browser to open both with. */
-export async function openSite(name: string, operator = `bench/${name}-operator.ts`) {
+export async function openSite(name: string, operator = "src/operator.ts") {
   process.env.OPERATOR = resolve(operator);
   const build = await serveBuild(`bench-${name}`);
   const server = createServer(createStandIns());
   await new Promise<void>((done) => server.listen(0, "127.0.0.1", done));
   const browser = await chromium.launch({ executablePath: process.env.CHROMIUM });
+  const webApiUrl = `http://127.0.0.1:${(server.address() as AddressInfo).port}/bench`;
   return {
-    url: build.url,
-    webApiUrl: `http://127.0.0.1:${(server.address() as AddressInfo).port}/bench`,
     browser,
+    getAddress: (widgetType: string, params: Record<string, string> = {}) =>
+      `${build.url}?${new URLSearchParams({ widgetType, clientId: "op1", design: "phone", ...params })}`,
+    /** An empty page in a browser that has seen none. Its client tells all it knows as soon as a page listens. */
+    newPage: async ({ playerId = 1, props }: Session = {}, device = PHONE) => {
+      const page = await browser.newPage(device);
+      await page.addInitScript(tellSession, { webApiUrl, playerId, props });
+      return page;
+    },
     close: async () => {
       await browser.close();
       server.close();
@@ -28,26 +44,21 @@ export async function openSite(name: string, operator = `bench/${name}-operator.
   };
 }
 
-/** A client that tells the page all it wants to know of player 1, as soon as it listens. It keeps no values. */
-export async function tellSession(page: Page, webApiUrl: string, props?: ClientMessages["set-props"]): Promise<void> {
-  await page.addInitScript(
-    ({ webApiUrl, props }) => {
-      globalThis.PokerInterface = {
-        sendPokerCommand: (command) => {
-          const { send } = globalThis.pokerWidgets;
-          if (command === "poker://on-ready") {
-            if (props) {
-              send?.("set-props", props);
-            }
-            send?.("change-web-api-url", { webApiUrl });
-            send?.("change-auth", { auth: "session-1" });
-            send?.("change-player-id", { playerId: 1 });
-          } else if (command.startsWith("poker://storage-get")) {
-            send?.("storage-item", { key: "cashier-tab", value: "" });
-          }
-        },
-      };
+/** Runs in the page: a client that keeps no values. */
+function tellSession({ webApiUrl, playerId, props }: Session & { webApiUrl: string }): void {
+  globalThis.PokerInterface = {
+    sendPokerCommand: (command) => {
+      const { send } = globalThis.pokerWidgets;
+      if (command === "poker://on-ready") {
+        if (props) {
+          send?.("set-props", props);
+        }
+        send?.("change-web-api-url", { webApiUrl });
+        send?.("change-auth", { auth: playerId ? `session-${playerId}` : "" });
+        send?.("change-player-id", { playerId: playerId ?? 0 });
+      } else if (command.startsWith("poker://storage-get")) {
+        send?.("storage-item", { key: "cashier-tab", value: "" });
+      }
     },
-    { webApiUrl, props },
-  );
+  };
 }

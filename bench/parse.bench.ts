@@ -1,6 +1,7 @@
 import { test } from "vitest";
 import type { ApiDocument, Resource } from "../src/webapi/json-api.ts";
 import { PaymentsDataParser } from "../src/webapi/parsers/payments-data-parser.ts";
+import { describeTimes } from "./measure.ts";
 
 const METHODS = 200;
 const RUNS = 200;
@@ -67,8 +68,7 @@ test("reading payment methods", () => {
   });
   const line = (what: string, step: number) => {
     const [first = 0, ...later] = times.map((time) => time[step] as number);
-    const median = later.sort((a, b) => a - b)[Math.floor(later.length / 2)] as number;
-    return `  ${median.toFixed(1).padStart(6)} ms  ${what}; the first time ${first.toFixed(1)} ms`;
+    return describeTimes(`${what}; the first time ${first.toFixed(1)} ms`, later);
   };
   console.log(
     [

@@ -1,7 +1,7 @@
 import { test } from "vitest";
 import { getWorld } from "../playground/web-api/world.ts";
-import { describeSpeed, describeTimes, measureKeys, SLOWDOWN, slowDown } from "./measure.ts";
-import { openSite, tellSession } from "./open-site.ts";
+import { atBothSpeeds, measureKeys, slowDown } from "./measure.ts";
+import { openSite } from "./open-site.ts";
 
 const PROMOTIONS = 200;
 
@@ -15,20 +15,17 @@ test("a search among many promotions", async () => {
     isHidden: false,
     players: undefined,
   }));
-  const { url, webApiUrl, browser, close } = await openSite("promotions", "src/operator.ts");
-  const lines: string[] = [];
-  for (const slowdown of [1, SLOWDOWN]) {
-    const page = await browser.newPage({ viewport: { width: 390, height: 844 }, hasTouch: true });
-    await tellSession(page, webApiUrl, { widgetType: "promo-list", widgetProps: {} });
-    await page.goto(`${url}?widgetType=promo-list&clientId=op1`);
+  const { getAddress, newPage, close } = await openSite("promotions");
+  await atBothSpeeds(async (slowdown, report) => {
+    const page = await newPage({ props: { widgetType: "promo-list", widgetProps: {} } });
+    await page.goto(getAddress("promo-list"));
     await page.locator(".WidgetPromoListItemContainer").first().waitFor();
     await page.locator(".WidgetPromoListRootContainer input").click();
     await slowDown(page, slowdown);
     // Each letter leaves fewer of them, and each one taken back brings some again.
     const keys = await measureKeys(page, ["r", "a", "1", "9", "Backspace", "Backspace", "7", "Backspace"]);
-    lines.push(...describeSpeed(slowdown), describeTimes(`a key in the search beside ${PROMOTIONS} promotions`, keys));
+    report(`a key in the search beside ${PROMOTIONS} promotions`, keys);
     await page.close();
-  }
+  });
   await close();
-  console.log([...lines, ""].join("\n"));
 });

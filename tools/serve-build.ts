@@ -13,7 +13,12 @@ export async function serveBuild(name: string, { root = ".", plugins }: BuildOpt
   // Within the test runner the build tool would take it for a build of developers, with all that they are told.
   const { NODE_ENV } = process.env;
   process.env.NODE_ENV = "production";
-  await build({ root, plugins, logLevel: "warn", build: { outDir, emptyOutDir: true } });
+  await build({
+    root,
+    plugins,
+    logLevel: "warn",
+    build: { outDir, emptyOutDir: true, rolldownOptions: { checks: { pluginTimings: false } } },
+  });
   process.env.NODE_ENV = NODE_ENV;
   const server = await preview({
     root,
