@@ -153,6 +153,12 @@ test("a page of the cashier arrives in the player's language when they open it",
   await commandsUntil(page, "poker://storage-get");
   await page.evaluate(() => globalThis.pokerWidgets.send?.("storage-item", { key: "cashier-tab", value: "" }));
   await page.locator(".money-item.EUR").waitFor();
+  // What the page is made of is asked for side by side: its own file need not be there to say what else there is.
+  const other = page.waitForRequest(/assets\/paged-list-/);
+  await page.route(/assets\/part-/, async (route) => {
+    await other;
+    await route.continue();
+  });
   await page.tap(".cashier-tab.history");
   expect(await page.locator(".history-item, .accordion-history-item").first().textContent()).toContain("Depósito");
 });

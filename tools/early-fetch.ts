@@ -1,6 +1,6 @@
 import { createHash } from "node:crypto";
 import { readdirSync, readFileSync } from "node:fs";
-import { join, resolve } from "node:path";
+import { basename, dirname, join, resolve } from "node:path";
 import type { Plugin, Rolldown } from "vite";
 import { nestedWidgets } from "../src/nested-widgets.ts";
 
@@ -48,9 +48,10 @@ export function earlyFetch(): Plugin {
     apply: "build",
     enforce: "pre",
 
-    // The build tool wraps each import in code that fetches style sheets and further chunks. Ours carry their styles and
-    // the lines in the head do the rest, so that code can go.
-    renderChunk: (code) => code.replaceAll("__VITE_IS_MODERN__", "false"),
+    // The build tool wraps each import in code that fetches style sheets and further chunks. Ours carry their styles, the
+    // lines in the head fetch what a widget begins with, and later parts name what they need: so that code can go.
+    renderChunk: (code, chunk, _options, { chunks }) =>
+      fetchTogether(code.replaceAll("__VITE_IS_MODERN__", "false"), chunk, chunks),
 
     config: () => ({
       build: {
@@ -100,6 +101,31 @@ export function earlyFetch(): Plugin {
       },
     },
   };
+}
+
+/**
+ * A part that arrives later imports from other chunks, and these from others still. The browser would learn of each only
+ * from the one before, and a player with a slow connection waits for each. So the import of a part names them all.
+ */
+function fetchTogether(code: string, chunk: Rolldown.RenderedChunk, chunks: Record<string, Rolldown.RenderedChunk>) {
+  const withImports = (file: string, found: Set<string>): Set<string> => {
+    if (!found.has(file)) {
+      found.add(file);
+      chunks[file]?.imports.forEach((other) => withImports(other, found));
+    }
+    return found;
+  };
+  const main = Object.values(chunks).find(({ isEntry }) => isEntry);
+  const here = withImports(chunk.fileName, withImports(main?.fileName ?? "", new Set()));
+  return code.replace(/import\("\.\/([^"]+)"\)/g, (all, name: string) => {
+    const file = `${dirname(chunk.fileName)}/${name}`;
+    const others = [...withImports(file, new Set(here))].filter((other) => other !== file && !here.has(other));
+    if (others.length === 0 || chunks[file]?.moduleIds.some((id) => PROGRAM.test(id))) {
+      return all;
+    }
+    const imports = others.map((other) => `import("./${basename(other)}")`);
+    return `Promise.all([${[all, ...imports].join(", ")}]).then(([part]) => part)`;
+  });
 }
 
 /** Runs in the page. What the address says only chooses from the lists that it is given. */
