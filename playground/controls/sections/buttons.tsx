@@ -1,4 +1,5 @@
-import { buttons } from "../../../src/ui/controls/buttons";
+import { checkBoxes } from "../../../src/ui/controls/buttons/check-boxes";
+import { menuItems } from "../../../src/ui/controls/buttons/menu-items";
 import { control, Held, type Section } from "../section";
 
 /** Colours and variants that all themes give to the buttons of widgets. */
@@ -15,7 +16,7 @@ const LOOKS = [
 ] as const;
 
 export default {
-  controls: [buttons],
+  controls: [checkBoxes, menuItems],
   examples: {
     "Simple button": () => {
       const SimpleButton = control("SIMPLE_BUTTON");

@@ -1,6 +1,7 @@
 import type { ComponentChildren } from "preact";
 import { lineClamps } from "../../../src/ui/controls/line-clamp";
-import { scrolling } from "../../../src/ui/controls/scroll";
+import { nativeScrolling } from "../../../src/ui/controls/scroll/native-scrolling";
+import { snapScrolling } from "../../../src/ui/controls/scroll/snap-scrolling";
 import { control, Held, type Section } from "../section";
 
 const LINE = "A text that is too long for the room that it has and therefore ends after the last whole line. ";
@@ -27,7 +28,7 @@ const box = (height: string, children: ComponentChildren) => (
 );
 
 export default {
-  controls: [scrolling, lineClamps],
+  controls: [snapScrolling, nativeScrolling, lineClamps],
   examples: {
     "Scroll panel that can be refreshed": () => {
       const ScrollPanel = control("ScrollPanel");

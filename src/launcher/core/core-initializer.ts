@@ -34,7 +34,6 @@ import {
 import { WidgetChangeStateCmd } from "../session/widget-change-state-cmd";
 import { PokerWidgetThemesController } from "../theming/themes-controller";
 import { PokerWidgetThemesModel } from "../theming/themes-model";
-import { PromoHelper } from "../util/promo-helper";
 import { PokerWidgetAnalyticsController } from "./analytics-controller";
 import { PokerWidgetPeriodicController } from "./periodic-controller";
 import { PokerWidgetController } from "./poker-widget-controller";
@@ -90,7 +89,6 @@ export class PokerWidgetCoreInitializer extends PokerWidgetBaseInitializer {
       useCustomContextMenu: false,
       currencyForShow: "",
       exchangeRatesCacheLifeTime: 30,
-      promoHelper: lazy(() => new PromoHelper()),
       includeAffiliateProfit: true,
       widgetCommonHelper: helper,
       supportWebP: lazy(() => helper.canUseWebP()),

@@ -1,3 +1,4 @@
+import { DepositLimitErrorCode } from "../../runtime/enums/deposit-limit-error-code";
 import { MoneyTransactionPendedState } from "../../runtime/enums/money-transaction-pended-state";
 import { MoneyTransactionType } from "../../runtime/enums/money-transaction-type";
 import { TransactionType } from "../../runtime/enums/transaction-type";
@@ -13,6 +14,7 @@ export function registerPaymentServices(scope: string): void {
   const facade = Facade.instance();
   const params = {
     paymentsDataParser: lazy(() => new PaymentsDataParser()),
+    depositLimitErrorCodeEnum: lazy(() => new DepositLimitErrorCode()),
     moneyTransactionTypeEnum: lazy(() => new MoneyTransactionType()),
     transactionTypeEnum: lazy(() => new TransactionType()),
     moneyTransactionPendedStateEnum: lazy(() => new MoneyTransactionPendedState()),

@@ -1,3 +1,4 @@
+import { TfaType } from "../../runtime/enums/tfa-type";
 import { Facade } from "../../runtime/facade/facade";
 import { lazy } from "../../runtime/facade/params-manager";
 import { ScopeUtil } from "../../runtime/scope-util";
@@ -7,12 +8,12 @@ import { TfaWebService } from "../../webapi/services/tfa-web-service";
 /** For widgets that have something confirmed by a second factor. */
 export function registerTfaServices(scope: string): void {
   const facade = Facade.instance();
-  facade.registerParamDefault(
-    "tfaDataParser",
-    lazy(() => new TfaDataParser()),
-  );
-  facade.registerParamDefault(
-    ScopeUtil.getName(scope, "tfaWebService"),
-    lazy(() => new TfaWebService(scope)),
-  );
+  const params = {
+    tfaDataParser: lazy(() => new TfaDataParser()),
+    tfaTypeEnum: lazy(() => new TfaType()),
+    [ScopeUtil.getName(scope, "tfaWebService")]: lazy(() => new TfaWebService(scope)),
+  };
+  for (const [name, value] of Object.entries(params)) {
+    facade.registerParamDefault(name, value);
+  }
 }

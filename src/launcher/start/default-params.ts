@@ -1,18 +1,11 @@
 import { withCommonContext, withThemeContext } from "../../runtime/components/contexts";
-import { DepositLimitErrorCode } from "../../runtime/enums/deposit-limit-error-code";
-import { IdentityProvider } from "../../runtime/enums/identity-provider";
 import { LocaleCode } from "../../runtime/enums/locale-code";
-import { PokerWidgetTfaPage } from "../../runtime/enums/poker-widget-tfa-page";
-import { PromotionRewardState } from "../../runtime/enums/promotion-reward-state";
-import { PromotionState } from "../../runtime/enums/promotion-state";
-import { TfaType } from "../../runtime/enums/tfa-type";
 import { lazy } from "../../runtime/facade/params-manager";
 import { HelperModel } from "../../runtime/helper/helper-model";
 import { MobileDetect, OSType } from "../../runtime/mobile-detect";
 import type { Components } from "../../runtime/names/components";
 import type { Params } from "../../runtime/names/params";
 import { PokerWidgetType } from "../../runtime/names/widget-types";
-import { Canvas } from "../../ui/controls/canvas";
 import { ErrorBoundaryContainer } from "../../ui/controls/error-boundary-container";
 import { Icon } from "../../ui/controls/icon";
 import { Panel } from "../../ui/controls/panel";
@@ -104,12 +97,6 @@ export function settingParams(isDesktop: boolean) {
     paramParser: lazy(() => new ParamParser()),
     pokerWidgetTypeEnum: new PokerWidgetType(),
     localeCodeEnum: lazy(() => new LocaleCode()),
-    depositLimitErrorCodeEnum: lazy(() => new DepositLimitErrorCode()),
-    tfaTypeEnum: lazy(() => new TfaType()),
-    pokerWidgetTfaPageEnum: lazy(() => new PokerWidgetTfaPage()),
-    promotionStateEnum: lazy(() => new PromotionState()),
-    promotionRewardStateEnum: lazy(() => new PromotionRewardState()),
-    identityProviderEnum: lazy(() => new IdentityProvider()),
   } satisfies Partial<Params>;
 }
 
@@ -121,7 +108,6 @@ export function componentParams() {
     WrapperComponent,
     ERROR_BOUNDARY_CONTAINER: withThemeContext(withCommonContext(ErrorBoundaryContainer)),
     ICON: withThemeContext(Icon),
-    CANVAS: Canvas,
   } satisfies Partial<Components>;
 }
 

@@ -5,7 +5,8 @@ import { createTestPage, FocusTrap, registerParams } from "../../../../tests/tes
 import { Facade } from "../../../runtime/facade/facade";
 import { registerControls } from "../control-set";
 import { Panel } from "../panel";
-import { buttons } from ".";
+import { checkBoxes } from "./check-boxes";
+import { menuItems } from "./menu-items";
 
 const page = createTestPage();
 
@@ -18,7 +19,7 @@ function show(child: ComponentChildren): HTMLElement {
 beforeEach(() => {
   const params = { Panel, hotKeysEnabled: true, buttonKeyMap: { clickButton: "enter" } };
   registerParams({ ...params, checkboxKeyMap: { toggleCheckBox: "space" } });
-  registerControls(buttons);
+  registerControls(checkBoxes, menuItems);
 });
 
 const find = (name: "Button" | "SimpleButton" | "SimpleCheckBox" | "MenuItem" | "SIMPLE_BUTTON") =>

@@ -1,5 +1,6 @@
+import { Canvas } from "../canvas";
 import type { ControlSet } from "../control-set";
 import styles from "./crop.scss?inline";
 import { CropImageComponent } from "./crop-image-component";
 
-export const crop: ControlSet = { params: { CropImageComponent }, styles: { crop: styles } };
+export const crop: ControlSet = { params: { CANVAS: Canvas, CropImageComponent }, styles: { crop: styles } };

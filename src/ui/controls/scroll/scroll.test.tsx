@@ -6,9 +6,10 @@ import { createTestPage, registerParams } from "../../../../tests/test-page";
 import { Facade } from "../../../runtime/facade/facade";
 import { registerControls } from "../control-set";
 import { Panel } from "../panel";
-import { scrolling } from ".";
+import { nativeScrolling } from "./native-scrolling";
 import type { ScrollPanel } from "./scroll-panel";
 import type { Scroller } from "./scroller";
+import { snapScrolling } from "./snap-scrolling";
 
 const page = createTestPage("poker-root animate");
 
@@ -21,7 +22,7 @@ beforeEach(() => {
     keyBindings: { pageDown: 34, end: 35 },
   };
   registerParams({ Panel, defaultScrollOptions });
-  registerControls(scrolling);
+  registerControls(snapScrolling, nativeScrolling);
 });
 
 afterEach(() => {

@@ -1,4 +1,5 @@
 import { withThemeContext } from "../../../runtime/components/contexts";
+import { Canvas } from "../canvas";
 import type { ControlSet } from "../control-set";
 import { LinearTimerAnimation } from "./linear-timer-animation";
 import { TimeComponent } from "./time-component";
@@ -8,6 +9,7 @@ import styles from "./timers.scss?inline";
 
 export const timers: ControlSet = {
   params: {
+    CANVAS: Canvas,
     TimeComponent,
     TIMER: withThemeContext(Timer),
     TIMER_CONTAINER: withThemeContext(TimerContainer),

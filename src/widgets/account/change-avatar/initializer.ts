@@ -1,6 +1,7 @@
 import { registerAvatarServices } from "../../../launcher/core/avatar-services";
 import { addStyleSheets } from "../../../runtime/components/style-sheets";
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
+import { menuItems } from "../../../ui/controls/buttons/menu-items";
 import { registerControls } from "../../../ui/controls/control-set";
 import { crop } from "../../../ui/controls/crop";
 import { pictures } from "../../../ui/controls/pictures";
@@ -36,7 +37,7 @@ export class PokerWidgetChangeAvatarInitializer extends PermanentWidgetInitializ
   override initPokerWidgetDefault(scope: string): void {
     super.initPokerWidgetDefault(scope);
     registerAvatarServices(this.getWidgetsScopeName());
-    registerControls(scrolling, pictures, crop, hostFiles);
+    registerControls(menuItems, scrolling, pictures, crop, hostFiles);
     const isClub = this.getClubId() !== null;
     this.registerScopeParamDefaults(scope, {
       baseHeight: this.getWidgetsScopeParam("design") === "phone" ? null : 550,

@@ -1,4 +1,4 @@
-import { buttons } from "../../../ui/controls/buttons";
+import { menuItems } from "../../../ui/controls/buttons/menu-items";
 import { scrolling } from "../../../ui/controls/scroll";
 import { textFields } from "../../../ui/controls/text-fields";
 import type { WidgetPart } from "../../shared/widget-part";
@@ -10,7 +10,7 @@ import styles from "./view.scss?inline";
 
 /** Money of one currency for money of another one. */
 export const exchange: WidgetPart = {
-  controls: [buttons, textFields, scrolling],
+  controls: [menuItems, textFields, scrolling],
   params: { PokerWidgetCashierExchangeContainer },
   models: { POKER_WIDGET_CASHIER_EXCHANGE_SCREEN_MODEL: PokerWidgetCashierExchangeScreenModel },
   controllers: { POKER_WIDGET_CASHIER_EXCHANGE_SCREEN_CONTROLLER: PokerWidgetCashierExchangeScreenController },

@@ -1,5 +1,5 @@
 import { dates } from "../../../ui/controls/dates";
-import { scrolling } from "../../../ui/controls/scroll";
+import { snapScrolling } from "../../../ui/controls/scroll/snap-scrolling";
 import { selects } from "../../../ui/controls/select";
 import { serverHtml } from "../../../ui/controls/server-html";
 import { textFields } from "../../../ui/controls/text-fields";
@@ -28,7 +28,7 @@ import pages from "./view/page.scss?inline";
 /** What deposits and cash-outs have in common: the methods, their forms, and the way of a payment. */
 export const createPayments = (scope: string) =>
   ({
-    controls: [...frames.controls, textFields, selects, dates, scrolling, serverHtml],
+    controls: [...frames.controls, textFields, selects, dates, snapScrolling, serverHtml],
     params: {
       ...frames.params,
       ...checkouts.params,

@@ -1,5 +1,6 @@
 import { withCommonContext, withThemeContext } from "../../../runtime/components/contexts";
 import { addStyleSheets } from "../../../runtime/components/style-sheets";
+import { IdentityProvider } from "../../../runtime/enums/identity-provider";
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
 import { EntryWidgetInitializer } from "../../shared/entry-widget";
 import { WidgetRegistrationController, WidgetRegistrationRootController } from "./controller";
@@ -25,6 +26,7 @@ export class WidgetRegistrationInitializer extends EntryWidgetInitializer {
 
   override initPokerWidgetDefault(scope: string): void {
     super.initPokerWidgetDefault(scope);
+    this.registerParamDefault("identityProviderEnum", new IdentityProvider());
     this.registerScopeParamDefaults(scope, {
       login: null,
       password: null,

@@ -1,6 +1,7 @@
 import { registerTfaServices } from "../../../launcher/core/tfa-services";
 import { addStyleSheets } from "../../../runtime/components/style-sheets";
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
+import { checkBoxes } from "../../../ui/controls/buttons/check-boxes";
 import { registerControls } from "../../../ui/controls/control-set";
 import { scrolling } from "../../../ui/controls/scroll";
 import { textFields } from "../../../ui/controls/text-fields";
@@ -36,7 +37,7 @@ export class PokerWidgetTfaOperationsInitializer extends PermanentWidgetInitiali
   override initPokerWidgetDefault(scope: string): void {
     super.initPokerWidgetDefault(scope);
     registerTfaServices(this.getWidgetsScopeName());
-    registerControls(textFields, scrolling);
+    registerControls(checkBoxes, textFields, scrolling);
     this.registerScopeParamDefaults(scope, {
       baseWidth: 560,
       allowedOperations: this.getAllowedOperations(),

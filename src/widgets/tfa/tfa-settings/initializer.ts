@@ -4,7 +4,7 @@ import { PokerWidgetTfaPage as Page } from "../../../runtime/enums/poker-widget-
 import { TfaType } from "../../../runtime/enums/tfa-type";
 import type { Components } from "../../../runtime/names/components";
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
-import { buttons } from "../../../ui/controls/buttons";
+import { checkBoxes } from "../../../ui/controls/buttons/check-boxes";
 import { registerControls } from "../../../ui/controls/control-set";
 import { scrolling } from "../../../ui/controls/scroll";
 import accountForms from "../../shared/account-forms.scss?inline";
@@ -39,7 +39,8 @@ export class PokerWidgetTfaSettingsInitializer extends PermanentWidgetInitialize
   override initPokerWidgetDefault(scope: string): void {
     super.initPokerWidgetDefault(scope);
     registerTfaServices(this.getWidgetsScopeName());
-    registerControls(buttons, scrolling);
+    registerControls(checkBoxes, scrolling);
+    this.registerParamDefault("pokerWidgetTfaPageEnum", new Page());
     this.registerScopeParamDefaults(scope, {
       baseHeight: this.getWidgetsScopeParam("design") === "phone" ? null : 500,
       gaAppStoreUrl: "https://apps.apple.com/app/id388497605",

@@ -2,6 +2,7 @@ import { type Need, userDetails } from "../../../launcher/session/needs";
 import { PokerWidgetTfaPage } from "../../../runtime/enums/poker-widget-tfa-page";
 import { TfaType } from "../../../runtime/enums/tfa-type";
 import { HandledError, SessionOverError } from "../../../runtime/errors";
+import { whenDrawn } from "../../../runtime/timing";
 import type { UserDetails } from "../../../webapi/parsers/users-data-parser";
 import { loadPart } from "../../shared/widget-part";
 import { isEnabled } from "../methods";
@@ -75,7 +76,9 @@ export class PokerWidgetTfaSettingsScreenController extends TfaFormController<Se
     this.screenModel.setTfaType(this.requests.account.getTfaType());
     // An operator may want players to begin on a page that arrives later, or does not.
     this.openPage(this.getDefaultPage()).catch(() => this.checkScreenReady(true));
-    this.loadFlowPages().catch(() => undefined);
+    whenDrawn()
+      .then(() => this.loadFlowPages())
+      .catch(() => undefined);
   }
 
   /** Codes go only where the player can be reached. */

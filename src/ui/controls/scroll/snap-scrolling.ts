@@ -1,0 +1,6 @@
+import type { ControlSet } from "../control-set";
+import { scrolling } from ".";
+import { SnapScrollPanel } from "./snap-scroll-panel";
+
+/** Rows that move by whole items. */
+export const snapScrolling: ControlSet = { needs: [scrolling], params: { SnapScrollPanel } };
