@@ -1,7 +1,9 @@
-import { beforeEach, vi } from "vitest";
+import { afterAll, beforeEach, expect, vi } from "vitest";
+import { cdp } from "vitest/browser";
 import { installDefaultProps } from "../src/runtime/components/default-props";
 import { installEnvironment } from "../src/runtime/environment";
 import { Facade } from "../src/runtime/facade/facade";
+import { wait } from "../src/runtime/timing";
 
 installEnvironment();
 installDefaultProps();
@@ -18,4 +20,21 @@ vi.waitFor = (callback, options = 10_000) => waitFor(callback, options);
 beforeEach(() => {
   Facade.sharedInstance = undefined;
   Facade.instance().registerParamDefault("pokerWidgetScopeName", "PokerWidgets");
+});
+
+const getOpened = async () => {
+  const { targetInfo } = await cdp().send("Target.getTargetInfo");
+  const { targetInfos } = await cdp().send("Target.getTargets");
+  return targetInfos.filter(({ openerId }) => openerId === targetInfo.targetId);
+};
+
+// The browser draws only the window in front: behind one that stays open, later tests would wait a second for each frame.
+afterAll(async () => {
+  if ((await getOpened()).length > 0) {
+    // One that a test has closed may still be going.
+    await wait(1000);
+    const left = await getOpened();
+    await Promise.all(left.map(({ targetId }) => cdp().send("Target.closeTarget", { targetId })));
+    expect(left.length, "windows that the tests of this file have left open").toBe(0);
+  }
 });

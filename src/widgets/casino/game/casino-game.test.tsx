@@ -240,7 +240,7 @@ test("the aggregator's script starts what only it knows, and the page waits for 
   post(outer.contentWindow!.frames[0]!, message);
   expect(game.says("on-back")).toBe(1);
   // It goes back by its address, too.
-  outer.src = `${location.origin}/none.txt#back`;
+  outer.src = `${location.origin}/licenses.txt#back`;
   await vi.waitFor(() => expect(game.says("on-back")).toBe(2));
   expect(game.says("on-close")).toBe(0);
 });

@@ -201,7 +201,7 @@ test("nothing but the player takes a game away that runs in the list, nor loads 
   expect([list.find("iframe") === frame, onLoad.mock.calls]).toEqual([true, []]);
   const spinner = () => list.root.querySelector(".casino-game-frame .poker-widget-spinner");
   expect(spinner()).toBeTruthy();
-  list.model.setIframeInWidgetGameUrl(`${location.origin}/none.txt`);
+  list.model.setIframeInWidgetGameUrl(`${location.origin}/licenses.txt`);
   await vi.waitFor(() => expect([list.find("iframe") === frame, spinner()]).toEqual([false, null]));
 });
 
