@@ -66,7 +66,7 @@ test("who looks for something in vain reads once where it is", async () => {
     `Screen looks for "a" in ${entry}, but it stands in no scope: use getParam.`,
     'Screen looks for "c" in no scope, but it stands in the scope "PokerWidgets--promo": use getParentScopeParam.',
     `Screen looks for "d" in the scope "PokerWidgets--promo", but it stands in ${entry}: use getScopeParam.`,
-    `There is no "tfaWebService" yet: call registerContentServices in the widget's initializer.`,
+    `There is no "tfaWebService" yet: call registerTfaServices in the widget's initializer.`,
     `There is no component "SELECT", so nothing is drawn: add registerControls(selects) to the widget's initializer.`,
     `There is no component "TABLE", so nothing is drawn: register it in the widget's initializer.`,
     'There is no text "none", so players read the key: add it to texts/en.ts and to the other languages.',

@@ -41,7 +41,7 @@ export function checkLookUp(owner: object, name: string, scope = "", kind: Kind 
     return;
   }
   const right = getPlaces(owner).find(([other]) => has(kind, other, name));
-  if (right || kind === "Component" || CONTENT_SERVICE.test(name)) {
+  if (right || kind === "Component" || SERVICE.test(name)) {
     if (misses.length === 0) {
       queueMicrotask(() => misses.splice(0).forEach(explain));
     }
@@ -56,8 +56,20 @@ export function checkText(texts: TextSource | undefined, key: string, text: stri
   }
 }
 
-/** What `registerContentServices` brings: no widget does without a service that it asks for. */
-const CONTENT_SERVICE = /(WebService|DataParser)$/;
+/** No widget does without a service that it asks for. */
+const SERVICE = /(WebService|DataParser)$/;
+
+/** The functions in src/launcher/core that bring those services that not every page has. */
+const SERVICE_MAKERS: Readonly<Record<string, string | undefined>> = {
+  avatars: "registerAvatarServices",
+  banners: "registerBannerServices",
+  casino: "registerCasinoServices",
+  clubs: "registerAvatarServices",
+  payments: "registerPaymentServices",
+  promotions: "registerPromotionServices",
+  tfa: "registerTfaServices",
+  tournament: "registerTournamentServices",
+};
 
 function has(kind: Kind, scope: string, name: string): boolean {
   const facade = Facade.instance();
@@ -85,7 +97,8 @@ async function explain({ owner, name, scope, kind, right }: Miss): Promise<void>
   } else if (isComponent) {
     await explainComponent(scope, name);
   } else {
-    warnOnce(`There is no "${name}" yet: call registerContentServices in the widget's initializer.`);
+    const maker = SERVICE_MAKERS[name.replace(SERVICE, "")];
+    warnOnce(`There is no "${name}" yet: ${maker ? `call ${maker}` : "register it"} in the widget's initializer.`);
   }
 }
 

@@ -22,8 +22,8 @@ import { Cookie } from "../util/cookie";
 import { Watcher } from "../util/watcher";
 
 /**
- * What reads the web API's answers, and what writes texts for the player. What only some widgets need stands in
- * content-services.ts.
+ * What reads the web API's answers, and what writes texts for the player. What only some widgets need stands in the files
+ * beside this one.
  */
 export function dataParams() {
   return {
