@@ -1,5 +1,6 @@
 import type { Locator, Page } from "playwright";
 import { expect, inject, test } from "vitest";
+import { dependencies } from "../package.json";
 import { WebApiWorld } from "../playground/web-api/client";
 import { commandsUntil, type OpenOptions, openPage } from "./open-page";
 
@@ -248,4 +249,9 @@ test("no scripts run but the page's own and those of hosts that the operator kno
   );
   expect(ran).toEqual(known);
   expect(await page.evaluate(() => globalThis.refused.splice(0))).toEqual(["inline", unknown[0], unknown[1], "data"]);
+});
+
+test("beside the page stands whose work is in it", async () => {
+  const licenses = (await (await fetch(`${inject("pageUrl")}licenses.txt`)).text()).toLowerCase();
+  expect(Object.keys(dependencies).filter((name) => !licenses.includes(`program\n${name}`))).toEqual([]);
 });
