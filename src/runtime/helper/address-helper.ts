@@ -56,9 +56,14 @@ export class AddressHelper extends withRegistry(Object) {
       .join("&");
   }
 
-  /** An address may have a query of its own. */
+  /**
+   * An address may have a query of its own, and name a place on its page, which stays last. Some sites name the page itself
+   * there, "#/news", and read what stands behind it.
+   */
   addQuery(address: string, query: string): string {
-    return query ? `${address}${address.includes("?") ? "&" : "?"}${query}` : address;
+    const place = /#[^/?]*$/.exec(address)?.[0] ?? "";
+    const page = address.slice(0, address.length - place.length);
+    return query ? `${page}${page.includes("?") ? "&" : "?"}${query}${place}` : address;
   }
 
   createFormDataFromObject(fields: object): FormData {

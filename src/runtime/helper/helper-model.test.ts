@@ -72,6 +72,8 @@ test("only trusted hosts are told who the player is", () => {
   const cases: Array<[address: string, trustedHosts: string[] | undefined, expected: string]> = [
     ["https://casino.com/x", undefined, `https://casino.com/x?${all}`],
     ["https://CASINO.com:81/?a=1", ["casino.com"], `https://CASINO.com:81/?a=1&${all}`],
+    ["https://casino.com/news?a=1#bonus", undefined, `https://casino.com/news?a=1&${all}#bonus`],
+    ["https://casino.com/#/news", undefined, `https://casino.com/#/news?${all}`],
     ["http://localhost/", ["casino.com"], `http://localhost/?${all}`],
     ["http://127.0.0.1/", ["casino.com"], `http://127.0.0.1/?${all}`],
     ["https://casino.com", ["Casino.com"], "https://casino.com?lang=de"],
