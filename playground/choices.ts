@@ -9,7 +9,6 @@ import { MANNERS, type Manner } from "./native-client/native-client";
 import { bannerPlaces } from "./web-api/data/banners";
 import { createGames, liveFeed, oddGames, sportsbookGames } from "./web-api/data/casino";
 import { currencies, manyCurrencies } from "./web-api/data/currencies";
-import { players } from "./web-api/data/players";
 import { promotions } from "./web-api/data/promotions";
 import { lobbyOptions } from "./web-api/data/site";
 import { toJson } from "./web-api/documents";
@@ -124,10 +123,10 @@ export function themeKey(design: Design, colour: Colour): UiThemeKey {
 }
 
 /** By id. Nobody has the id 0. */
-export const labelPlayers = (known: typeof players): Record<string, string> => ({
+export const labelPlayers = (players: Data["players"]): Record<string, string> => ({
   0: "Signed out",
   ...Object.fromEntries(
-    Object.entries(known).map(([id, { details, about }]) => [id, `${details.displayName}: ${about}`]),
+    Object.entries(players).map(([id, { details, about }]) => [id, `${details.displayName}: ${about}`]),
   ),
 });
 
@@ -434,7 +433,7 @@ export interface Choices {
 }
 
 /** The choices live in the playground's address, so that they survive a reload and can be passed on. */
-export function readChoices(): Choices {
+export function readChoices(players: Data["players"]): Choices {
   const query = new URLSearchParams(location.search);
   const pick = <T extends string>(name: string, allowed: readonly T[], usual = allowed[0]!): T =>
     allowed.find((value) => value === query.get(name)) ?? usual;

@@ -36,12 +36,11 @@ import { pickFile } from "./pick-file";
 import { getProvidersAddress } from "./providers/address";
 import { SessionPanel } from "./session-panel";
 import { WebApiWorld } from "./web-api/client";
-import { players } from "./web-api/data/players";
-import type { ReceivedPayment, ReceivedRequest } from "./web-api/world";
+import type { Data, ReceivedPayment, ReceivedRequest } from "./web-api/world";
 
 const LOG_LENGTH = 1000;
 
-type Players = typeof players;
+type Players = Data["players"];
 
 type PageWindow = Window & typeof globalThis;
 
@@ -79,6 +78,9 @@ function pageAddress(choices: Choices, known: Players): string {
 /** Each tab has a web API of its own, which outlives a reload. */
 const webApi = new WebApiWorld(`${location.origin}/web-api`, sessionStorage.webApi);
 sessionStorage.webApi = webApi.name;
+
+/** Some may have registered before a reload. */
+const { players } = await webApi.getData();
 
 const providers = getProvidersAddress(location.host, webApi.name);
 
@@ -137,7 +139,7 @@ export class Playground extends Component<object, State> {
 
   constructor(props: object) {
     super(props);
-    const choices = readChoices();
+    const choices = readChoices(players);
     this.state = {
       choices,
       address: pageAddress(choices, players),
@@ -167,10 +169,6 @@ export class Playground extends Component<object, State> {
         this.#logAnswer(describePayment(payment), payment.state === "open");
       }
     });
-  }
-
-  override componentDidMount(): void {
-    void this.#readPlayers();
   }
 
   override componentDidUpdate(_props: object, { choices, dialogs }: State): void {
