@@ -19,12 +19,10 @@ function draw(): void {
   if (!place || isFrameless) {
     return;
   }
-  chat?.frame.remove();
   chat = new ChatWindow("Facebook", ["Key"], { Close: () => change(false) });
   chat.fill({ Key: place.getAttribute("page_id") }, true);
   // The page says where the window stands, but leaves its size to the service.
-  chat.frame.style.cssText += `; ${CORNER}; width: 100%; height: calc(100% - 4em)`;
-  isOpen = false;
+  chat.frame.style.cssText += `${CORNER}; width: 100%; height: calc(100% - 4em)`;
   show(chat.frame, false);
   place.append(chat.frame);
   const bubble = Object.assign(document.createElement("div"), { className: "fb_dialog", textContent: "Chat" });
@@ -42,6 +40,8 @@ Object.assign(window, {
     },
     init(options: object): void {
       note("init", options);
+      chat?.frame.remove();
+      [chat, isOpen] = [undefined, false];
       whenStarted(draw);
     },
     CustomerChat: {
