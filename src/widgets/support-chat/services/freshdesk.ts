@@ -7,13 +7,7 @@ export class WidgetSupportChatFreshdeskProviderController extends ChatServiceCon
   readonly keyName = "freshdeskWebWidgetKey";
   private readonly frameWait = new FrameWait(FRAME_ID);
   /** The service takes its window out of the page when the player closes it. */
-  private readonly frameWatch = new MutationObserver((changes) => {
-    for (const { removedNodes } of changes) {
-      if ((removedNodes[0] as Partial<Element> | undefined)?.id === FRAME_ID) {
-        this.onClose();
-      }
-    }
-  });
+  private readonly frameWatch = new MutationObserver((changes) => this.deleteElementObserver(changes));
 
   constructor(scope: string) {
     super(scope, "WIDGET_SUPPORT_CHAT_FRESHDESK_PROVIDER_CONTROLLER");
@@ -37,11 +31,21 @@ export class WidgetSupportChatFreshdeskProviderController extends ChatServiceCon
     });
   }
 
+  private deleteElementObserver(changes: MutationRecord[]): void {
+    for (const { removedNodes } of changes) {
+      if ((removedNodes[0] as Partial<Element> | undefined)?.id === FRAME_ID) {
+        this.onClose();
+      }
+    }
+  }
+
   isReady(): boolean {
     return Boolean(globalThis.FreshworksWidget);
   }
 
   openChat(): void {
+    // A window that has just gone must not end the wait for the next one.
+    this.deleteElementObserver(this.frameWatch.takeRecords());
     this.tell("open");
     this.frameWait.start(
       (frame) => this.onOpenReal(frame),

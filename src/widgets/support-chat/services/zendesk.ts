@@ -46,6 +46,8 @@ export class WidgetSupportChatZendeskProviderController extends ChatServiceContr
 
   private onOpenReal(launcher: HTMLElement): void {
     this.addRootClassName(launcher.parentElement, "support-chat-zendesk");
+    // The end of the chat before may have been told after this one was opened, and has hidden it.
+    this.tell("show");
     this.onOpen();
   }
 
