@@ -13,27 +13,29 @@ export const PHONE: BrowserContextOptions = {
 };
 
 interface Session {
+  /** The name of the web API. */
+  world?: string;
   /** 0 for a guest. */
   playerId?: number;
   props?: ClientMessages["set-props"];
 }
 
-/** The built page of an operator, the web API of the world "bench", and a browser to open both with. */
+/** The built page of an operator, the playground's web API, and a browser to open both with. */
 export async function openSite(name: string, operator = "src/operator.ts") {
   process.env.OPERATOR = resolve(operator);
   const build = await serveBuild(`bench-${name}`);
   const server = createServer(createStandIns());
   await new Promise<void>((done) => server.listen(0, "127.0.0.1", done));
   const browser = await chromium.launch({ executablePath: process.env.CHROMIUM });
-  const webApiUrl = `http://127.0.0.1:${(server.address() as AddressInfo).port}/bench`;
+  const webApi = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
   return {
     browser,
     getAddress: (widgetType: string, params: Record<string, string> = {}) =>
       `${build.url}?${new URLSearchParams({ widgetType, clientId: "op1", design: "phone", ...params })}`,
     /** An empty page in a browser that has seen none. Its client tells all it knows as soon as a page listens. */
-    newPage: async ({ playerId = 1, props }: Session = {}, device = PHONE) => {
+    newPage: async ({ world = "bench", playerId = 1, props }: Session = {}, device = PHONE) => {
       const page = await browser.newPage(device);
-      await page.addInitScript(tellSession, { webApiUrl, playerId, props });
+      await page.addInitScript(tellSession, { webApiUrl: `${webApi}/${world}`, playerId, props });
       return page;
     },
     close: async () => {

@@ -1,12 +1,11 @@
 import { gzipSync } from "node:zlib";
 import type { Page, Response } from "playwright";
 import { test } from "vitest";
-import { createGames } from "../playground/web-api/data/casino.ts";
 import { getWorld } from "../playground/web-api/world.ts";
+import { createChat, type UsualWidget, usualWidgets } from "../tests/usual-widgets.ts";
 import { serveBuild } from "../tools/serve-build.ts";
 import { quantile, SLOWDOWN, slowDown } from "./measure.ts";
 import { openSite, PHONE } from "./open-site.ts";
-import { type Widget, widgets } from "./widgets.ts";
 
 const ROUNDS = 7;
 /** Whoever shows nothing by then never will. */
@@ -15,51 +14,56 @@ const COLUMN = 8;
 /** The files that follow when the page has nothing else to do. */
 const LATER = /woff2$|\/(icons|later|context-menu)-/;
 
-const { casino, lobbyOptions, registration } = getWorld("bench").data;
-/** Those of a large casino: the time until they are read is part of the start. */
-Object.assign(casino, createGames(5000));
-Object.assign(lobbyOptions.other, { userActivationType: "phone" });
-/** What a step needs besides plain fields arrives with it. */
-registration.steps = [{ fields: registration.steps[0]!.fields.filter(({ type }) => type !== "select") }];
+/** The most that may arrive until a widget stands there with its data, in kB gzipped. */
+const USUAL_AIM = 115;
+const AIMS: Record<string, number> = {
+  "support-chat": 90,
+  template: 100,
+  banner: 100,
+  "casino-game": 105,
+  "tfa-settings": 110,
+  cashier: 120,
+  promo: 120,
+  "promo-list": 120,
+  referral: 120,
+  "casino-game-list": 120,
+  "sportsbook-game-list": 120,
+  "mini-games": 120,
+  "spin-top-winners": 120,
+  form: 130,
+  "registration-form": 130,
+};
+/** The longest that it may take, in times of a bare page. */
+const RATIO_AIMS: Record<string, number> = { template: 2 };
 
 interface Start {
   milliseconds: number;
   files: [name: string, kilobytes: number][];
 }
 
+/** Runs in the page: says when the picture with this element is on its way to the screen. */
+function watchFor(content: string): void {
+  const watch = () => {
+    if (!document.querySelector(content)) {
+      requestAnimationFrame(watch);
+      return;
+    }
+    // The first task after a frame.
+    const { port1, port2 } = new MessageChannel();
+    port1.onmessage = () => console.log("drawn", performance.now());
+    requestAnimationFrame(() => port2.postMessage(null));
+  };
+  requestAnimationFrame(watch);
+}
+
 /**
- * Opens a page until its picture is on its way to the screen, with the data that it is to show. It says so in the console:
- * a question from here would run on the page's own thread while it starts.
+ * Opens a page until it shows something. It says so in the console: a question from here would run on the page's own thread
+ * while it starts.
  */
-async function open(page: Page, address: string, widget?: Widget): Promise<Start> {
-  const { told = "on-rendered", first, prepare } = widget ?? {};
+async function open(page: Page, address: string, content: string): Promise<Start> {
   const responses: Response[] = [];
   page.on("response", (response) => responses.push(response));
-  await page.addInitScript(
-    ({ told, first }) => {
-      const client = globalThis.PokerInterface;
-      const watch = () => {
-        if (first && !document.querySelector(first)) {
-          requestAnimationFrame(watch);
-          return;
-        }
-        // The first task after a frame: what has been drawn is on its way to the screen.
-        const { port1, port2 } = new MessageChannel();
-        port1.onmessage = () => console.log("drawn", performance.now());
-        requestAnimationFrame(() => port2.postMessage(null));
-      };
-      globalThis.PokerInterface = {
-        sendPokerCommand: (address) => {
-          client?.sendPokerCommand?.(address);
-          if (address === `poker://${told}`) {
-            watch();
-          }
-        },
-      };
-    },
-    { told, first },
-  );
-  await prepare?.(page);
+  await page.addInitScript(watchFor, content);
   await slowDown(page, SLOWDOWN);
   const drawn = page
     .waitForEvent("console", { predicate: (message) => message.text().startsWith("drawn"), timeout: NEVER_MS })
@@ -81,26 +85,24 @@ async function open(page: Page, address: string, widget?: Widget): Promise<Start
 
 const getSize = ({ files }: Start) => files.reduce((total, [, kilobytes]) => total + kilobytes, 0);
 
-const describeRow = (...cells: [string, ...(string | number)[]]): string => {
-  const [first, ...others] = cells;
-  return [first.padEnd(COLUMN * 3), ...others.map((cell) => `${cell}`.padStart(COLUMN))].join("");
-};
+const describeRow = (name: string, ...cells: (string | number)[]): string =>
+  name.padEnd(3 * COLUMN) + cells.map((cell) => `${cell}`.padStart(COLUMN)).join("");
 
-function describeWidget({ type, kilobytes, ratio, isDescribed }: Widget, starts: Start[], bareTime: number): string {
+function describeWidget({ type }: UsualWidget, starts: Start[], bareTime: number): string {
+  const [aim, ratioAim = Number.POSITIVE_INFINITY] = [AIMS[type] ?? USUAL_AIM, RATIO_AIMS[type]];
   const size = quantile(starts.map(getSize)).toFixed(1);
   const time = quantile(starts.map(({ milliseconds }) => milliseconds));
-  const timesBare = (time / bareTime).toFixed(1);
+  const ratio = (time / bareTime).toFixed(1);
   const missed = [
-    Number(size) > kilobytes && `${(Number(size) - kilobytes).toFixed(1)} kB too many`,
-    ratio && Number(timesBare) > ratio && "too slow",
-    !isDescribed && "perhaps without its data, which widgets.ts does not name yet",
+    Number(size) > aim && `${(Number(size) - aim).toFixed(1)} kB too many`,
+    Number(ratio) > ratioAim && "too slow",
   ];
   const marks = missed.filter(Boolean).join(", ");
-  return describeRow(type, size, kilobytes, time.toFixed(0), timesBare, ratio ?? "") + (marks && `  <- ${marks}`);
+  return describeRow(type, size, aim, time.toFixed(0), ratio, RATIO_AIMS[type] ?? "") + (marks && `  <- ${marks}`);
 }
 
 /** The largest first. */
-const describeFiles = ([{ type }, starts]: [Widget, Start[]]): string[] => [
+const describeFiles = ([{ type }, starts]: [UsualWidget, Start[]]): string[] => [
   "",
   type,
   ...starts
@@ -109,20 +111,45 @@ const describeFiles = ([{ type }, starts]: [Widget, Start[]]): string[] => [
     .map(([name, kilobytes]) => `${kilobytes.toFixed(1).padStart(COLUMN)}  ${name}`),
 ];
 
+/** Each widget has a web API of its own, as the playground has it for that. */
+function prepareWorlds(): void {
+  for (const { type, data } of usualWidgets) {
+    getWorld(type).change(data);
+  }
+  // On phones the playground's first game has a window of its own.
+  const game = getWorld("casino-game").data.casino.games.find(({ id }) => id === 1);
+  Object.assign(game!, { launchOptions: { strategy: "iframe" } });
+  // What a step needs besides plain fields arrives with it.
+  for (const type of ["form", "registration-form"]) {
+    const { registration } = getWorld(type).data;
+    registration.steps = [{ fields: registration.steps[0]!.fields.filter((field) => field.type !== "select") }];
+  }
+}
+
 test("all widgets", async () => {
+  prepareWorlds();
   const site = await openSite("start");
   const bare = await serveBuild("bench-bare", { root: "bench/bare" });
+  const openBare = async () =>
+    open(await site.browser.newPage(PHONE), bare.url, ".WidgetTemplateRootContainer__content");
+  const openWidget = async ({ type, content, playerId, props }: UsualWidget) => {
+    const page = await site.newPage({ world: type, playerId, props: { widgetType: type, widgetProps: props } });
+    if (type === "support-chat") {
+      // The service's own bytes and time are not ours.
+      const chat = { contentType: "text/javascript", body: `(${createChat})()` };
+      await page.route("https://static.zdassets.com/**", (route) => route.fulfill(chat));
+    }
+    return open(page, site.getAddress(type, { nick: "fresh" }), content);
+  };
   const bareTimes: number[] = [];
-  const all = widgets.map((widget): [Widget, Start[]] => [widget, []]);
+  const all = usualWidgets.map((widget): [UsualWidget, Start[]] => [widget, []]);
   // Turn and turn about, so that whatever else the machine does meets all pages alike.
   for (let round = 0; round < ROUNDS; round++) {
     for (const [index, [widget, starts]] of all.entries()) {
       if (index % 4 === 0) {
-        bareTimes.push((await open(await site.browser.newPage(PHONE), bare.url)).milliseconds);
+        bareTimes.push((await openBare()).milliseconds);
       }
-      const { type, params, playerId, props } = widget;
-      const page = await site.newPage({ playerId, props: props && { widgetType: type, widgetProps: props } });
-      starts.push(await open(page, site.getAddress(type, params), widget));
+      starts.push(await openWidget(widget));
     }
   }
   await Promise.all([site.close(), bare.close()]);

@@ -1,38 +1,11 @@
 import type { Page } from "playwright";
 import { expect, inject, test } from "vitest";
-import { nextPlayer, OPERATORS } from "../playground/choices";
 import { WebApiWorld } from "../playground/web-api/client";
 import { modules } from "../src/modules";
 import type { Props } from "../src/runtime/names/host-messages";
 import type { RegistryAccess } from "../src/runtime/registry-access";
 import { commandsUntil, openPage } from "./open-page";
-
-/** What each widget shows once it has its data. A new widget gets a line here. */
-const CONTENT: Record<string, string> = {
-  banner: ".bannerSlide .image",
-  cashier: ".money-item.EUR",
-  "casino-game": ".game iframe",
-  "casino-game-list": ".WidgetCasinoProvidersListItemContainer",
-  "change-address": ".city-field .hasValue",
-  "change-avatar": ".current-avatar-block .image",
-  "change-display-name": ".display-name .hasValue",
-  "change-phone": ".current-number .hasValue",
-  "forgot-password": ".email .input-field",
-  form: ".login-field-container",
-  "mini-games": ".game iframe",
-  promo: ".WidgetPromoRootContainer__promo_status",
-  "promo-list": ".WidgetPromoListRootContainer__list_item",
-  referral: ".WidgetReferralRootContainer__content input",
-  "registration-form": ".login-field-container",
-  "spin-top-winners": ".top-spin-list-item",
-  "sportsbook-game-list": ".WidgetSportsbookGameListItemContainer",
-  "support-chat": ".support-chat-root #launcher",
-  template: ".WidgetTemplateRootContainer__content",
-  "tfa-operations": ".enable-tfa-button",
-  "tfa-settings": ".methods",
-  "user-activation": ".send-codes",
-  "user-verification": ".firstName-field .hasValue",
-};
+import { createChat, type UsualWidget, usualWidgets } from "./usual-widgets";
 
 const ROUNDS = 3;
 /** More pages at once would take each other's time. */
@@ -74,32 +47,11 @@ const redraw = (page: Page, widgetProps?: Props) =>
     bridge.render = render;
   }, widgetProps);
 
-const whenShown = (page: Page, widgetType: string) =>
-  page
-    .locator(CONTENT[widgetType] ?? "")
-    .first()
-    .waitFor({ state: "attached" });
-
-/** As much of a chat service as opening and closing it takes. */
-function createChat(): void {
-  const listeners: Record<string, () => void> = {};
-  const window = document.body.appendChild(document.createElement("div"));
-  globalThis.zE = (call, ...[name, listener]) => {
-    if (typeof call === "function") {
-      call();
-    } else if (call === "webWidget:on") {
-      listeners[String(name)] = listener as () => void;
-    } else if (name === "open" || name === "close") {
-      window.innerHTML = name === "open" ? '<div id="launcher"></div>' : "";
-      listeners[name]?.();
-    }
-  };
-}
+const whenShown = (page: Page, content: string) => page.locator(content).first().waitFor({ state: "attached" });
 
 /** Opens a widget as its client does, and gives what has gone wrong. */
-async function open(widgetType: string): Promise<string[]> {
-  expect(CONTENT).toHaveProperty([widgetType]);
-  const { data = {}, props = {} } = Object.values(OPERATORS[widgetType] ?? {})[0] ?? {};
+async function open(widget: UsualWidget): Promise<string[]> {
+  const { type: widgetType, content, data, props, playerId } = widget;
   const world = new WebApiWorld(inject("webApiUrl"));
   await world.change(data);
   await world.change({ lobbyOptions: { customOptions: { zendeskWebWidgetKey: "1" } } });
@@ -118,7 +70,7 @@ async function open(widgetType: string): Promise<string[]> {
     },
     {
       webApiUrl: world.url,
-      playerId: Number(nextPlayer(widgetType, { widget: widgetType, player: "1" })),
+      playerId,
       widgetType,
       widgetProps: props,
     },
@@ -127,8 +79,8 @@ async function open(widgetType: string): Promise<string[]> {
     await commandsUntil(page, "poker://storage-get");
     await page.evaluate(() => globalThis.pokerWidgets.send?.("storage-item", { key: "cashier-tab", value: "" }));
   }
-  await whenShown(page, widgetType);
-  const left = modules.content[widgetType]?.load ? await comeAndGo(page, widgetType, props) : [];
+  await whenShown(page, content);
+  const left = modules.content[widgetType]?.load ? await comeAndGo(page, widget) : [];
   const alerts = (await page.evaluate(() => globalThis.commands)).filter((command) => /alert|unauth/.test(command));
   const errors = (await page.consoleMessages()).filter((message) => message.type() === "error");
   const refused = await page.evaluate(() => globalThis.refused);
@@ -138,12 +90,12 @@ async function open(widgetType: string): Promise<string[]> {
 }
 
 /** Gives the names that are left in the registry, and those that get another listener each time. */
-async function comeAndGo(page: Page, widgetType: string, props: Props): Promise<string[]> {
+async function comeAndGo(page: Page, { content, props }: UsualWidget): Promise<string[]> {
   await redraw(page);
   const before = await getNames(page);
   for (let round = 0; round < ROUNDS; round++) {
     await redraw(page, props);
-    await whenShown(page, widgetType);
+    await whenShown(page, content);
     await redraw(page);
   }
   const after = await getNames(page);
@@ -154,14 +106,11 @@ async function comeAndGo(page: Page, widgetType: string, props: Props): Promise<
 }
 
 test("every widget shows its data, and those with keys leave nothing behind", { timeout: 60_000 }, async () => {
-  const widgets = [
-    ...Object.keys(modules.start),
-    ...Object.keys(modules.content).filter((type) => modules.content[type]?.load),
-  ];
+  const widgets = [...usualWidgets];
   const faults: string[] = [];
   const openNext = async (): Promise<void> => {
-    for (let type = widgets.shift(); type; type = widgets.shift()) {
-      faults.push(...(await open(type)));
+    for (let widget = widgets.shift(); widget; widget = widgets.shift()) {
+      faults.push(...(await open(widget)));
     }
   };
   await Promise.all(Array.from({ length: PAGES }, openNext));
