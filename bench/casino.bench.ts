@@ -1,4 +1,4 @@
-import type { Browser, Page } from "playwright";
+import type { Page } from "playwright";
 import { test } from "vitest";
 import { createGames, getLiveTables, liveFeed } from "../playground/web-api/data/casino.ts";
 import { getWorld } from "../playground/web-api/world.ts";
@@ -36,15 +36,6 @@ const prepare = (page: Page) =>
     Object.assign(globalThis, { dga: { connect() {}, available() {}, subscribe() {}, disconnect() {} } });
   }, TILE);
 
-/** Operators have photographs. The playground's drawings are documents, which the page's own thread would have to lay out. */
-async function takePhotograph(browser: Browser): Promise<Buffer> {
-  const page = await browser.newPage({ viewport: { width: 400, height: 240 } });
-  await page.setContent('<body style="background: linear-gradient(45deg, gold, navy)">');
-  const photograph = await page.screenshot({ type: "jpeg" });
-  await page.close();
-  return photograph;
-}
-
 /** To the end of what can be scrolled to: more games follow. */
 const scrollOn = (page: Page) =>
   page.evaluate((panel) => {
@@ -65,16 +56,15 @@ test(`a casino with ${GAMES} games`, async () => {
   const { data } = getWorld("bench");
   Object.assign(data.casino, createGames(GAMES));
   Object.assign(data.lobbyOptions.customOptions, liveFeed);
-  const { browser, getAddress, newPage, close } = await openSite("casino");
+  const { getAddress, newPage, takePhotographs, close } = await openSite("casino");
   const [tableId = ""] = getLiveTables(data.casino.games);
   const tableLimits = { minBet: 1, maxBet: 100, maxPlayers: 9 };
-  const photograph = await takePhotograph(browser);
   await atBothSpeeds(async (slowdown, report) => {
     for (const [design, options] of Object.entries(DESIGNS)) {
       const open = async () => {
         const page = await newPage({}, options);
         await prepare(page);
-        await page.route(/\.svg$/, (route) => route.fulfill({ contentType: "image/jpeg", body: photograph }));
+        await takePhotographs(page);
         await slowDown(page, slowdown);
         await page.goto(getAddress("casino-game-list", { page: "pwcp-game-list", design }));
         await page.waitForFunction(() => globalThis.firstTiles !== undefined);

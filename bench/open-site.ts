@@ -1,7 +1,7 @@
 import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
 import { resolve } from "node:path";
-import { type BrowserContextOptions, chromium, devices } from "playwright";
+import { type Browser, type BrowserContextOptions, chromium, devices, type Page } from "playwright";
 import { createStandIns } from "../playground/stand-ins.ts";
 import type { ClientMessages } from "../src/runtime/names/host-messages.ts";
 import { serveBuild } from "../tools/serve-build.ts";
@@ -27,6 +27,7 @@ export async function openSite(name: string, operator = "src/operator.ts") {
   const server = createServer(createStandIns());
   await new Promise<void>((done) => server.listen(0, "127.0.0.1", done));
   const browser = await chromium.launch({ executablePath: process.env.CHROMIUM });
+  const photograph = await takePhotograph(browser);
   const webApi = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
   return {
     browser,
@@ -38,12 +39,23 @@ export async function openSite(name: string, operator = "src/operator.ts") {
       await page.addInitScript(tellSession, { webApiUrl: `${webApi}/${world}`, playerId, props });
       return page;
     },
+    /** In place of the playground's drawings. These are documents, which the page's own thread would have to lay out. */
+    takePhotographs: (page: Page) =>
+      page.route(/\.svg$/, (route) => route.fulfill({ contentType: "image/jpeg", body: photograph })),
     close: async () => {
       await browser.close();
       server.close();
       await build.close();
     },
   };
+}
+
+async function takePhotograph(browser: Browser): Promise<Buffer> {
+  const page = await browser.newPage({ viewport: { width: 400, height: 240 } });
+  await page.setContent('<body style="background: linear-gradient(45deg, gold, navy)">');
+  const photograph = await page.screenshot({ type: "jpeg" });
+  await page.close();
+  return photograph;
 }
 
 /** Runs in the page: a client that keeps no values. */

@@ -36,6 +36,9 @@ const AIMS: Record<string, number> = {
 /** The longest that it may take, in times of a bare page. */
 const RATIO_AIMS: Record<string, number> = { template: 2 };
 
+/** They begin with many pictures. */
+const PICTURES = ["casino-game-list", "sportsbook-game-list", "mini-games", "promo-list"];
+
 interface Start {
   milliseconds: number;
   files: [name: string, kilobytes: number][];
@@ -138,6 +141,9 @@ test("all widgets", async () => {
       // The service's own bytes and time are not ours.
       const chat = { contentType: "text/javascript", body: `(${createChat})()` };
       await page.route("https://static.zdassets.com/**", (route) => route.fulfill(chat));
+    }
+    if (PICTURES.includes(type)) {
+      await site.takePhotographs(page);
     }
     return open(page, site.getAddress(type, { nick: "fresh" }), content);
   };
