@@ -67,7 +67,6 @@ export class ScrollPanel extends BaseContainer<ScrollPanelProps> {
     super.afterMount();
     addEventListener("resize", this.onResize);
     addEventListener("orientationchange", this.onResize);
-    this.updateSizes();
     this.props.componentRef?.(this);
   }
 
@@ -150,6 +149,10 @@ export class ScrollPanel extends BaseContainer<ScrollPanelProps> {
 
   private readonly onScroll = (scroller: Scroller): void => {
     if (this.props.pullDownToRefresh) {
+      if (this.pullDownSize === 0) {
+        // Asked sooner, the page would have to be laid out before it is complete.
+        this.updateSizes();
+      }
       this.followPull(scroller.y / this.pullDownSize);
     }
     this.props.onScroll?.(scroller);
