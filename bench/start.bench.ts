@@ -7,7 +7,7 @@ import { serveBuild } from "../tools/serve-build.ts";
 import { quantile, SLOWDOWN, slowDown } from "./measure.ts";
 import { openSite, PHONE } from "./open-site.ts";
 
-const ROUNDS = 7;
+const ROUNDS = 5;
 /** Whoever shows nothing by then never will. */
 const NEVER_MS = 15_000;
 const COLUMN = 8;

@@ -1,6 +1,4 @@
-import { addStyleSheets } from "../../../runtime/components/style-sheets";
 import { PokerWidgetBaseController } from "../../../runtime/controllers/poker-widget-base-controller";
-import styles from "./error-log.scss?inline";
 
 /** Collects what goes wrong on the page, to be read on the device itself. Nothing of it leaves the page. */
 export class PokerWidgetErrorController extends PokerWidgetBaseController {
@@ -25,8 +23,6 @@ export class PokerWidgetErrorController extends PokerWidgetBaseController {
   }
 
   private toggle(): void {
-    // Hardly any player ever sees the list: only who does pays for its looks.
-    addStyleSheets("core", { errorLog: styles });
     const model = this.getScopeModel("POKER_WIDGET_ERROR_MODEL");
     model?.setShowed(!model.getShowed());
   }
