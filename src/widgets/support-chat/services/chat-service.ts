@@ -57,6 +57,9 @@ export abstract class ChatServiceController extends PokerWidgetBaseController {
       scripts.set(id, address);
       try {
         await withPatience(loadForeignScript(this.getParam("helperModel"), address, id), new SilentServiceError());
+        if (!this.isReady()) {
+          throw new Error(`${address} has broken off`);
+        }
       } catch (error) {
         this.forgetScript(id);
         throw error;
@@ -74,7 +77,7 @@ export abstract class ChatServiceController extends PokerWidgetBaseController {
   }
 
   /** The next start fetches it again. */
-  private forgetScript(id: string): void {
+  protected forgetScript(id: string): void {
     forgetForeignScript(scripts.get(id) ?? "");
     scripts.delete(id);
     document.getElementById(id)?.remove();

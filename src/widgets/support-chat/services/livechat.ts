@@ -53,7 +53,10 @@ export class WidgetSupportChatLivechatProviderController extends ChatServiceCont
       });
     });
     if (!isServiceReady) {
-      await withPatience(ready, new SilentServiceError());
+      await withPatience(ready, new SilentServiceError()).catch((error) => {
+        this.forgetScript(SCRIPT_ID);
+        throw error;
+      });
     }
   }
 

@@ -1,0 +1,161 @@
+import { expect, inject, onTestFinished, test, vi } from "vitest";
+import { getProvidersAddress } from "../../../playground/providers/address";
+import { WebApiWorld } from "../../../playground/web-api/client";
+import { launchPage } from "../../../tests/launch-page";
+import { Facade } from "../../runtime/facade/facade";
+import { wait } from "../../runtime/timing";
+
+/** Opens the chat as a native client does, with a stand-in for its service. */
+async function openChat(provider: string, { playerId = 1, manner = "", options = {} } = {}) {
+  const world = new WebApiWorld(inject("webApiUrl"));
+  await world.change({ lobbyOptions: { customOptions: options } });
+  const page = await launchPage(`widgetType=support-chat&widget-support-chat[provider]=${provider}`);
+  const chats = `${getProvidersAddress(new URL(world.url).host, world.name)}/chats`;
+  const setServices = (query: string) => {
+    const settings = {
+      zenDeskScriptUrl: `${chats}/zendesk.js${query}`,
+      freshDeskScriptUrl: `${chats}/freshdesk/{key}.js${query}`,
+      facebookScriptUrl: `${chats}/facebook.js${query}`,
+      livechatScriptUrl: `${chats}/livechat.js${query}`,
+    };
+    for (const [name, value] of Object.entries(settings)) {
+      Facade.instance().registerParam(`PokerWidgets--support-chat--${name}`, value);
+    }
+  };
+  const signIn = (id: number, auth = id ? `session-${id}` : "") => {
+    page.send("change-auth", { auth });
+    page.send("change-player-id", { playerId: id });
+  };
+  await page.hear("on-ready");
+  setServices(manner && `?manner=${manner}`);
+  page.send("change-web-api-url", { webApiUrl: world.url });
+  signIn(playerId);
+  /** What the client has heard of the chat: its states, that it has opened or closed, and alerts. */
+  const getHeard = () =>
+    page.sent
+      .map((command) => /(?<=state=)[^&]+|(?<=poker:..)(on-open|on-close|alert.*)/.exec(command)?.[0] ?? "")
+      // Whatever begins anew says so.
+      .filter((word, index, all) => word && !(word === "none" && all.indexOf(word) < index));
+  return {
+    getHeard,
+    send: page.send,
+    world,
+    signIn,
+    repair: () => setServices(""),
+    /** Waits until the client has heard just this since the last time. */
+    async hears(...expected: string[]) {
+      await vi.waitFor(() => expect(getHeard()).toEqual(expected));
+      // Whoever tells too much does so soon.
+      await wait(250);
+      expect(getHeard()).toEqual(expected);
+      page.sent.length = 0;
+    },
+  };
+}
+
+/** The service's window, as far as the player sees one. Those of the others stay in the page, too. */
+const getWindow = () =>
+  [...document.querySelectorAll<HTMLIFrameElement>(".support-chat-root iframe")].find((frame) =>
+    frame.checkVisibility({ visibilityProperty: true }),
+  )?.contentDocument;
+
+const getField = (name: string) => getWindow()?.querySelector<HTMLInputElement>(`input[name="${name}"]`)?.value;
+
+const type = (text: string) => {
+  getWindow()!.querySelector<HTMLInputElement>('input[name="Message"]')!.value = text;
+};
+
+/** What the services' own buttons do when the player closes the chat. */
+const CLOSE: Record<string, () => void> = {
+  zendesk: () => globalThis.zE?.("webWidget", "close"),
+  freshdesk: () => globalThis.FreshworksWidget?.("close"),
+  facebook: () => globalThis.FB?.CustomerChat?.hideDialog(),
+  livechat: () => globalThis.LiveChatWidget?.call("hide"),
+};
+
+const INTERNAL = "alert/Something went wrong. Please try again. If it keeps happening, contact support.//Error";
+
+// The scripts of services that have been reached stay in the page, so these come first.
+test.each([
+  ["has no script", "freshdesk", "missing", ["load-error"]],
+  ["breaks off", "zendesk", "throws", ["load-error", INTERNAL]],
+  ["never starts", "livechat", "silent", ["load-error"]],
+])("a service that %s can be opened once it is back", async (_case, provider, manner, told) => {
+  const { setTimeout } = globalThis;
+  const hurry = vi
+    .spyOn(globalThis, "setTimeout")
+    .mockImplementation(((run: () => void, ms?: number) =>
+      setTimeout(run, ms === 30_000 ? 1000 : ms)) as typeof setTimeout);
+  onTestFinished(() => hurry.mockRestore());
+  const chat = await openChat(provider, { manner });
+  await chat.hears("none", "loading", ...told);
+  chat.repair();
+  chat.send("open", { widgetType: "support-chat" });
+  await chat.hears("none", "loading", "ready", "on-open");
+});
+
+test.each([
+  ["an unknown service", "carrier-pigeon", "Unknown provider!"],
+  ["a service without a key", "zendesk", "WebWidget key is missing!"],
+])("the player is told of %s", async (_case, provider, text) => {
+  const chat = await openChat(provider, { options: { zendeskWebWidgetKey: "" } });
+  await chat.hears("none", "loading", "load-error", `alert/${text}//Error`);
+});
+
+test.each(Object.keys(CLOSE))("players open and close the window of %s, however often they come", async (provider) => {
+  const chat = await openChat(provider);
+  await chat.hears("none", "loading", "ready", "on-open");
+  for (let visit = 0; visit < 3; visit++) {
+    expect(getWindow()).toBeTruthy();
+    CLOSE[provider]?.();
+    await chat.hears("on-close");
+    chat.send("open", { widgetType: "support-chat" });
+    await chat.hears("on-open");
+    Facade.instance().sendNotification("RENDER_ROOT");
+    await chat.hears("none", "loading", "ready", "on-open");
+  }
+  chat.send("close", { widgetType: "support-chat" });
+  await vi.waitFor(() => expect(getWindow()).toBeUndefined());
+});
+
+test("the next player gets a chat of their own, and nothing else disturbs one", async () => {
+  const chat = await openChat("livechat");
+  await chat.hears("none", "loading", "ready", "on-open");
+  expect(getField("Name")).toBe("river");
+  type("Where is my");
+  chat.signIn(1, await chat.world.renewToken(1));
+  chat.send("change-locale", { locale: "es" });
+  chat.send("change-theme", { data: { themeKey: "UI_PHONE_BLUE" } });
+  await chat.hears();
+  expect(getField("Message")).toBe("Where is my");
+
+  chat.signIn(2);
+  expect(getWindow()).toBeUndefined();
+  await chat.hears("none", "loading", "ready", "on-open");
+  expect(getField("Name")).toBe("monsoon");
+  chat.signIn(0);
+  await chat.hears("none", "loading", "ready", "on-open");
+  expect([getField("Name"), getField("E-mail")]).toEqual(["", ""]);
+});
+
+test("a start that another player or the end of the visit has overtaken does nothing more", async () => {
+  const chat = await openChat("zendesk");
+  await chat.hears("none", "loading", "ready", "on-open");
+  chat.signIn(2);
+  await vi.waitFor(() => expect(chat.getHeard()).toContain("loading"));
+  chat.signIn(3);
+  await vi.waitFor(() => expect(chat.getHeard().at(-1)).toBe("on-open"));
+  expect(getField("Name")).toBe("everest");
+  expect(chat.getHeard().filter((word) => word.startsWith("on-"))).toEqual(["on-open"]);
+});
+
+test("until the service is ready the client's last word decides", async () => {
+  const chat = await openChat("zendesk");
+  const say = (word: "open" | "close") => chat.send(word, { widgetType: "support-chat" });
+  say("open");
+  say("close");
+  await chat.hears("none", "on-close", "loading", "ready");
+  expect(getWindow()).toBeUndefined();
+  say("open");
+  await chat.hears("on-open");
+});
