@@ -36,10 +36,18 @@ export async function launchPage(query: string, modules: Partial<PageModules> = 
   onTestFinished(async () => {
     // A test that needed only the beginning leaves a start that goes on.
     await new Promise((resolve) => setTimeout(resolve));
-    const clock = Facade.instance().getController("PokerWidgets--POKER_WIDGET_PERIODIC_CONTROLLER");
+    const facade = Facade.instance();
+    const clock = facade.getController("PokerWidgets--POKER_WIDGET_PERIODIC_CONTROLLER");
     (clock as PokerWidgetPeriodicController | undefined)?.stopPeriodic();
     render(null, root);
     root.remove();
+    // Whoever is gone tells nothing of a late answer: the next test would hear it from its own page.
+    for (const name of facade.getControllers().keys()) {
+      facade.removeController(name);
+    }
+    for (const name of facade.getModels().keys()) {
+      facade.removeModel(name);
+    }
     history.replaceState(null, "", address);
     // Late answers are still told of. Without a client each would open a window, and the browser then stands still.
     globalThis.PokerInterface = { sendPokerCommand: () => undefined };

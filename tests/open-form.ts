@@ -45,7 +45,8 @@ export async function openForm(widgetType: string, { playerId = 1, details, data
     whenReady: () => vi.waitFor(() => expect(form.isBusy()).toBe(false)),
     fill: (field: string, text: string) => userEvent.fill(form.control(field), text),
     /** As a player in a hurry does: twice, and whether or not the button can be pressed. */
-    press: (button: string) => userEvent.dblClick(find(`${button} .simple-button-content`), { force: true }),
+    press: async (button: string) =>
+      userEvent.dblClick(await vi.waitFor(() => find(`${button} .simple-button-content`)), { force: true }),
     /** What the native client has heard since the form was ready, apart from figures. */
     heard: () =>
       sent.slice(sent.indexOf("poker://on-rendered") + 1).filter((command) => !command.includes("analytics")),

@@ -486,10 +486,11 @@ test("a button sends what it is told to, and then counts down; a form can go out
 test("why there is no form is told, and the player can try again", async () => {
   const errors = [{ title: "Closed", detail: "We take new players from Monday on." }];
   const form = await openSteps([{ title: "Name", fields: [login] }], {
-    trouble: { kind: "error", errors, times: 1, request: "v2/registration" },
+    trouble: { kind: "error", errors, request: "v2/registration" },
   });
   await vi.waitFor(() => expect(form.root.querySelector(".screen-error-message")).toBeTruthy());
   expect(form.alerts()).toEqual(["poker://alert/Closed: We take new players from Monday on.//Error"]);
+  await form.world.setTroubles();
   form.find<HTMLElement>(".refresh-widget-button").click();
   await form.whenAt("Name");
 });
