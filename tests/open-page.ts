@@ -1,5 +1,6 @@
 import { type Browser, chromium, type Page } from "playwright";
 import { afterAll, afterEach, beforeAll, expect, inject } from "vitest";
+import type { ClientMessages } from "../src/runtime/names/host-messages";
 
 declare global {
   /** The commands that the page has sent, with the client's clock. */
@@ -26,23 +27,40 @@ afterAll(() => browser?.close());
 export interface OpenOptions {
   /** Runs in the page before its own scripts: what the native client has prepared. */
   prepare?: () => void;
+  /** What the client says as soon as the page listens. */
+  says?: Partial<ClientMessages>;
   /** Addresses that cannot be fetched. */
   unreachable?: RegExp;
 }
 
-/** Opens the built page as a native client does, which notes down every command. */
-export async function openPage(query: string, { prepare, unreachable }: OpenOptions = {}): Promise<Page> {
+/** Opens the built page as a native client does, which notes down every command and keeps no values. */
+export async function openPage(query: string, { prepare, says = {}, unreachable }: OpenOptions = {}): Promise<Page> {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 }, hasTouch: true });
   const page = await context.newPage();
   if (unreachable) {
     await page.route(unreachable, (route) => route.abort());
   }
-  await page.addInitScript(() => {
+  // The chat's own service cannot be reached from here.
+  await page.route("https://static.zdassets.com/**", async (route) => {
+    const url = `${inject("webApiUrl")}/providers/page-test/chats/zendesk.js`;
+    await route.fulfill({ response: await route.fetch({ url }) });
+  });
+  await page.addInitScript((says) => {
     globalThis.commands = [];
     globalThis.refused = [];
     addEventListener("securitypolicyviolation", ({ blockedURI }) => globalThis.refused.push(blockedURI));
-    globalThis.PokerInterface = { sendPokerCommand: (address) => globalThis.commands.push(address) };
-  });
+    globalThis.PokerInterface = {
+      sendPokerCommand: (address) => {
+        globalThis.commands.push(address);
+        const answers = address.startsWith("poker://storage-get")
+          ? { "storage-item": { key: address.replace(/.*=/, ""), value: "" } }
+          : address === "poker://on-ready" && says;
+        for (const [type, data] of Object.entries(answers)) {
+          globalThis.pokerWidgets.send?.(type, data);
+        }
+      },
+    };
+  }, says);
   if (prepare) {
     await page.addInitScript(prepare);
   }

@@ -37,16 +37,7 @@ test.each(["template", "casino-game", "registration-form", "promo"])(
 
 test("props that the client sends at once reach the widget", async () => {
   const page = await openPage(TEMPLATE, {
-    prepare: () => {
-      const { commands } = globalThis;
-      commands.push = (address) => {
-        if (address === "poker://on-ready") {
-          const props = { widgetType: "template", widgetProps: { templateExampleParam: 5 } };
-          globalThis.pokerWidgets.send?.("set-props", props);
-        }
-        return Array.prototype.push.call(commands, address);
-      };
-    },
+    says: { "set-props": { widgetType: "template", widgetProps: { templateExampleParam: 5 } } },
   });
   await commandsUntil(page, "poker://on-rendered");
   const sent = await page.evaluate(() => {
@@ -96,17 +87,15 @@ test("without a native client every command opens a window", async () => {
 
 /** Opens a form and tells the page who is there. */
 async function openForm(widgetType: string, playerId: number, options?: OpenOptions): Promise<Page> {
-  const page = await openPage(`?widgetType=${widgetType}&clientId=op1&locale=es`, options);
-  await commandsUntil(page, "poker://on-rendered");
-  await page.evaluate(
-    ({ webApiUrl, playerId }) => {
-      const { send } = globalThis.pokerWidgets;
-      send?.("change-web-api-url", { webApiUrl });
-      send?.("change-auth", { auth: `session-${playerId}` });
-      send?.("change-player-id", { playerId });
+  const page = await openPage(`?widgetType=${widgetType}&clientId=op1&locale=es`, {
+    says: {
+      "change-web-api-url": { webApiUrl: `${inject("webApiUrl")}/page-test` },
+      "change-auth": { auth: `session-${playerId}` },
+      "change-player-id": { playerId },
     },
-    { webApiUrl: `${inject("webApiUrl")}/page-test`, playerId },
-  );
+    ...options,
+  });
+  await commandsUntil(page, "poker://on-rendered");
   return page;
 }
 
@@ -151,8 +140,6 @@ test("the games of the casino follow its first picture, and who does not get the
 
 test("a page of the cashier arrives in the player's language when they open it", async () => {
   const page = await openForm("cashier", 1);
-  await commandsUntil(page, "poker://storage-get");
-  await page.evaluate(() => globalThis.pokerWidgets.send?.("storage-item", { key: "cashier-tab", value: "" }));
   await page.locator(".money-item.EUR").waitFor();
   // What the page is made of is asked for side by side: its own file need not be there to say what else there is.
   const other = page.waitForRequest(/assets\/paged-list-/);

@@ -4,8 +4,8 @@ import { WebApiWorld } from "../playground/web-api/client";
 import { modules } from "../src/modules";
 import type { Props } from "../src/runtime/names/host-messages";
 import type { RegistryAccess } from "../src/runtime/registry-access";
-import { commandsUntil, openPage } from "./open-page";
-import { createChat, type UsualWidget, usualWidgets } from "./usual-widgets";
+import { openPage } from "./open-page";
+import { type UsualWidget, usualWidgets } from "./usual-widgets";
 
 const ROUNDS = 3;
 /** More pages at once would take each other's time. */
@@ -54,37 +54,26 @@ async function open(widget: UsualWidget): Promise<string[]> {
   const { type: widgetType, content, data, props, playerId } = widget;
   const world = new WebApiWorld(inject("webApiUrl"));
   await world.change(data);
-  await world.change({ lobbyOptions: { customOptions: { zendeskWebWidgetKey: "1" } } });
-  const page = await openPage(`?widgetType=${widgetType}&clientId=op1&nick=fresh`, { prepare: watchTables });
-  await page.route("https://static.zdassets.com/**", (route) =>
-    route.fulfill({ contentType: "text/javascript", body: `(${createChat})()` }),
-  );
-  await commandsUntil(page, "poker://on-ready");
-  await page.evaluate(
-    ({ webApiUrl, playerId, ...widget }) => {
-      const { send } = globalThis.pokerWidgets;
-      send?.("set-props", widget);
-      send?.("change-web-api-url", { webApiUrl });
-      send?.("change-auth", { auth: playerId ? `session-${playerId}` : "" });
-      send?.("change-player-id", { playerId });
+  const page = await openPage(`?widgetType=${widgetType}&clientId=op1&nick=fresh`, {
+    prepare: watchTables,
+    says: {
+      "set-props": { widgetType, widgetProps: props },
+      "change-web-api-url": { webApiUrl: world.url },
+      "change-auth": { auth: playerId ? `session-${playerId}` : "" },
+      "change-player-id": { playerId },
     },
-    {
-      webApiUrl: world.url,
-      playerId,
-      widgetType,
-      widgetProps: props,
-    },
-  );
-  if (widgetType === "cashier") {
-    await commandsUntil(page, "poker://storage-get");
-    await page.evaluate(() => globalThis.pokerWidgets.send?.("storage-item", { key: "cashier-tab", value: "" }));
-  }
+  });
   await whenShown(page, content);
   const left = modules.content[widgetType]?.load ? await comeAndGo(page, widget) : [];
   const alerts = (await page.evaluate(() => globalThis.commands)).filter((command) => /alert|unauth/.test(command));
   const errors = (await page.consoleMessages()).filter((message) => message.type() === "error");
   const refused = await page.evaluate(() => globalThis.refused);
-  const faults = [...left, ...alerts, ...errors.map((message) => message.text()), ...refused];
+  const faults = [
+    ...left,
+    ...alerts,
+    ...errors.map((message) => `${message.text()} ${message.location().url}`),
+    ...refused,
+  ];
   await page.close();
   return faults.map((fault) => `${widgetType}: ${fault}`);
 }

@@ -61,7 +61,7 @@ function createForm(payment: Payment, { target = "_self", address }: Ending): Re
 }
 
 /** What becomes of a form that is filled in, by the choice in it. */
-export const SPEEDS = {
+const SPEEDS = {
   now: "At once",
   page: "On the bank's page",
   closed: "At night (the bank is closed)",

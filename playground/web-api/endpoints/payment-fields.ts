@@ -6,7 +6,7 @@ const PHONE_NUMBER = /^\+?([ ().-]*\d){7,15}$/;
 const MASK: Record<string, string> = { ".": "\\d", "?": "[A-Za-z]", "*": "[A-Za-z\\d]" };
 
 /** The fields of a method by their places in it. */
-export const listFields = ({ parameters }: Method): Record<string, Field> =>
+const listFields = ({ parameters }: Method): Record<string, Field> =>
   Object.fromEntries(
     Object.entries(parameters).flatMap(([name, parameter]) =>
       isField(parameter)
