@@ -114,6 +114,11 @@ test.each(Object.keys(CLOSE))("players open and close the window of %s, however 
     Facade.instance().sendNotification("RENDER_ROOT");
     await chat.hears("none", "loading", "ready", "on-open");
   }
+  // The service tells of the end when the next chat has begun.
+  chat.send("close", { widgetType: "support-chat" });
+  chat.send("open", { widgetType: "support-chat" });
+  await vi.waitFor(() => expect(chat.getHeard().at(-1)).toBe("on-open"));
+  expect(getWindow()).toBeTruthy();
   chat.send("close", { widgetType: "support-chat" });
   await vi.waitFor(() => expect(getWindow()).toBeUndefined());
 });
