@@ -2,7 +2,7 @@ import { gzipSync } from "node:zlib";
 import type { Page, Response } from "playwright";
 import { test } from "vitest";
 import { getWorld } from "../playground/web-api/world.ts";
-import { createChat, type UsualWidget, usualWidgets } from "../tests/usual-widgets.ts";
+import { type UsualWidget, usualWidgets } from "../tests/usual-widgets.ts";
 import { serveBuild } from "../tools/serve-build.ts";
 import { quantile, SLOWDOWN, slowDown } from "./measure.ts";
 import { openSite, PHONE } from "./open-site.ts";
@@ -114,6 +114,22 @@ const describeFiles = ([{ type }, starts]: [UsualWidget, Start[]]): string[] => 
     .map(([name, kilobytes]) => `${kilobytes.toFixed(1).padStart(COLUMN)}  ${name}`),
 ];
 
+/** Runs in the page: as much of a chat service as opening it takes, without the time of a real one. */
+function createChat(): void {
+  const listeners: Record<string, () => void> = {};
+  const window = document.body.appendChild(document.createElement("div"));
+  globalThis.zE = (call, ...[name, listener]) => {
+    if (typeof call === "function") {
+      call();
+    } else if (call === "webWidget:on") {
+      listeners[String(name)] = listener as () => void;
+    } else if (name === "open") {
+      window.innerHTML = '<div id="launcher"></div>';
+      listeners.open?.();
+    }
+  };
+}
+
 /** Each widget has a web API of its own, as the playground has it for that. */
 function prepareWorlds(): void {
   for (const { type, data } of usualWidgets) {
@@ -138,7 +154,6 @@ test("all widgets", async () => {
   const openWidget = async ({ type, content, playerId, props }: UsualWidget) => {
     const page = await site.newPage({ world: type, playerId, props: { widgetType: type, widgetProps: props } });
     if (type === "support-chat") {
-      // The service's own bytes and time are not ours.
       const chat = { contentType: "text/javascript", body: `(${createChat})()` };
       await page.route("https://static.zdassets.com/**", (route) => route.fulfill(chat));
     }

@@ -40,19 +40,3 @@ export const usualWidgets = WIDGETS.filter((type) => type !== CONTROLS).map((typ
 });
 
 export type UsualWidget = (typeof usualWidgets)[number];
-
-/** As much of a chat service as opening and closing it takes. */
-export function createChat(): void {
-  const listeners: Record<string, () => void> = {};
-  const window = document.body.appendChild(document.createElement("div"));
-  globalThis.zE = (call, ...[name, listener]) => {
-    if (typeof call === "function") {
-      call();
-    } else if (call === "webWidget:on") {
-      listeners[String(name)] = listener as () => void;
-    } else if (name === "open" || name === "close") {
-      window.innerHTML = name === "open" ? '<div id="launcher"></div>' : "";
-      listeners[name]?.();
-    }
-  };
-}
