@@ -6,12 +6,6 @@ import { findBrowser } from "./tools/browser.ts";
 const executablePath = findBrowser();
 const alias = { "#operator": resolve("tests/operator.ts") };
 
-/**
- * With many pages open the browser sometimes stops drawing one of them, and tests that wait for that fail. What is wrong fails
- * again. A page that is never drawn again fails all its tests, so `npm test` runs them up to twice more, in other pages.
- */
-const retry = { count: 3, delay: 5000 };
-
 export default defineConfig({
   test: {
     globalSetup: ["tests/web-api.ts"],
@@ -27,7 +21,6 @@ export default defineConfig({
           include: ["src/**/*.test.{ts,tsx}", "playground/**/*.test.{ts,tsx}"],
           setupFiles: ["tests/setup.ts"],
           testTimeout: 30_000,
-          retry,
           browser: {
             enabled: true,
             headless: true,
@@ -46,7 +39,6 @@ export default defineConfig({
           env: { CHROMIUM: executablePath },
           // A busy machine takes its time with a browser and all its windows.
           testTimeout: 20_000,
-          retry,
         },
       },
     ],

@@ -237,7 +237,7 @@ test("the native client hears once who has registered, with all that was entered
     login: "newcomer",
     token: expect.stringMatching(/^step-1/),
   });
-  expect(JSON.parse(localStorage["quillfen-quillfen.userData"])).toEqual({ login: "newcomer" });
+  await vi.waitFor(() => expect(localStorage["quillfen-quillfen.userData"]).toBe('{"login":"newcomer"}'));
   await send();
   await vi.waitFor(() =>
     expect(heard()).toEqual([
