@@ -88,17 +88,19 @@ test("a finger that shows what can be done with a ticket does none of it, and a 
 test("a press for one ticket does not use the next one, which has come to lie under the mouse", async () => {
   const { whenOpen, find, sent, world, send } = await openCashier();
   await whenOpen("status");
-  const press = async () => {
+  const press = async (click = new MouseEvent("click", { bubbles: true })) => {
     find(".ticket-item").dispatchEvent(new MouseEvent("mouseenter"));
     await pause(10);
-    find<HTMLElement>(".use").click();
+    find(".use").dispatchEvent(click);
   };
   await pause(350);
   await press();
+  // However late a busy page hears of it.
+  const hasty = new MouseEvent("click", { bubbles: true });
   await world.spendTicket(1, 501, false);
   send("update-tickets", CASHIER);
-  await vi.waitFor(() => expect(find(".ticket-item .name").textContent).toBe("Daily Turbo"), { interval: 5 });
-  await press();
+  await vi.waitFor(() => expect(find(".ticket-item .name").textContent).toBe("Daily Turbo"));
+  await press(hasty);
   expect(readTicketMessages(sent)).toEqual(["poker://use-ticket/"]);
   await pause(350);
   await press();
