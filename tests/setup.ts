@@ -3,7 +3,6 @@ import { cdp } from "vitest/browser";
 import { installDefaultProps } from "../src/runtime/components/default-props";
 import { installEnvironment } from "../src/runtime/environment";
 import { Facade } from "../src/runtime/facade/facade";
-import { wait } from "../src/runtime/timing";
 
 installEnvironment();
 installDefaultProps();
@@ -30,11 +29,12 @@ const getOpened = async () => {
 
 // The browser draws only the window in front: behind one that stays open, later tests would wait a second for each frame.
 afterAll(async () => {
-  if ((await getOpened()).length > 0) {
-    // One that a test has closed may still be going.
-    await wait(1000);
-    const left = await getOpened();
-    await Promise.all(left.map(({ targetId }) => cdp().send("Target.closeTarget", { targetId })));
-    expect(left.length, "windows that the tests of this file have left open").toBe(0);
+  try {
+    const count = async () => (await getOpened()).length;
+    await vi.waitFor(async () => expect(await count(), "windows that this file has left open").toBe(0), 5000);
+  } finally {
+    for (const { targetId } of await getOpened()) {
+      await cdp().send("Target.closeTarget", { targetId });
+    }
   }
 });

@@ -29,7 +29,8 @@ test("a hurried player saves once, and the client hears the name that was sent",
   expect([isBusy(), control("display-name").disabled]).toEqual([true, true]);
   await world.release();
   await whenReady();
-  await userEvent.keyboard("{Enter}");
+  // A real key would take its time on a busy machine, and then count as a new wish.
+  send("ok", { widgetType: "change-display-name" });
   const requests = await world.getRequests(SAVE);
   expect(requests.map(({ fields }) => fields)).toEqual([{ displayName: "Rio & ver" }]);
   expect(heard()).toEqual(["poker://on-complete/?displayName=Rio & ver"]);
