@@ -113,10 +113,15 @@ export const LANGUAGES: Record<string, string> = Object.fromEntries(
     .map(([key, name]) => [key.slice("LOCALE.".length), name]),
 );
 
-/** The colours that themes come in; the first is the one that the page starts with. */
-export const COLOURS = { BLACK: "Black", BLUE: "Blue", BLUE_WHITE: "Blue on white" };
+/** The end of a theme's key: "BLUE_WHITE". */
+export type Colour = UiThemeKey extends `UI_${"PHONE" | "TABLET"}_${infer C}` ? C : never;
 
-export type Colour = keyof typeof COLOURS;
+/** The colours that themes come in; the first is the one that the page starts with. */
+export const COLOURS = Object.fromEntries(
+  Object.keys(modules.themes)
+    .map((key) => key.replace(/^UI_[A-Z]+_/, ""))
+    .map((colour) => [colour, colour.charAt(0) + colour.slice(1).toLowerCase().replace("_", " on ")]),
+) as Record<Colour, string>;
 
 export function themeKey(design: Design, colour: Colour): UiThemeKey {
   return `UI_${design === "phone" ? "PHONE" : "TABLET"}_${colour}`;
@@ -266,7 +271,7 @@ const chatTroubles = Object.entries(CHATS).flatMap(([provider, name]) =>
 /** How operators differ, by widget. The first one is the usual one. */
 export const OPERATORS: Record<string, Record<string, OperatorChoice>> = {
   cashier: {
-    quillfen: { label: "Quillfen", operator: { cashierLevel: "quillfen" } },
+    built: { label: "As it is built" },
     zorvek: { label: "Zorvek", operator: { cashierLevel: "zorvek" } },
     base: { label: "Base", operator: { cashierLevel: "base" } },
     everything: {

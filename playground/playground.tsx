@@ -91,8 +91,9 @@ function operatorOf(choices: Choices): Partial<Operator> {
   return {
     ...chosen,
     captchaScript: `${providers}/scripts/captcha.js`,
-    scriptHosts: [...(operator.scriptHosts ?? []), new URL(providers).origin],
+    scriptHosts: [...operator.scriptHosts, new URL(providers).origin],
     moduleParams: {
+      ...operator.moduleParams,
       "widget-cashier[rbkMoneyScriptUrl]": `${providers}/scripts/rbk-money.js`,
       "widget-cashier[instamojoScriptUrl]": `${providers}/scripts/instamojo.js`,
       "widget-cashier[razorpayScriptUrl]": `${providers}/scripts/razorpay.js`,

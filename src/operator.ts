@@ -1,6 +1,8 @@
 import type { ProviderName } from "./runtime/enums/identity-provider";
 import type { PromotionRewardAction } from "./runtime/enums/promotion-reward-action";
 import type { PromotionTaskType } from "./runtime/enums/promotion-task-type";
+import type { Params } from "./runtime/names/params";
+import type { WidgetType } from "./runtime/names/widget-types";
 
 /**
  * Everything that an operator decides when building the page. Nothing in here can be reached from the page's address.
@@ -13,7 +15,7 @@ export interface Operator {
    * Settings of widgets, written `widget-<type>[<name>]`, such as `"widget-template[templateExampleParam]": 5`.
    * Unlike the page's address they may set any param of a widget.
    */
-  moduleParams: Readonly<Record<`widget-${string}[${string}]`, unknown>>;
+  moduleParams: ModuleParams;
 
   /** Settings of the whole page. What the page's address or the native client says of the first four wins. */
   settings: {
@@ -124,7 +126,7 @@ export interface Operator {
    * the end: those that the captcha's script loads from, and those of checkouts, payment methods, live tables,
    * chats and the device service. The web view refuses all others and says so on its console.
    */
-  scriptHosts?: readonly string[];
+  scriptHosts: readonly string[];
 
   /**
    * A page that tests which style rules a web view understands. Whoever looks for the reason of a broken picture on a
@@ -138,6 +140,9 @@ export interface Operator {
    */
   loadDeviceService?(access: { token: string; region?: string }): Promise<DeviceService>;
 }
+
+/** A component of the operator's own may have any name; it begins with a capital letter. */
+type ModuleParams = Readonly<Partial<Record<`widget-${WidgetType}[${keyof Params | Capitalize<string>}]`, unknown>>>;
 
 export interface DeviceService {
   get(): Promise<{ visitorId: string; confidence?: { score: number } }>;

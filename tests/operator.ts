@@ -6,6 +6,6 @@ export const operator: Operator = {
   moduleParams: { "widget-template[templateExampleParam]": 7 },
   settings: { fpRegion: "eu", useCurrencyConversion: false },
   // Where the playground's providers have their scripts.
-  scriptHosts: [...(defaults.scriptHosts ?? []), "http://pay.localhost:*"],
+  scriptHosts: [...defaults.scriptHosts, "http://pay.localhost:*"],
   attributes: { deliveryRatio: "pointsPerUnit" },
 };

@@ -14,7 +14,7 @@ export function limitScripts(): void {
   if (location.origin === "null") {
     return;
   }
-  const hosts = [FOLDER.exec(operator.captchaScript)?.[0], ...(operator.scriptHosts ?? [])];
+  const hosts = [FOLDER.exec(operator.captchaScript)?.[0], ...operator.scriptHosts];
   const policy = document.createElement("meta");
   policy.httpEquiv = "Content-Security-Policy";
   policy.content = `script-src 'self' ${hosts.join(" ")}; object-src 'none'; base-uri 'none'`;

@@ -22,28 +22,30 @@ import { Store } from "../util/store";
  * default: the page's address, the operator and the native client win.
  */
 
-export function firstParams() {
+/** Those that stand alone on their page, two of them without a program. `modules.ts` may have further ones. */
+const PERMANENT_WIDGETS: readonly string[] = [
+  PokerWidgetType.WT_REGISTRATION,
+  PokerWidgetType.USER_VERIFICATION,
+  PokerWidgetType.USER_ACTIVATION,
+  PokerWidgetType.WT_LOGIN,
+  PokerWidgetType.CHANGE_ADDRESS,
+  PokerWidgetType.CHANGE_AVATAR,
+  PokerWidgetType.TFA_SETTINGS,
+  PokerWidgetType.SPIN_TOP_WINNERS,
+  PokerWidgetType.TFA_OPERATIONS,
+  PokerWidgetType.CASHIER,
+  PokerWidgetType.FORGOT_PASSWORD,
+  PokerWidgetType.CHANGE_DISPLAY_NAME,
+  PokerWidgetType.CHANGE_PHONE,
+];
+
+export function firstParams(permanentWidgets: readonly string[]) {
   return {
     pokerWidgetScopeName: "PokerWidgets",
     loadCasinoWebPImages: false,
     allowSendNotificationLanguageForRegistration: true,
     WIDGET_PROVIDER: withThemeContext(withCommonContext(WidgetProvider)),
-    /** The widgets that stand alone on their page: they have neither keys nor entries. */
-    widgetsWithoutEntry: [
-      PokerWidgetType.WT_REGISTRATION,
-      PokerWidgetType.USER_VERIFICATION,
-      PokerWidgetType.USER_ACTIVATION,
-      PokerWidgetType.WT_LOGIN,
-      PokerWidgetType.CHANGE_ADDRESS,
-      PokerWidgetType.CHANGE_AVATAR,
-      PokerWidgetType.TFA_SETTINGS,
-      PokerWidgetType.SPIN_TOP_WINNERS,
-      PokerWidgetType.TFA_OPERATIONS,
-      PokerWidgetType.CASHIER,
-      PokerWidgetType.FORGOT_PASSWORD,
-      PokerWidgetType.CHANGE_DISPLAY_NAME,
-      PokerWidgetType.CHANGE_PHONE,
-    ],
+    widgetsWithoutEntry: [...new Set([...PERMANENT_WIDGETS, ...permanentWidgets])],
     isOldWidgetsDesign: true,
   } satisfies Partial<Params & Components>;
 }

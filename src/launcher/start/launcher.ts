@@ -116,7 +116,7 @@ export class PokerWidgetLauncher extends BaseInitializer {
   }
 
   initPokerWidgetDefault(): void {
-    this.registerDefaults(firstParams());
+    this.registerDefaults(firstParams(Object.keys(this.modules.start)));
     this.registerParamDefault("pokerWidgets", new PokerWidgets());
   }
 

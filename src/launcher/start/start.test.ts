@@ -23,7 +23,7 @@ test("the modules of the start run one after another, then the client hears of i
   };
   await launchPage("widgetType=cashier", {
     core: load("core"),
-    start: { cashier: load("cashier"), login: load("login") },
+    start: { cashier: load("cashier"), login: load("login"), "new-form": load("new-form") },
   });
   for (const name of ["POKER_WIDGET_INIT", "POKER_WIDGETS_READY"]) {
     Facade.instance().addNotificationListener(`PokerWidgets--${name}`, (data) => steps.push(name, data));
@@ -36,6 +36,7 @@ test("the modules of the start run one after another, then the client hears of i
     ...["POKER_WIDGET_INIT", undefined],
     ...["POKER_WIDGETS_READY", { version: "9.8.1.74c23cd", clientId: "quillfen" }],
   ]);
+  expect(param("widgetsWithoutEntry")).toContain("new-form");
 });
 
 test.each<[query: string, widgetType: string, widgetKey: string, clientId: string, skin: string]>([

@@ -4,7 +4,7 @@ import type { ComponentClass } from "preact";
  * The types of components: the name of the registered class and, in the theme tables, the key of its styles.
  * The numbered ones exist in the theme tables alone.
  */
-export type ComponentType =
+type ListedComponent =
   | "NONE"
   | "TAB_BUTTON"
   | "COMPONENT_TYPE_002"
@@ -136,6 +136,9 @@ export type ComponentType =
   | "WIDGET_ERROR_POPUP_CONTAINER"
   | "WIDGET_ERROR_CONTAINER";
 
+/** Also those that only the file of their class names. */
+export type ComponentType = ListedComponent | Exclude<keyof Components, NamedComponent>;
+
 /** The components that are registered under the names of their classes; the theme tables do not know these. */
 export type NamedComponent =
   | "Panel"
@@ -178,7 +181,7 @@ export type AnimationType = "NONE" | "LINEAR_TIMER_ANIMATION";
  * The component classes that are found by name, with their props. The file that registers a class adds it by
  * declaration merging; those above that nobody has added yet take any props.
  */
-export interface Components extends Record<Exclude<ComponentType, "NONE"> | NamedComponent, AnyComponent> {}
+export interface Components extends Record<Exclude<ListedComponent, "NONE"> | NamedComponent, AnyComponent> {}
 
 // biome-ignore lint/suspicious/noExplicitAny: the props of a component that is not typed yet
 export type AnyComponent = ComponentClass<any>;

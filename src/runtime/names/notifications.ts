@@ -445,7 +445,8 @@ export type NotificationName =
   | "HIDE_CUSTOM_KEYBOARD"
   | "UPDATE_TICKETS"
   | "ON_USER_VERIFIED"
-  | "CHANGE_SETTING";
+  | "CHANGE_SETTING"
+  | keyof Notifications;
 
 /**
  * What a notification carries. The folder that sends a notification adds its type here by declaration

@@ -87,7 +87,8 @@ export type ModelName =
   | "WIDGET_SPORTSBOOK_GAME_LIST_SCREEN_MODEL"
   | "WIDGET_BANNER_SCREEN_MODEL"
   | "SETTINGS_SCREEN_MODEL"
-  | "UNKNOWN";
+  | "UNKNOWN"
+  | keyof Models;
 
 export type ControllerName =
   | "POKER_WIDGET_LAUNCHER"
@@ -207,7 +208,8 @@ export type ControllerName =
   | "POKER_WIDGET_PROMPT_SCREEN_CONTROLLER"
   | "POKER_WIDGET_CHANGE_PHONE_ENTRY_CONTROLLER"
   | "WIDGET_ERROR_SCREENS_CONTROLLER"
-  | "UNKNOWN";
+  | "UNKNOWN"
+  | keyof Controllers;
 
 export type CommandName =
   | "NONE"
@@ -223,7 +225,8 @@ export type CommandName =
   | "OPEN_SUPPORT_CHAT"
   | "CLOSE_SUPPORT_CHAT"
   | "GET_BANNER_PLACE_INFO"
-  | "UNKNOWN";
+  | "UNKNOWN"
+  | keyof Commands;
 
 // biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
 export interface Models {}

@@ -41,3 +41,5 @@ export class PokerWidgetType extends BaseEnum {
     return (Facade.instance().getParam("widgetsWithoutEntry") as string[]).includes(type);
   }
 }
+
+export type WidgetType = Extract<(typeof PokerWidgetType)[keyof typeof PokerWidgetType], string>;

@@ -12,3 +12,9 @@ export class WidgetTemplateScreenController extends EntryScreenController {
     return this.getScopeModel("WIDGET_TEMPLATE_SCREEN_MODEL")!;
   }
 }
+
+declare module "../../runtime/names/registry" {
+  interface Controllers {
+    WIDGET_TEMPLATE_SCREEN_CONTROLLER: WidgetTemplateScreenController;
+  }
+}

@@ -54,3 +54,9 @@ declare module "../../runtime/names/params" {
     templateExampleParam: number;
   }
 }
+
+declare module "../../runtime/names/registry" {
+  interface Controllers {
+    WIDGET_TEMPLATE_INITIALIZER: WidgetTemplateInitializer;
+  }
+}
