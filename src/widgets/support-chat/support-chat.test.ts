@@ -154,6 +154,46 @@ test("a start that another player or the end of the visit has overtaken does not
   expect(chat.getHeard().filter((word) => word.startsWith("on-"))).toEqual(["on-open"]);
 });
 
+test("a player who has gone before a service answers is not named to it, also where the site brings the service", async () => {
+  const chat = await openChat("livechat", { manner: "usual" });
+  await chat.hears("none", "loading", "ready", "on-open");
+  Object.assign(globalThis.__lc!, { asyncInit: true });
+  onTestFinished(() => void delete globalThis.__lc?.asyncInit);
+  await chat.world.setTroubles({ kind: "held", request: "providers/chats/livechat.js", times: 1 });
+  chat.signIn(2);
+  await chat.hears("none", "loading");
+  // Browsers ask the same address one after the other.
+  chat.repair();
+  chat.signIn(3);
+  await chat.hears("none", "loading", "ready", "on-open");
+  await chat.world.release();
+  await wait(250);
+  expect(getField("Name")).toBe("everest");
+});
+
+test("a window that has come too late can be opened", async () => {
+  const chat = await openChat("zendesk");
+  await chat.hears("none", "loading", "ready", "on-open");
+  CLOSE.zendesk?.();
+  await chat.hears("on-close");
+  const launcher = document.getElementById("launcher")!;
+  launcher.id = "";
+  chat.send("open", { widgetType: "support-chat" });
+  await vi.waitFor(() => expect(chat.getHeard()).toEqual(["on-close"]), 6000);
+  launcher.id = "launcher";
+  chat.send("open", { widgetType: "support-chat" });
+  await chat.hears("on-close", "on-open");
+  expect(getWindow()).toBeTruthy();
+});
+
+test("a window that the service puts elsewhere has not been closed", async () => {
+  const chat = await openChat("freshdesk");
+  await chat.hears("none", "loading", "ready", "on-open");
+  const frame = document.getElementById("freshworks-frame-wrapper")!;
+  frame.parentElement!.append(frame);
+  await chat.hears();
+});
+
 test("until the service is ready the client's last word decides", async () => {
   const chat = await openChat("zendesk");
   const say = (word: "open" | "close") => chat.send(word, { widgetType: "support-chat" });

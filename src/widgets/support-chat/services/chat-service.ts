@@ -42,6 +42,7 @@ export abstract class ChatServiceController extends PokerWidgetBaseController {
   abstract hideChat(): void;
 
   async initChat(start: ChatStart): Promise<void> {
+    this.begin(start);
     await this.setUp(start);
     // Nobody is to see the chat of somebody who is gone. One that is only hidden may not tell when it opens again.
     start.signal.addEventListener("abort", () => {
@@ -55,17 +56,28 @@ export abstract class ChatServiceController extends PokerWidgetBaseController {
     if (scripts.has(id) || !document.getElementById(id)) {
       const address = scripts.get(id) ?? this.getScriptAddress(start.key);
       scripts.set(id, address);
-      try {
-        await withPatience(loadForeignScript(this.getParam("helperModel"), address, id), new SilentServiceError());
+      const loading = loadForeignScript(this.getParam("helperModel"), address, id).then(() => {
         if (!this.isReady()) {
           throw new Error(`${address} has broken off`);
         }
-      } catch (error) {
-        this.forgetScript(id);
-        throw error;
-      }
+      });
+      await this.waitForScript(id, loading, start);
     }
     this.begin(start);
+  }
+
+  /** The next start fetches again what has failed. A silent script is left to those who have come later and still wait. */
+  protected async waitForScript(id: string, coming: Promise<void>, { signal }: ChatStart): Promise<void> {
+    try {
+      await withPatience(coming, new SilentServiceError());
+    } catch (error) {
+      if (!signal.aborted || !(error instanceof SilentServiceError)) {
+        forgetForeignScript(scripts.get(id) ?? "");
+        scripts.delete(id);
+        document.getElementById(id)?.remove();
+      }
+      throw error;
+    }
   }
 
   /** After each wait: the player or the widget may be gone. */
@@ -74,13 +86,6 @@ export abstract class ChatServiceController extends PokerWidgetBaseController {
       throw new SessionOverError();
     }
     this.signal = signal;
-  }
-
-  /** The next start fetches it again. */
-  protected forgetScript(id: string): void {
-    forgetForeignScript(scripts.get(id) ?? "");
-    scripts.delete(id);
-    document.getElementById(id)?.remove();
   }
 
   /** Services have no end to what they tell: what this start no longer concerns is not heard. */

@@ -20,9 +20,10 @@ export class WidgetSupportChatFreshdeskProviderController extends ChatServiceCon
   protected async setUp(start: ChatStart): Promise<void> {
     globalThis.fwSettings = { widget_id: start.key };
     globalThis.FreshworksWidget ??= createQueue();
+    // Nobody may be left to hide the service's button when its script is there.
+    this.hideChat();
     await this.loadScript("fresh-snippet", start);
     const { nick, email, phoneNumber } = start.user ?? {};
-    this.hideChat();
     this.tell("clear", "ticketForm");
     this.tell("identify", "ticketForm", {
       name: nick ?? "",
@@ -33,7 +34,9 @@ export class WidgetSupportChatFreshdeskProviderController extends ChatServiceCon
 
   private deleteElementObserver(changes: MutationRecord[]): void {
     for (const { removedNodes } of changes) {
-      if ((removedNodes[0] as Partial<Element> | undefined)?.id === FRAME_ID) {
+      const removed = removedNodes[0] as Partial<Element> | undefined;
+      // One that has only been moved is open.
+      if (removed?.id === FRAME_ID && !removed.isConnected) {
         this.onClose();
       }
     }

@@ -1,5 +1,4 @@
-import { withPatience } from "../../shared/patience";
-import { ChatServiceController, type ChatStart, SilentServiceError } from "./chat-service";
+import { ChatServiceController, type ChatStart } from "./chat-service";
 
 const SCRIPT_ID = "livechat-sdk";
 
@@ -29,7 +28,7 @@ export class WidgetSupportChatLivechatProviderController extends ChatServiceCont
       await this.loadScript(SCRIPT_ID, start);
     }
     this.initUserData(start);
-    await this.waitUntilReady();
+    await this.waitUntilReady(start);
     this.begin(start);
     globalThis.LiveChatWidget?.on(
       "visibility_changed",
@@ -45,7 +44,7 @@ export class WidgetSupportChatLivechatProviderController extends ChatServiceCont
     isNamed = user !== null;
   }
 
-  private async waitUntilReady(): Promise<void> {
+  private async waitUntilReady(start: ChatStart): Promise<void> {
     const ready = new Promise<void>((resolve) => {
       globalThis.LiveChatWidget?.on("ready", () => {
         isServiceReady = true;
@@ -53,10 +52,7 @@ export class WidgetSupportChatLivechatProviderController extends ChatServiceCont
       });
     });
     if (!isServiceReady) {
-      await withPatience(ready, new SilentServiceError()).catch((error) => {
-        this.forgetScript(SCRIPT_ID);
-        throw error;
-      });
+      await this.waitForScript(SCRIPT_ID, ready, start);
     }
   }
 

@@ -4,6 +4,8 @@ import { FrameWait } from "./frame-wait";
 export class WidgetSupportChatZendeskProviderController extends ChatServiceController {
   readonly keyName = "zendeskWebWidgetKey";
   private readonly frameWait = new FrameWait("launcher");
+  /** Its window did not come in time. For the service the chat is open all the same, and it tells of no further opening. */
+  private isLate = false;
 
   constructor(scope: string) {
     super(scope, "WIDGET_SUPPORT_CHAT_ZENDESK_PROVIDER_CONTROLLER");
@@ -29,13 +31,11 @@ export class WidgetSupportChatZendeskProviderController extends ChatServiceContr
 
   /** The service can be heard from now on. */
   private onChatInit(): void {
-    const open = this.whileOn(() =>
-      this.frameWait.start(
-        (launcher) => this.onOpenReal(launcher),
-        () => this.onClose(),
-      ),
+    globalThis.zE?.(
+      "webWidget:on",
+      "open",
+      this.whileOn(() => this.waitForFrame()),
     );
-    globalThis.zE?.("webWidget:on", "open", open);
     globalThis.zE?.(
       "webWidget:on",
       "close",
@@ -44,7 +44,18 @@ export class WidgetSupportChatZendeskProviderController extends ChatServiceContr
     this.hideChat();
   }
 
+  private waitForFrame(): void {
+    this.frameWait.start(
+      (launcher) => this.onOpenReal(launcher),
+      () => {
+        this.isLate = true;
+        this.onClose();
+      },
+    );
+  }
+
   private onOpenReal(launcher: HTMLElement): void {
+    this.isLate = false;
     this.addRootClassName(launcher.parentElement, "support-chat-zendesk");
     // The end of the chat before may have been told after this one was opened, and has hidden it.
     this.tell("show");
@@ -68,6 +79,9 @@ export class WidgetSupportChatZendeskProviderController extends ChatServiceContr
   openChat(): void {
     this.tell("open");
     this.tell("show");
+    if (this.isLate) {
+      this.waitForFrame();
+    }
   }
 
   closeChat(): void {
