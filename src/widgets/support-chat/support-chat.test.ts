@@ -78,8 +78,9 @@ const INTERNAL = "alert/Something went wrong. Please try again. If it keeps happ
 // The scripts of services that have been reached stay in the page, so these come first.
 test.each([
   ["has no script", "freshdesk", "missing", ["load-error"]],
-  ["breaks off", "zendesk", "throws", ["load-error", INTERNAL]],
+  ["breaks off", "facebook", "throws", ["load-error", INTERNAL]],
   ["never starts", "livechat", "silent", ["load-error"]],
+  ["fetches only its first script", "zendesk", "silent", ["load-error"]],
 ])("a service that %s can be opened once it is back", async (_case, provider, manner, told) => {
   const { setTimeout } = globalThis;
   const hurry = vi

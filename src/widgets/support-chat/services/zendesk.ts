@@ -1,6 +1,8 @@
 import { ChatServiceController, type ChatStart } from "./chat-service";
 import { FrameWait } from "./frame-wait";
 
+const SCRIPT_ID = "ze-snippet";
+
 export class WidgetSupportChatZendeskProviderController extends ChatServiceController {
   readonly keyName = "zendeskWebWidgetKey";
   private readonly frameWait = new FrameWait("launcher");
@@ -21,12 +23,15 @@ export class WidgetSupportChatZendeskProviderController extends ChatServiceContr
 
   protected async setUp(start: ChatStart): Promise<void> {
     globalThis.zESettings = this.getParentScopeParam("zendeskSettings");
-    await this.loadScript("ze-snippet", start);
+    await this.loadScript(SCRIPT_ID, start);
     const { nick, email, phoneNumber } = start.user ?? {};
     this.tell("clear");
     this.setLocaleWidget();
     this.tell("prefill", { name: prefill(nick), email: prefill(email), phone: prefill(phoneNumber) });
-    globalThis.zE?.(this.whileOn(() => this.onChatInit()));
+    // Its script takes calls at once, and fetches the rest of the service.
+    await this.waitForScript(SCRIPT_ID, new Promise((resolve) => globalThis.zE?.(resolve)), start);
+    this.begin(start);
+    this.onChatInit();
   }
 
   /** The service can be heard from now on. */
