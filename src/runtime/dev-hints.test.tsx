@@ -2,7 +2,7 @@ import { afterEach, expect, test, vi } from "vitest";
 import { BaseComponent } from "./components/base-component";
 import type { ModelDeclarations } from "./components/base-container";
 import { PokerWidgetBaseContainer } from "./components/scope-container";
-import { checkScreen, checkShownModel, controlSets } from "./dev-hints";
+import { checkScreen, controlSets } from "./dev-hints";
 import { HandledError } from "./errors";
 import { Facade } from "./facade/facade";
 import { BaseModel } from "./models/base-model";
@@ -84,7 +84,6 @@ test("what a widget shows or names, but has not got, is told", async () => {
   expect([list?.rows, list?.page, { ...list }]).toEqual([["a"], undefined, { rows: ["a"] }]);
   model.setParam("pgae" as "page", 2);
   checkScreen(entry);
-  checkShownModel({}, `${entry}--WIDGET_SCREENS_MODEL`);
 
   vi.useFakeTimers();
   const lost = new Screen({ scopeName: "PokerWidgets--list" });
@@ -96,7 +95,6 @@ test("what a widget shows or names, but has not got, is told", async () => {
     'Screen reads "page" of LIST_MODEL: name it in models().',
     `${entry}--LIST_MODEL has no field "pgae".`,
     `The widget in the scope "${entry}" has no widgetScreenController: register it in its initializer.`,
-    `Nobody has set up the widget in the scope "${entry}": name its folder in src/modules.ts.`,
     `Screen shows LIST_MODEL of ${family}: register it in the widget's initializer.`,
   ]);
 });

@@ -106,7 +106,7 @@ async function explainComponent(scope: string, name: string): Promise<void> {
   // An alias leads to the component that the widget has named.
   const target = Facade.instance().getParamsManager().aliases.get(ScopeUtil.getName(scope, name));
   if (name === "contentContainer" && !target) {
-    explainMissingWidget(scope);
+    warnOnce(`Nobody has set up the widget in ${describe(scope)}: name its folder in src/modules.ts.`);
     return;
   }
   const component = target ? ScopeUtil.getLastSegment(target) : name;
@@ -114,9 +114,6 @@ async function explainComponent(scope: string, name: string): Promise<void> {
   const help = set ? `add registerControls(${set}) to` : "register it in";
   warnOnce(`There is no component "${component}", so nothing is drawn: ${help} the widget's initializer.`);
 }
-
-const explainMissingWidget = (scope: string) =>
-  warnOnce(`Nobody has set up the widget in ${describe(scope)}: name its folder in src/modules.ts.`);
 
 /** A widget says in its settings which of its models and controllers is the screen's. */
 export function checkScreen(scope: string): void {
@@ -129,12 +126,17 @@ export function checkScreen(scope: string): void {
   }
 }
 
+/** The player sees an error screen then, although nothing has failed. */
+export function explainMissingNeed(owner: object): void {
+  const name = owner.constructor.name;
+  warnOnce(`${name} has an answer, but isThere() finds nothing: it is empty, or nobody keeps it with \`store\`.`);
+}
+
 /** A view that shows a model waits for it, however long that takes. */
 export function checkShownModel(owner: object, name: string): void {
   const type = ScopeUtil.getLastSegment(name);
-  // Whatever the widget, its entry begins with this one.
+  // It comes with the widget, which may be on its way: the launcher tells of one that never comes.
   if (type === "WIDGET_SCREENS_MODEL") {
-    explainMissingWidget(ScopeUtil.getParentScope(name));
     return;
   }
   const right = getPlaces(owner).find(([scope]) => has("Model", scope, type));

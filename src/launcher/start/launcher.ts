@@ -359,6 +359,9 @@ export class PokerWidgetLauncher extends BaseInitializer {
     }
     this.mounts.addPending(mount);
     const loader = this._loaders[widgetType];
+    if (import.meta.env.DEV && !loader) {
+      warnOnce(`There is no widget "${widgetType}", so its page stays empty: name its folder in src/modules.ts.`);
+    }
     return status === "LOADING" || !loader ? undefined : this.loadContentModule(widgetType, loader);
   }
 

@@ -117,6 +117,13 @@ test.each<[failure: string, query: string, modules: Partial<PageModules>, sent: 
   log.mockRestore();
 });
 
+test("a widget without a program leaves its page empty, and the console says why", async () => {
+  const warn = vi.spyOn(console, "warn").mockImplementation(() => {});
+  await launchPage("widgetType=joined-promotions");
+  await vi.waitFor(() => expect(warn).toHaveBeenCalledWith(expect.stringContaining("src/modules.ts")));
+  warn.mockRestore();
+});
+
 test("icons are asked for until they are there", async () => {
   const laterSkin = vi.fn(async () => ({ late: ".late { color: red }" }));
   await launchPage("widgetType=template", { laterSkin: laterSkin.mockImplementationOnce(offline) });

@@ -1,5 +1,6 @@
 import { canAsk, type Need } from "../../launcher/session/needs";
 import { PokerWidgetBaseController } from "../../runtime/controllers/poker-widget-base-controller";
+import { explainMissingNeed } from "../../runtime/dev-hints";
 import type { RestartableScreen, SessionChange } from "../../runtime/entries/widget-state-commands";
 import { HandledError, SessionOverError } from "../../runtime/errors";
 import { Facade } from "../../runtime/facade/facade";
@@ -109,6 +110,9 @@ export abstract class ScreenController extends PokerWidgetBaseController impleme
     this.refused.delete(need);
     try {
       await need.ask(this);
+      if (import.meta.env.DEV && this.openModel && !need.isThere(this)) {
+        explainMissingNeed(this);
+      }
     } catch (error) {
       // What is still to be done for a closed widget fails for want of it.
       if (error instanceof SessionOverError || this.isGone) {

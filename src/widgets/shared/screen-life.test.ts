@@ -63,6 +63,15 @@ test("a guest's screen asks when the web API is named, and again when somebody w
   expect(await world.getRequests(OPTIONS)).toHaveLength(2);
 });
 
+test("an answer that nobody keeps is an error screen, and the console says why", async () => {
+  const warn = vi.spyOn(console, "warn").mockImplementation(() => {});
+  const { nameWebApi, becomes } = await openScreen([{ isThere: () => false, ask: async () => "lost" }]);
+  nameWebApi();
+  await becomes("error");
+  expect(warn).toHaveBeenCalledWith(expect.stringContaining("isThere()"));
+  warn.mockRestore();
+});
+
 test("who could not be answered at one address asks again at the next one", async () => {
   const { world, nameWebApi, becomes } = await openScreen([lobbyOptions]);
   await world.setTroubles({ kind: "error" });

@@ -6,7 +6,10 @@ interface State {
   screenModel: WidgetScreenData | null;
 }
 
-/** An empty page, with a spinner until the widget is ready. */
+/**
+ * An empty page, with a spinner until the widget is ready. A widget with content draws it in `getContentBody` and leaves
+ * `renderContent` alone; `allowScreenError` gives its players an error screen in place of an endless spinner.
+ */
 export class WidgetTemplateRootContainer extends WidgetBaseRootContainerFull<RootContainerFullProps, State> {
   static override defaultProps: Partial<RootContainerFullProps> = {
     ...WidgetBaseRootContainerFull.defaultProps,
