@@ -27,7 +27,7 @@ test.for(Object.keys(sections))(
     const complaints = [vi.spyOn(console, "error"), vi.spyOn(console, "warn")];
 
     const { root, sent } = await launchPage(`widgetType=template&section=${section}`, galleryModules(modules));
-    await vi.waitFor(() => expect(root.querySelector(".example")).toBeTruthy(), 10_000);
+    await vi.waitFor(() => expect(root.querySelector(".example")).toBeTruthy());
     await new Promise((resolve) => setTimeout(resolve, 100));
 
     expect([...missing]).toEqual([]);

@@ -3,7 +3,7 @@ import type { Trouble } from "./troubles";
 import type { Changes, Data, Operation, ReceivedPayment, ReceivedRequest, World } from "./world";
 
 /** How long to wait for requests that somebody counts on, in milliseconds. */
-const PATIENCE = 4000;
+const PATIENCE = 10_000;
 
 /**
  * A web API of one's own, seen from outside. A new one has the players 1 and 2, whose tokens are "session-1" and

@@ -103,7 +103,7 @@ test("what moves money stays locked until it has been read, and without a sessio
   await new Promise((resolve) => setTimeout(resolve, 3300));
   expect([read.mock.calls.length, isLocked()]).toEqual([1, true]);
   send("change-auth", { auth: await world.renewToken(1) });
-  await vi.waitFor(() => expect([read.mock.calls.length, isLocked()]).toEqual([2, false]), 3000);
+  await vi.waitFor(() => expect([read.mock.calls.length, isLocked()]).toEqual([2, false]));
 });
 
 test("what was asked before a player did something is asked again", async () => {

@@ -127,7 +127,7 @@ test("a widget without a program leaves its page empty, and the console says why
 test("icons are asked for until they are there", async () => {
   const laterSkin = vi.fn(async () => ({ late: ".late { color: red }" }));
   await launchPage("widgetType=template", { laterSkin: laterSkin.mockImplementationOnce(offline) });
-  await vi.waitFor(() => expect(document.querySelector('[data-sheet="base/late"]')).not.toBe(null), 10_000);
+  await vi.waitFor(() => expect(document.querySelector('[data-sheet="base/late"]')).not.toBe(null));
   expect(laterSkin).toHaveBeenCalledTimes(2);
 });
 
@@ -139,7 +139,7 @@ test("a client whose host object fails does not stop the page", async () => {
       throw new Error("no client");
     },
   };
-  await vi.waitFor(() => expect(root.querySelector(".WidgetTemplateRootContainer__content")).not.toBe(null), 10_000);
+  await vi.waitFor(() => expect(root.querySelector(".WidgetTemplateRootContainer__content")).not.toBe(null));
   // Each failed command is reported once, in vain: the console has both failures.
   await vi.waitFor(() => expect(log).toHaveBeenCalledTimes(6));
   await new Promise((resolve) => setTimeout(resolve, 50));

@@ -253,12 +253,12 @@ test("who signs in again while their papers are on their way has a code, and can
   signIn(1);
   await vi.waitFor(() => expect(control("firstName-field").value).toBe("Maeve"));
   await world.release();
-  await vi.waitFor(() => expect(root.querySelector(".validate-code-block")).toBeTruthy(), 3000);
+  await vi.waitFor(() => expect(root.querySelector(".validate-code-block")).toBeTruthy());
   // A press in the moment of the answer still means the first one.
   await vi.waitFor(async () => {
     await press(".send-codes");
     expect(texts(".errors")).toEqual(['"Passport number" should not be empty']);
-  }, 3000);
+  });
   expect(control("passportNum-field").disabled).toBe(false);
 });
 

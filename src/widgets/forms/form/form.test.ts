@@ -297,7 +297,7 @@ test("a code is ordered once for whoever comes to its field, and then by the but
   }
   form.setProps({ auth: "registration-2" });
   form.tell("PW_REFRESH");
-  await vi.waitFor(() => expect(form.texts(".send-codes")).toEqual(["Resend verification code"]), 3000);
+  await vi.waitFor(() => expect(form.texts(".send-codes")).toEqual(["Resend verification code"]));
   expect(await form.world.getRequests("users/code")).toHaveLength(1);
   form.find<HTMLElement>(".send-codes").click();
   const [first, second] = await form.world.getRequests("users/code", 2);
@@ -319,7 +319,7 @@ test("a captcha has to be solved for each request, and what is wrong stays in si
   await form.fillIn({ login: "river" });
   form.submit();
   await vi.waitFor(() => expect(form.errors()).toEqual(["Confirm that you are not a robot"]));
-  await vi.waitFor(() => form.find<HTMLElement>(".robot button").click(), 3000);
+  await vi.waitFor(() => form.find<HTMLElement>(".robot button").click());
   await pause();
   form.submit();
   await vi.waitFor(() => expect(form.errors()).toEqual(["Somebody else has this login."]));
@@ -354,7 +354,7 @@ test("a button and the form never go out with the same answer of a captcha, nor 
     ],
     { props: { reCaptchaSiteKey: "key" } },
   );
-  const pass = () => vi.waitFor(() => form.find<HTMLElement>(".robot button").click(), 3000);
+  const pass = () => vi.waitFor(() => form.find<HTMLElement>(".robot button").click());
   await pass();
   form.send("change-locale", { locale: "es" });
   await form.whenAt("Crea tu cuenta");

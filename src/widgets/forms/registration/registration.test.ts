@@ -57,8 +57,8 @@ async function openRegistration(widgetProps: Props = {}, { data = {}, trouble, s
         const element = session.root.querySelector<HTMLInputElement>(selector);
         expect(element, selector).toBeTruthy();
         return element!;
-      }, 3000),
-    whenForm: (props: Props) => vi.waitFor(() => expect(forms.at(-1)).toMatchObject(props), 3000),
+      }),
+    whenForm: (props: Props) => vi.waitFor(() => expect(forms.at(-1)).toMatchObject(props)),
     change: (props: Props) => session.send("set-props", { widgetType: "registration-form", widgetProps: props }),
     tell: (type: string, data?: Props) => session.send(type, { widgetType: "registration-form", data }),
     heard: () => session.sent.filter((command) => /on-(close|register)|alert|unauthorized/.test(command)),
@@ -174,12 +174,12 @@ test("a token is renewed until the web API refuses", async () => {
   const { world, forms, whenForm, heard } = await openRegistration(HALFWAY, { data });
   await whenForm({ auth: TOKEN });
   const first = forms[0]!.auth;
-  await vi.waitFor(() => expect(forms[0]!.auth).not.toBe(first), 3000);
+  await vi.waitFor(() => expect(forms[0]!.auth).not.toBe(first));
   const second = forms[0]!.auth;
   // The phone sleeps while the player reads their mail.
   const { now } = Date;
   vi.spyOn(Date, "now").mockImplementation(() => now() + 3_600_000);
-  await vi.waitFor(() => expect(forms[0]!.auth).not.toBe(second), 3000);
+  await vi.waitFor(() => expect(forms[0]!.auth).not.toBe(second));
   await world.setTroubles({ kind: "unauthorized", request: "v2/login" });
   await world.getRequests("v2/login", 4);
   await new Promise((resolve) => setTimeout(resolve, 1200));
@@ -289,7 +289,7 @@ test.each([
 ])("%s", async (_what, name, logins) => {
   const { root, forms, whenForm, change, tell, heard, world } = await openRegistration();
   const find = () => root.querySelector<HTMLInputElement>(`[name=${name}]`);
-  await vi.waitFor(() => expect(find()).toBeTruthy(), 3000);
+  await vi.waitFor(() => expect(find()).toBeTruthy());
   await userEvent.fill(find()!, "river");
   change(HALFWAY);
   await whenForm({ auth: logins ? TOKEN : null, authRequested: false });
@@ -312,5 +312,5 @@ test("players can choose their language on the first step", async () => {
   await userEvent.click(await whenSeen(".widget-registration__button"));
   await vi.waitFor(() => expect(document.querySelectorAll(".Select__popup_item")).toHaveLength(2));
   await userEvent.click(document.querySelectorAll(".Select__popup_item")[1]!);
-  await vi.waitFor(() => expect(root.querySelector(".form-title-text")?.textContent).toBe("Crea tu cuenta"), 3000);
+  await vi.waitFor(() => expect(root.querySelector(".form-title-text")?.textContent).toBe("Crea tu cuenta"));
 });

@@ -205,7 +205,7 @@ test("a join that takes effect after its answer is not offered once more", async
   list.send("refresh", { widgetType: "promo-list" });
   await wait(200);
   names.forEach(list.pressJoin);
-  await vi.waitFor(() => expect(names.map(list.isMarked)).toEqual([false, false]), 5000);
+  await vi.waitFor(() => expect(names.map(list.isMarked)).toEqual([false, false]));
   expect([names.map(list.join), sending.mock.calls.length]).toEqual([[null, null], 2]);
 });
 
@@ -228,7 +228,7 @@ test("who has been away while they joined cannot join again until that is known"
   await vi.waitFor(() => expect(list.alerts()).toHaveLength(1));
   await pause();
   expect([list.isMarked("Double points"), list.join("Double points")]).toEqual([true, null]);
-  await vi.waitFor(() => expect(list.join("Double points")).toBeTruthy(), 3000);
+  await vi.waitFor(() => expect(list.join("Double points")).toBeTruthy());
 });
 
 test("where the operator wants it, the player is asked once, and one yes counts", async () => {

@@ -91,7 +91,7 @@ test("a reward is accepted once, and can be pressed again only when it is known 
   await pause();
   expect(buttons()).toEqual(["(Accept)", "(Cancel)", "Details"]);
   await pressIn(present(), "accept_reward_button");
-  await vi.waitFor(() => expect(buttons()).toEqual(["Details"]), 5000);
+  await vi.waitFor(() => expect(buttons()).toEqual(["Details"]));
   expect(present().className).toContain("prrs-delivered");
   expect((await world.getRequests()).filter(({ method }) => method === "POST")).toMatchObject([
     { path: ACCEPT.slice(5) },
@@ -113,7 +113,7 @@ test("whether an answer says no or gets lost makes a difference", async () => {
   await vi.waitFor(() => expect(alerts()).toHaveLength(2));
   expect(alerts()[1]).toContain("may");
   expect(buttons()).toEqual(["(Accept)", "(Cancel)", "Details"]);
-  await vi.waitFor(() => expect(buttons()).toEqual(["Details"]), 3000);
+  await vi.waitFor(() => expect(buttons()).toEqual(["Details"]));
   expect(await world.getRequests(ACCEPT)).toHaveLength(2);
 });
 
@@ -169,7 +169,7 @@ test("two promotions on one page live each for itself", async () => {
   draw(7, 21);
   await vi.waitFor(() => expect([statuses(), spinners().length]).toEqual([["Active", "Done"], 1]));
   await world.release();
-  await vi.waitFor(() => expect(spinners()).toHaveLength(0), 3000);
+  await vi.waitFor(() => expect(spinners()).toHaveLength(0));
 });
 
 test("the next player gets their own promotion, and hears nothing of what the one before has done", async () => {
