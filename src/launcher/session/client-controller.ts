@@ -158,10 +158,10 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
       // After another player's token, one that has just come may only have renewed it.
       this.former = hasToken && this.model.getGuest() ? undefined : { ...previous, time };
       this.tokenTime = Number.NEGATIVE_INFINITY;
-      this.model.setSessionKnownTime(hasToken ? 0 : time + SESSION_CHANGE_TIME);
+      const sessionKnownTime = hasToken ? 0 : time + SESSION_CHANGE_TIME;
       const isOldToken = previous.auth !== "" && time - this.lastTokenTime > SESSION_CHANGE_TIME;
       const tokenAwaited = isOldToken && playerId > 0 && previous.playerId > 0;
-      this.model.setParams({ playerId, guest: playerId <= 0, tokenAwaited });
+      this.model.setParams({ playerId, guest: playerId <= 0, tokenAwaited, sessionKnownTime });
       this.sendScopeNotification("POKER_WIDGET_PLAYER_ID_CHANGED", playerId);
       void this.changeState(previous);
       if (tokenAwaited) {

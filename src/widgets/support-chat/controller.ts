@@ -1,10 +1,18 @@
 import { operator } from "#operator";
-import { lobbyOptions, userDetails } from "../../launcher/session/needs";
+import { lobbyOptions, type Need, userDetails } from "../../launcher/session/needs";
 import { HandledError } from "../../runtime/errors";
+import { wait } from "../../runtime/timing";
+import { getSessionDelay } from "../../webapi/request";
 import { EntryScreenController, entryRootController } from "../shared/entry-widget";
 import type { ProviderWidgetState, WidgetSupportChatRootModel } from "./model";
 
 export class WidgetSupportChatRootController extends entryRootController("provider") {}
+
+/** Whoever has a token and no name yet is a guest only if the client names no player soon. */
+const guest: Need = {
+  isThere: (screen) => getSessionDelay(screen) < 1,
+  ask: (screen) => wait(getSessionDelay(screen)),
+};
 
 /** One start of a service. */
 interface ServiceStart {
@@ -37,7 +45,7 @@ export class WidgetSupportChatScreenController extends EntryScreenController<Wid
 
   protected override getNeeds() {
     const isGuest = this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")?.getGuest();
-    return isGuest ? [lobbyOptions] : [lobbyOptions, userDetails];
+    return [lobbyOptions, isGuest ? guest : userDetails];
   }
 
   protected override onReady(): void {

@@ -139,8 +139,11 @@ test("the next player gets a chat of their own, and nothing else disturbs one", 
   expect(getWindow()).toBeUndefined();
   await chat.hears("none", "loading", "ready", "on-open");
   expect(getField("Name")).toBe("monsoon");
-  chat.signIn(0);
-  await chat.hears("none", "loading", "ready", "on-open");
+  // Nobody is a guest as long as the client may still name somebody.
+  chat.send("change-player-id", { playerId: 0 });
+  await chat.hears("none");
+  chat.send("change-auth", { auth: "" });
+  await vi.waitFor(() => expect(chat.getHeard().at(-1)).toBe("on-open"));
   expect([getField("Name"), getField("E-mail")]).toEqual(["", ""]);
 });
 

@@ -38,8 +38,12 @@ export abstract class ChatServiceController extends PokerWidgetBaseController {
   abstract isReady(): boolean;
 
   abstract openChat(): void;
-  abstract closeChat(): void;
   abstract hideChat(): void;
+
+  /** Some services make no difference. */
+  closeChat(): void {
+    this.hideChat();
+  }
 
   async initChat(start: ChatStart): Promise<void> {
     this.begin(start);

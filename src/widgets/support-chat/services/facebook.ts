@@ -58,10 +58,6 @@ export class WidgetSupportChatFacebookProviderController extends ChatServiceCont
     globalThis.FB?.CustomerChat?.showDialog();
   }
 
-  closeChat(): void {
-    this.hideChat();
-  }
-
   hideChat(): void {
     this.isAwaited = false;
     globalThis.FB?.CustomerChat?.hideDialog();

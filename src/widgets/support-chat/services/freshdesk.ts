@@ -64,7 +64,7 @@ export class WidgetSupportChatFreshdeskProviderController extends ChatServiceCon
     this.onOpen();
   }
 
-  closeChat(): void {
+  override closeChat(): void {
     this.tell("close");
     this.onClose();
   }

@@ -73,10 +73,6 @@ export class WidgetSupportChatLivechatProviderController extends ChatServiceCont
     this.call("maximize");
   }
 
-  closeChat(): void {
-    this.hideChat();
-  }
-
   hideChat(): void {
     this.call("hide");
   }

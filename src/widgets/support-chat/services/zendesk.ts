@@ -89,7 +89,7 @@ export class WidgetSupportChatZendeskProviderController extends ChatServiceContr
     }
   }
 
-  closeChat(): void {
+  override closeChat(): void {
     this.tell("close");
   }
 
