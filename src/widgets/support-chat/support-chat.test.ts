@@ -65,12 +65,12 @@ const type = (text: string) => {
   getWindow()!.querySelector<HTMLInputElement>('input[name="Message"]')!.value = text;
 };
 
-/** What the services' own buttons do when the player closes the chat. */
-const CLOSE: Record<string, () => void> = {
-  zendesk: () => globalThis.zE?.("webWidget", "close"),
-  freshdesk: () => globalThis.FreshworksWidget?.("close"),
-  facebook: () => globalThis.FB?.CustomerChat?.hideDialog(),
-  livechat: () => globalThis.LiveChatWidget?.call("hide"),
+const PROVIDERS = ["zendesk", "freshdesk", "facebook", "livechat"];
+
+/** The window's own button. */
+const close = () => {
+  const buttons = [...(getWindow()?.querySelectorAll("button") ?? [])];
+  buttons.find(({ textContent }) => textContent === "Close")!.click();
 };
 
 const INTERNAL = "alert/Something went wrong. Please try again. If it keeps happening, contact support.//Error";
@@ -103,12 +103,11 @@ test.each([
   await chat.hears("none", "loading", "load-error", `alert/${text}//Error`);
 });
 
-test.each(Object.keys(CLOSE))("players open and close the window of %s, however often they come", async (provider) => {
+test.each(PROVIDERS)("players open and close the window of %s, however often they come", async (provider) => {
   const chat = await openChat(provider);
   await chat.hears("none", "loading", "ready", "on-open");
   for (let visit = 0; visit < 3; visit++) {
-    expect(getWindow()).toBeTruthy();
-    CLOSE[provider]?.();
+    await vi.waitFor(close);
     await chat.hears("on-close");
     chat.send("open", { widgetType: "support-chat" });
     await chat.hears("on-open");
@@ -178,7 +177,7 @@ test("a player who has gone before a service answers is not named to it, also wh
 test("a window that has come too late can be opened", async () => {
   const chat = await openChat("zendesk");
   await chat.hears("none", "loading", "ready", "on-open");
-  CLOSE.zendesk?.();
+  await vi.waitFor(close);
   await chat.hears("on-close");
   const launcher = document.getElementById("launcher")!;
   launcher.id = "";

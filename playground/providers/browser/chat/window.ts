@@ -106,8 +106,8 @@ export class ChatWindow {
     const content = document.createElement("main");
     content.innerHTML = `<header><h1>${name}</h1></header><form></form>`;
     const [header, form] = content.children as unknown as [HTMLElement, HTMLFormElement];
-    for (const [textContent, onclick] of Object.entries(buttons)) {
-      header.append(Object.assign(document.createElement("button"), { type: "button", textContent, onclick }));
+    for (const textContent of Object.keys(buttons)) {
+      header.append(Object.assign(document.createElement("button"), { type: "button", textContent }));
     }
     for (const field of [...fields, "Message"]) {
       const label = Object.assign(document.createElement("label"), { textContent: field });
@@ -115,12 +115,16 @@ export class ChatWindow {
       label.append(this.#fields[field]);
       form.append(label);
     }
-    form.onsubmit = () => false;
     content.append(log);
     this.frame.title = name;
     this.frame.style.cssText = "display: block; width: 100%; height: 100%; border: 0";
-    // A frame that is put back into the page loads again: what was typed comes back with the content.
-    this.frame.onload = () => this.frame.contentDocument?.body.append(content);
+    // A frame that is put back into the page loads again: what was typed comes back with the content, but no listener does.
+    this.frame.onload = () => {
+      const page = this.frame.contentDocument!;
+      page.onclick = ({ target }) => buttons[(target as Element).textContent]?.();
+      page.onsubmit = () => false;
+      page.body.append(content);
+    };
   }
 
   fill(values: Record<string, unknown>, readOnly = false): void {

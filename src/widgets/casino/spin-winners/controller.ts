@@ -1,4 +1,5 @@
 import { currencies, type Need } from "../../../launcher/session/needs";
+import type { SessionChange } from "../../../runtime/entries/widget-state-commands";
 import type { SpinWinners } from "../../../webapi/parsers/tournament-data-parser";
 import { load, type RequestFailure } from "../../../webapi/request";
 import { WidgetScreenController } from "../../shared/screen-controller";
@@ -30,8 +31,19 @@ export class PokerWidgetSpinTopWinnersScreenController extends WidgetScreenContr
     return [currencies, this.winners];
   }
 
+  private getCurrentEpoch(): number | undefined {
+    return this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")?.getWebApiEpoch();
+  }
+
+  /** Whoever signs in while they read stays at the same place. */
+  override resetWidget(change?: SessionChange): void {
+    if (!change || !this.screenModel.getScreenReady() || this.getCurrentEpoch() !== this.webApiEpoch) {
+      super.resetWidget(change);
+    }
+  }
+
   protected override clear(): void {
-    const webApiEpoch = this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")?.getWebApiEpoch();
+    const webApiEpoch = this.getCurrentEpoch();
     if (webApiEpoch !== this.webApiEpoch || this.screenModel.getTournamentMember().length === 0) {
       this.webApiEpoch = webApiEpoch;
       this.screenModel.setParams(emptyList());

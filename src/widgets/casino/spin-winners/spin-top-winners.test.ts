@@ -38,6 +38,7 @@ const page = (ids: number[], meta?: object): ApiDocument => ({
 test("a player reads the wins of a day to their end, and a new session changes nothing", async () => {
   const winners = await openWinners();
   await vi.waitFor(() => expect(winners.names().length).toBeGreaterThan(0));
+  const list = winners.root.querySelector(".top-list-container");
   winners.signIn(1);
   const { casino } = await winners.world.getData();
   const [first] = await winners.asked();
@@ -49,6 +50,8 @@ test("a player reads the wins of a day to their end, and a new session changes n
     winners.scrollTo(1e6);
     expect(winners.names()).toEqual(wins.map(({ nick }) => nick));
   });
+  // Another one would begin at its top.
+  expect(list?.isConnected).toBe(true);
   const asked = await winners.asked();
   expect(asked.map(({ page }) => page)).toEqual(asked.map((_, index) => String(index + 1)));
   expect(asked.every((query) => query.filter === first!.filter && !query.auth)).toBe(true);
