@@ -1,6 +1,7 @@
 import { operator } from "#operator";
 import { WidgetsScopeCmd } from "../../runtime/commands/scope-cmd";
 import { HandledError } from "../../runtime/errors";
+import type { HelperModel } from "../../runtime/helper/helper-model";
 import { withPatience } from "../shared/patience";
 import type { SupportChatProvider } from "./model";
 import { type ChatServiceController, type ChatStart, SilentServiceError } from "./services/chat-service";
@@ -18,6 +19,18 @@ abstract class SupportChatCmd extends WidgetsScopeCmd {
   }
 }
 
+/** The scripts that are being asked whether they can be reached. */
+const checks = new Map<string, Promise<boolean>>();
+
+/** A browser asks the same address once at a time: a start would wait for the questions of all that it has overtaken. */
+function checkAccess(helper: HelperModel, address: string): Promise<boolean> {
+  const check =
+    checks.get(address) ??
+    withPatience(helper.checkAccessUrl(address), new SilentServiceError()).finally(() => checks.delete(address));
+  checks.set(address, check);
+  return check;
+}
+
 /** Starts the service. The answer is false when it cannot be reached. */
 export class InitSupportChatCmd extends SupportChatCmd {
   override async execute({ provider, ...start }: ForProvider & Omit<ChatStart, "key">): Promise<boolean> {
@@ -31,8 +44,7 @@ export class InitSupportChatCmd extends SupportChatCmd {
       throw new HandledError("WebWidget key is missing!");
     }
     try {
-      const answer = this.getParam("helperModel").checkAccessUrl(service.getScriptAddress(key));
-      if (!(await withPatience(answer, new SilentServiceError()))) {
+      if (!(await checkAccess(this.getParam("helperModel"), service.getScriptAddress(key)))) {
         return false;
       }
       await service.initChat({ ...start, key });
