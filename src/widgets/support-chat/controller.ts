@@ -52,6 +52,13 @@ export class WidgetSupportChatScreenController extends EntryScreenController<Wid
     void this.initProviderWidget();
   }
 
+  /** What the player has typed stays, and a chat that they have closed stays closed. */
+  override refresh(): void {
+    if (!this.isServiceReady()) {
+      super.refresh();
+    }
+  }
+
   protected override clear(): void {
     if (this.isServiceReady()) {
       this.isWanted = undefined;

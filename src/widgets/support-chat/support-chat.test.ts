@@ -9,7 +9,8 @@ import { wait } from "../../runtime/timing";
 async function openChat(provider: string, { playerId = 1, manner = "", options = {} } = {}) {
   const world = new WebApiWorld(inject("webApiUrl"));
   await world.change({ lobbyOptions: { customOptions: options } });
-  const page = await launchPage(`widgetType=support-chat&widget-support-chat[provider]=${provider}`);
+  // Clients may leave a design empty.
+  const page = await launchPage(`widgetType=support-chat&design=&widget-support-chat[provider]=${provider}`);
   const chats = `${getProvidersAddress(new URL(world.url).host, world.name)}/chats`;
   const setServices = (query: string) => {
     const settings = {
@@ -131,6 +132,7 @@ test("the next player gets a chat of their own, and nothing else disturbs one", 
   chat.signIn(1, await chat.world.renewToken(1));
   chat.send("change-locale", { locale: "es" });
   chat.send("change-theme", { data: { themeKey: "UI_PHONE_BLUE" } });
+  chat.send("refresh", { widgetType: "support-chat" });
   await chat.hears();
   expect(getField("Message")).toBe("Where is my");
 
@@ -149,9 +151,16 @@ test("the next player gets a chat of their own, and nothing else disturbs one", 
 test("a start that another player or the end of the visit has overtaken does nothing more", async () => {
   const chat = await openChat("zendesk");
   await chat.hears("none", "loading", "ready", "on-open");
+  await chat.world.setTroubles({ kind: "held", request: "providers/chats/zendesk.js" });
+  const fetching = vi.spyOn(window, "fetch");
+  onTestFinished(() => fetching.mockRestore());
   chat.signIn(2);
-  await vi.waitFor(() => expect(chat.getHeard()).toContain("loading"));
+  await vi.waitFor(() => expect(chat.getHeard()).toEqual(["none", "loading"]));
   chat.signIn(3);
+  await vi.waitFor(() => expect(chat.getHeard()).toEqual(["none", "loading", "loading"]));
+  // The browser would answer the second question after the first.
+  expect(fetching.mock.calls.filter(([address]) => String(address).includes("zendesk.js"))).toHaveLength(1);
+  await chat.world.release();
   await vi.waitFor(() => expect(chat.getHeard().at(-1)).toBe("on-open"));
   expect(getField("Name")).toBe("everest");
   expect(chat.getHeard().filter((word) => word.startsWith("on-"))).toEqual(["on-open"]);
@@ -195,6 +204,13 @@ test("a window that the service puts elsewhere has not been closed", async () =>
   const frame = document.getElementById("freshworks-frame-wrapper")!;
   frame.parentElement!.append(frame);
   await chat.hears();
+});
+
+test("a chat that the client closes before it has opened is told as closed", async () => {
+  const chat = await openChat("facebook");
+  await vi.waitFor(() => expect(chat.getHeard()).toContain("ready"));
+  chat.send("close", { widgetType: "support-chat" });
+  await chat.hears("none", "loading", "ready", "on-close");
 });
 
 test("until the service is ready the client's last word decides", async () => {

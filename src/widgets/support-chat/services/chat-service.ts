@@ -109,7 +109,8 @@ export abstract class ChatServiceController extends PokerWidgetBaseController {
       "support-chat-root",
       ...names,
       ...embedded,
-      this.getWidgetsScopeParam("design"),
+      // The page's address says what it likes.
+      ...(this.getWidgetsScopeParam("design").match(/\S+/g) ?? []),
       "qt-wrapper",
     );
   }

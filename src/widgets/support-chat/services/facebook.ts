@@ -4,6 +4,7 @@ export class WidgetSupportChatFacebookProviderController extends ChatServiceCont
   readonly keyName = "facebookChatWebWidgetKey";
   /** The chat is to open, and has not yet: before its frame has loaded the service may not heed a call. */
   private isAwaited = false;
+  private isOpen = false;
 
   constructor(scope: string) {
     super(scope, "WIDGET_SUPPORT_CHAT_FACEBOOK_PROVIDER_CONTROLLER");
@@ -16,6 +17,7 @@ export class WidgetSupportChatFacebookProviderController extends ChatServiceCont
   /** The service knows its players itself. */
   protected async setUp(start: ChatStart): Promise<void> {
     await this.loadScript("facebook-jssdk", start);
+    this.isOpen = false;
     const root = document.getElementById("fb-root") ?? Object.assign(document.createElement("div"), { id: "fb-root" });
     const plugin = Object.assign(document.createElement("div"), {
       id: "fb-customer-chat",
@@ -49,13 +51,28 @@ export class WidgetSupportChatFacebookProviderController extends ChatServiceCont
 
   override onOpen(): void {
     this.isAwaited = false;
+    this.isOpen = true;
     document.getElementById("fb-root")?.classList.add("show");
     super.onOpen();
   }
 
+  override onClose(): void {
+    this.isOpen = false;
+    super.onClose();
+  }
+
   openChat(): void {
-    this.isAwaited = true;
+    this.isAwaited = !this.isOpen;
     globalThis.FB?.CustomerChat?.showDialog();
+  }
+
+  override closeChat(): void {
+    const wasAwaited = this.isAwaited;
+    this.hideChat();
+    if (wasAwaited) {
+      // The service tells no end of what has not begun.
+      this.onClose();
+    }
   }
 
   hideChat(): void {
