@@ -69,15 +69,16 @@ export class WidgetSupportChatScreenController extends EntryScreenController<Wid
   }
 
   private async initProviderWidget(): Promise<void> {
-    const start: ServiceStart = { provider: this.getRootModel().getProvider(), end: new AbortController() };
-    const { provider, end } = start;
-    this.newest = start;
+    const end = new AbortController();
+    const { signal } = end;
+    const { provider } = this.getRootModel().getData();
+    this.newest = { provider, end };
     this.setProviderWidgetState("LOADING");
     const session = this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")!;
     const user = session.getGuest() ? null : session.getUserDetails();
     try {
-      const isUp = await this.executeScopeCommand("INIT_SUPPORT_CHAT", { provider, user, signal: end.signal });
-      if (end.signal.aborted) {
+      const isUp = await this.executeScopeCommand("INIT_SUPPORT_CHAT", { provider, user, signal });
+      if (signal.aborted) {
         return;
       }
       this.setProviderWidgetState(isUp ? "READY" : "LOAD_ERROR");
@@ -85,7 +86,7 @@ export class WidgetSupportChatScreenController extends EntryScreenController<Wid
         await this.executeScopeCommand("OPEN_SUPPORT_CHAT", { provider });
       }
     } catch (error) {
-      if (!end.signal.aborted) {
+      if (!signal.aborted) {
         this.setProviderWidgetState("LOAD_ERROR");
         this.showError(error);
       }
@@ -98,8 +99,8 @@ export class WidgetSupportChatScreenController extends EntryScreenController<Wid
 
   private async handleOpen(): Promise<void> {
     this.isWanted = true;
-    if (this.newest && this.isServiceReady()) {
-      await this.executeScopeCommand("OPEN_SUPPORT_CHAT", { provider: this.newest.provider });
+    if (this.isServiceReady()) {
+      await this.executeScopeCommand("OPEN_SUPPORT_CHAT", this.newest);
     } else if (this.screenModel.getScreenError() || this.screenModel.getProviderWidgetState() === "LOAD_ERROR") {
       this.start();
     }
@@ -107,8 +108,8 @@ export class WidgetSupportChatScreenController extends EntryScreenController<Wid
 
   private async handleClose(): Promise<void> {
     this.isWanted = false;
-    if (this.newest && this.isServiceReady()) {
-      await this.executeScopeCommand("CLOSE_SUPPORT_CHAT", { provider: this.newest.provider });
+    if (this.isServiceReady()) {
+      await this.executeScopeCommand("CLOSE_SUPPORT_CHAT", this.newest);
     } else {
       this.pokerWidgetSend("on-close");
     }
@@ -117,7 +118,7 @@ export class WidgetSupportChatScreenController extends EntryScreenController<Wid
   /** The client hears each of them, also the same one again. */
   private setProviderWidgetState(state: ProviderWidgetState): void {
     this.screenModel.setProviderWidgetState(state);
-    const provider = this.newest ? this.newest.provider : this.getRootModel().getProvider();
+    const { provider } = this.newest ?? this.getRootModel().getData();
     this.pokerWidgetSend("widget-state-changed", {
       data: { state: operator.wireNames.chatStates[state], provider },
     });

@@ -22,27 +22,20 @@ export class WidgetSupportChatRootContainer extends WidgetBaseRootContainerFull<
       rootModel: { model: "WIDGET_ROOT_MODEL", fields: ["provider"], scope: true },
       screenModel: {
         model: "WIDGET_SUPPORT_CHAT_SCREEN_MODEL",
-        fields: ["isShown", "screenReady", "screenError", "providerWidgetState"],
+        fields: ["screenReady", "screenError", "providerWidgetState"],
         scope: true,
       },
     };
   }
 
-  private isReady(): boolean {
-    const screen = this.state.screenModel;
-    return Boolean(screen?.screenReady) && screen?.providerWidgetState === "READY";
-  }
-
   override allowSpinner(): boolean {
-    return !this.isReady() || Boolean(this.state.screenModel?.screenError);
-  }
-
-  private showContent(): boolean {
-    return !Object.values(operator.wireNames.chatProviders).includes(this.state.rootModel?.provider ?? "");
+    const screen = this.state.screenModel;
+    return !screen?.screenReady || screen.screenError || screen.providerWidgetState !== "READY";
   }
 
   override render() {
-    const content = this.showContent() && (
+    const { chatProviders } = operator.wireNames;
+    const content = !Object.values(chatProviders).includes(this.state.rootModel?.provider ?? "") && (
       <div class={`${this.props.baseClassName}__content`}>{this.allowSpinner() && this.renderSpinner()}</div>
     );
     return this.renderPage(this.getClassName(), content);

@@ -1,6 +1,6 @@
 import { operator } from "#operator";
-import { loadForeignScript } from "../../../runtime/foreign-script";
 import type { HelperModel } from "../../../runtime/helper/helper-model";
+import { loadForeignScript } from "../../../runtime/outside-service";
 
 /** The service that the script brings. It has its operations a moment after the script has run. */
 export interface CaptchaService {

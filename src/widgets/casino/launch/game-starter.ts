@@ -3,12 +3,12 @@ import type { PokerWidgetBaseController } from "../../../runtime/controllers/pok
 import { deepEqual } from "../../../runtime/deep-equal";
 import { HandledError, SessionOverError } from "../../../runtime/errors";
 import { BaseModel } from "../../../runtime/models/base-model";
+import { withPatience } from "../../../runtime/outside-service";
 import { wait, whenIdle } from "../../../runtime/timing";
 import { type Id, SESSION_CHANGE_TIME } from "../../../webapi/base-web-service";
 import { type ApiDocument, type ResourceAttributes, toList } from "../../../webapi/json-api";
 import { abandon, getSessionDelay, load } from "../../../webapi/request";
 import { checkAddress } from "../../shared/outside-address";
-import { withPatience } from "../../shared/patience";
 import { getOpener } from "../../shared/window-opener";
 import { type GameLaunch, getDeviceType } from "./options";
 

@@ -1,5 +1,5 @@
 import { deepEqual } from "../../../runtime/deep-equal";
-import { loadForeignScript } from "../../../runtime/foreign-script";
+import { loadForeignScript } from "../../../runtime/outside-service";
 import { checkAddress } from "../../shared/outside-address";
 import { ANY } from "./filters";
 import { type FeedSettings, isOfFeed, type LiveList } from "./live-tables";

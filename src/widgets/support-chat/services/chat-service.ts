@@ -1,8 +1,7 @@
 import { PokerWidgetBaseController } from "../../../runtime/controllers/poker-widget-base-controller";
 import { SessionOverError } from "../../../runtime/errors";
-import { forgetForeignScript, loadForeignScript } from "../../../runtime/foreign-script";
+import { forgetForeignScript, loadForeignScript, withPatience } from "../../../runtime/outside-service";
 import type { UserDetails } from "../../../webapi/parsers/users-data-parser";
-import { withPatience } from "../../shared/patience";
 
 /** For whom a service is started. */
 export interface ChatStart {

@@ -82,8 +82,7 @@ export class WidgetSupportChatLivechatProviderController extends ChatServiceCont
   }
 }
 
-type LiveChatOperation = "on" | "once" | "off" | "call" | "get";
-type LiveChatCall = [operation: LiveChatOperation, args: unknown[]];
+type LiveChatCall = [operation: string, args: unknown[]];
 
 interface LiveChatService {
   on(event: string, listener: (event: never) => void): void;
@@ -92,9 +91,8 @@ interface LiveChatService {
 
 /** Takes calls before the service is there, which works them off and answers by `_h` from then on. */
 function createQueue(): LiveChatService {
-  const calls: LiveChatCall[] = [];
   const queue = {
-    _q: calls,
+    _q: [] as LiveChatCall[],
     _h: null as ((call: LiveChatCall) => unknown) | null,
     _v: "2.0",
     get(...args: unknown[]) {
@@ -103,19 +101,13 @@ function createQueue(): LiveChatService {
       }
       return queue._h(["get", args]);
     },
-    on: (...args: unknown[]) => take("on", args),
-    once: (...args: unknown[]) => take("once", args),
-    off: (...args: unknown[]) => take("off", args),
-    call: (...args: unknown[]) => take("call", args),
   };
-  const take = (operation: LiveChatOperation, args: unknown[]): void => {
-    if (queue._h) {
-      queue._h([operation, args]);
-    } else {
-      queue._q.push([operation, args]);
-    }
-  };
-  return queue;
+  const take =
+    (operation: string) =>
+    (...args: unknown[]) => {
+      queue._h ? queue._h([operation, args]) : queue._q.push([operation, args]);
+    };
+  return Object.assign(queue, { on: take("on"), once: take("once"), off: take("off"), call: take("call") });
 }
 
 declare global {

@@ -36,16 +36,10 @@ export class WidgetSupportChatZendeskProviderController extends ChatServiceContr
 
   /** The service can be heard from now on. */
   private onChatInit(): void {
-    globalThis.zE?.(
-      "webWidget:on",
-      "open",
-      this.whileOn(() => this.waitForFrame()),
-    );
-    globalThis.zE?.(
-      "webWidget:on",
-      "close",
-      this.whileOn(() => this.onClose()),
-    );
+    const listeners = { open: () => this.waitForFrame(), close: () => this.onClose() };
+    for (const [event, listener] of Object.entries(listeners)) {
+      globalThis.zE?.("webWidget:on", event, this.whileOn(listener));
+    }
     this.hideChat();
   }
 

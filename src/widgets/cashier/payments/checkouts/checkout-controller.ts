@@ -1,8 +1,8 @@
 import { PokerWidgetBaseController } from "../../../../runtime/controllers/poker-widget-base-controller";
 import { HandledError } from "../../../../runtime/errors";
-import { loadForeignScript } from "../../../../runtime/foreign-script";
 import type { NotificationData, NotificationName } from "../../../../runtime/names/notifications";
 import type { ControllerName } from "../../../../runtime/names/registry";
+import { loadForeignScript } from "../../../../runtime/outside-service";
 import { DOUBLE_TAP_TIME } from "../../../../ui/controls/second-tap";
 import { checkAddress } from "../../../shared/outside-address";
 import type { PokerWidgetRazorpayModel, PokerWidgetRBKMoneyModel } from "./models";

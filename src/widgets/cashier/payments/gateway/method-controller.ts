@@ -1,6 +1,6 @@
 import { PokerWidgetBaseController } from "../../../../runtime/controllers/poker-widget-base-controller";
 import { HandledError, SessionOverError } from "../../../../runtime/errors";
-import { loadForeignScript } from "../../../../runtime/foreign-script";
+import { loadForeignScript } from "../../../../runtime/outside-service";
 import { wait } from "../../../../runtime/timing";
 import type { ApiDocument } from "../../../../webapi/json-api";
 import type { PaymentMethod, PaymentParameter } from "../../../../webapi/parsers/payment-method";

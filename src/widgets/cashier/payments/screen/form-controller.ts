@@ -2,8 +2,8 @@ import { countries, currencies, lobbyOptions, type Need, userDetails } from "../
 import { deepEqual } from "../../../../runtime/deep-equal";
 import { DepositLimitErrorCode } from "../../../../runtime/enums/deposit-limit-error-code";
 import { SessionOverError } from "../../../../runtime/errors";
-import { loadForeignScript } from "../../../../runtime/foreign-script";
 import type { ControllerName } from "../../../../runtime/names/registry";
+import { loadForeignScript } from "../../../../runtime/outside-service";
 import { removeTurns } from "../../../../runtime/text/fill";
 import { toLatinDigits } from "../../../../ui/controls/latin-digits";
 import type { PaymentMethod } from "../../../../webapi/parsers/payment-method";
