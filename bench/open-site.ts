@@ -4,6 +4,7 @@ import { resolve } from "node:path";
 import { type Browser, type BrowserContextOptions, chromium, devices, type Page } from "playwright";
 import { createStandIns } from "../playground/stand-ins.ts";
 import type { ClientMessages } from "../src/runtime/names/host-messages.ts";
+import { describeSession, playClient } from "../tests/native-client.ts";
 import { serveBuild } from "../tools/serve-build.ts";
 
 export const PHONE: BrowserContextOptions = {
@@ -17,7 +18,8 @@ interface Session {
   world?: string;
   /** 0 for a guest. */
   playerId?: number;
-  props?: ClientMessages["set-props"];
+  /** What the client says besides. */
+  says?: Partial<ClientMessages>;
 }
 
 /** The built page of an operator, the playground's web API, and a browser to open both with. */
@@ -34,9 +36,9 @@ export async function openSite(name: string, operator = "src/operator.ts") {
     getAddress: (widgetType: string, params: Record<string, string> = {}) =>
       `${build.url}?${new URLSearchParams({ widgetType, clientId: "op1", design: "phone", ...params })}`,
     /** An empty page in a browser that has seen none. Its client tells all it knows as soon as a page listens. */
-    newPage: async ({ world = "bench", playerId = 1, props }: Session = {}, device = PHONE) => {
+    newPage: async ({ world = "bench", playerId = 1, says }: Session = {}, device = PHONE) => {
       const page = await browser.newPage(device);
-      await page.addInitScript(tellSession, { webApiUrl: `${webApi}/${world}`, playerId, props });
+      await page.addInitScript(playClient, { ...says, ...describeSession(`${webApi}/${world}`, playerId) });
       return page;
     },
     /** In place of the playground's drawings. These are documents, which the page's own thread would have to lay out. */
@@ -56,23 +58,4 @@ async function takePhotograph(browser: Browser): Promise<Buffer> {
   const photograph = await page.screenshot({ type: "jpeg" });
   await page.close();
   return photograph;
-}
-
-/** Runs in the page: a client that keeps no values. */
-function tellSession({ webApiUrl, playerId, props }: Session & { webApiUrl: string }): void {
-  globalThis.PokerInterface = {
-    sendPokerCommand: (command) => {
-      const { send } = globalThis.pokerWidgets;
-      if (command === "poker://on-ready") {
-        if (props) {
-          send?.("set-props", props);
-        }
-        send?.("change-web-api-url", { webApiUrl });
-        send?.("change-auth", { auth: playerId ? `session-${playerId}` : "" });
-        send?.("change-player-id", { playerId: playerId ?? 0 });
-      } else if (command.startsWith("poker://storage-get")) {
-        send?.("storage-item", { key: "cashier-tab", value: "" });
-      }
-    },
-  };
 }

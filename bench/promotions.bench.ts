@@ -17,7 +17,7 @@ test("a search among many promotions", async () => {
   }));
   const { getAddress, newPage, close } = await openSite("promotions");
   await atBothSpeeds(async (slowdown, report) => {
-    const page = await newPage({ props: { widgetType: "promo-list", widgetProps: {} } });
+    const page = await newPage();
     await page.goto(getAddress("promo-list"));
     await page.locator(".WidgetPromoListItemContainer").first().waitFor();
     await page.locator(".WidgetPromoListRootContainer input").click();

@@ -152,7 +152,11 @@ test("all widgets", async () => {
   const openBare = async () =>
     open(await site.browser.newPage(PHONE), bare.url, ".WidgetTemplateRootContainer__content");
   const openWidget = async ({ type, content, playerId, props }: UsualWidget) => {
-    const page = await site.newPage({ world: type, playerId, props: { widgetType: type, widgetProps: props } });
+    const page = await site.newPage({
+      world: type,
+      playerId,
+      says: { "set-props": { widgetType: type, widgetProps: props } },
+    });
     if (type === "support-chat") {
       const chat = { contentType: "text/javascript", body: `(${createChat})()` };
       await page.route("https://static.zdassets.com/**", (route) => route.fulfill(chat));

@@ -1,10 +1,9 @@
 import { type Browser, chromium, type Page } from "playwright";
 import { afterAll, afterEach, beforeAll, expect, inject } from "vitest";
 import type { ClientMessages } from "../src/runtime/names/host-messages";
+import { playClient } from "./native-client";
 
 declare global {
-  /** The commands that the page has sent, with the client's clock. */
-  var commands: string[];
   /** What the page's own policy has kept from running. */
   var refused: string[];
 }
@@ -45,22 +44,11 @@ export async function openPage(query: string, { prepare, says = {}, unreachable 
     const url = `${inject("webApiUrl")}/providers/page-test/chats/zendesk.js`;
     await route.fulfill({ response: await route.fetch({ url }) });
   });
-  await page.addInitScript((says) => {
-    globalThis.commands = [];
+  await page.addInitScript(() => {
     globalThis.refused = [];
     addEventListener("securitypolicyviolation", ({ blockedURI }) => globalThis.refused.push(blockedURI));
-    globalThis.PokerInterface = {
-      sendPokerCommand: (address) => {
-        globalThis.commands.push(address);
-        const answers = address.startsWith("poker://storage-get")
-          ? { "storage-item": { key: address.replace(/.*=/, ""), value: "" } }
-          : address === "poker://on-ready" && says;
-        for (const [type, data] of Object.entries(answers)) {
-          globalThis.pokerWidgets.send?.(type, data);
-        }
-      },
-    };
-  }, says);
+  });
+  await page.addInitScript(playClient, says);
   if (prepare) {
     await page.addInitScript(prepare);
   }

@@ -2,6 +2,7 @@ import type { Locator, Page } from "playwright";
 import { expect, inject, test } from "vitest";
 import { dependencies } from "../package.json";
 import { WebApiWorld } from "../playground/web-api/client";
+import { describeSession } from "./native-client";
 import { commandsUntil, type OpenOptions, openPage } from "./open-page";
 
 const TEMPLATE = "?widgetType=template&clientId=op1";
@@ -88,11 +89,7 @@ test("without a native client every command opens a window", async () => {
 /** Opens a form and tells the page who is there. */
 async function openForm(widgetType: string, playerId: number, options?: OpenOptions): Promise<Page> {
   const page = await openPage(`?widgetType=${widgetType}&clientId=op1&locale=es`, {
-    says: {
-      "change-web-api-url": { webApiUrl: `${inject("webApiUrl")}/page-test` },
-      "change-auth": { auth: `session-${playerId}` },
-      "change-player-id": { playerId },
-    },
+    says: describeSession(`${inject("webApiUrl")}/page-test`, playerId),
     ...options,
   });
   await commandsUntil(page, "poker://on-rendered");

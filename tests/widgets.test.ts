@@ -4,6 +4,7 @@ import { WebApiWorld } from "../playground/web-api/client";
 import { modules } from "../src/modules";
 import type { Props } from "../src/runtime/names/host-messages";
 import type { RegistryAccess } from "../src/runtime/registry-access";
+import { describeSession } from "./native-client";
 import { openPage } from "./open-page";
 import { type UsualWidget, usualWidgets } from "./usual-widgets";
 
@@ -56,12 +57,7 @@ async function open(widget: UsualWidget): Promise<string[]> {
   await world.change(data);
   const page = await openPage(`?widgetType=${widgetType}&clientId=op1&nick=fresh`, {
     prepare: watchTables,
-    says: {
-      "set-props": { widgetType, widgetProps: props },
-      "change-web-api-url": { webApiUrl: world.url },
-      "change-auth": { auth: playerId ? `session-${playerId}` : "" },
-      "change-player-id": { playerId },
-    },
+    says: { "set-props": { widgetType, widgetProps: props }, ...describeSession(world.url, playerId) },
   });
   await whenShown(page, content);
   const left = modules.content[widgetType]?.load ? await comeAndGo(page, widget) : [];
