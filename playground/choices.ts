@@ -173,7 +173,7 @@ interface OperatorChoice {
   chatManner?: string;
 }
 
-function withParams(widget: string, params: Record<string, unknown>): Partial<Operator> {
+export function withParams(widget: string, params: Record<string, unknown>): Pick<Operator, "moduleParams"> {
   const entries = Object.entries(params).map(([name, value]) => [`widget-${widget}[${name}]`, value]);
   return { moduleParams: Object.fromEntries(entries) };
 }
@@ -244,14 +244,11 @@ const gameChoices = oddGames.flatMap(({ title }, index): [string, OperatorChoice
 /** By the name that the client uses. */
 const CHATS = { zendesk: "Zendesk", freshdesk: "Freshdesk", facebook: "Facebook", livechat: "LiveChat" };
 
-/** What can be wrong with the script of any of them. */
+/** What can be wrong with any of them once its script is there. */
 const CHAT_MANNERS = {
-  slow: "takes five seconds",
   silent: "never starts",
   frameless: "never draws its window",
   throws: "breaks off",
-  broken: "arrives in part",
-  missing: "is missing",
 };
 
 const usesChat = (label: string, provider: string, choice: Omit<OperatorChoice, "label"> = {}): OperatorChoice => ({

@@ -24,6 +24,7 @@ import {
   WIDGETS,
   widgetType,
   windowSize,
+  withParams,
 } from "./choices";
 import { describePayment, describeRequest, withoutFiles } from "./describe-request";
 import { DeviceFrame, type Dialog } from "./device-frame";
@@ -33,7 +34,7 @@ import { wireType } from "./messages";
 import { parseCommand } from "./native-client/commands";
 import { MANNERS, NativeClient, type Session } from "./native-client/native-client";
 import { pickFile } from "./pick-file";
-import { getProvidersAddress } from "./providers/address";
+import { getChatScripts, getProvidersAddress } from "./providers/address";
 import { SessionPanel } from "./session-panel";
 import { WebApiWorld } from "./web-api/client";
 import type { Data, ReceivedPayment, ReceivedRequest } from "./web-api/world";
@@ -87,7 +88,6 @@ const providers = getProvidersAddress(location.host, webApi.name);
 /** What the chosen operator has decided, and where the stand-ins of payment providers and others have their scripts. */
 function operatorOf(choices: Choices): Partial<Operator> {
   const { operator: chosen, chatManner } = findOperator(choices) ?? {};
-  const query = chatManner ? `?manner=${chatManner}` : "";
   return {
     ...chosen,
     captchaScript: `${providers}/scripts/captcha.js`,
@@ -98,10 +98,7 @@ function operatorOf(choices: Choices): Partial<Operator> {
       "widget-cashier[instamojoScriptUrl]": `${providers}/scripts/instamojo.js`,
       "widget-cashier[razorpayScriptUrl]": `${providers}/scripts/razorpay.js`,
       "widget-casino-game[softswissScriptUrl]": `${providers}/scripts/aggregator.js`,
-      "widget-support-chat[zenDeskScriptUrl]": `${providers}/chats/zendesk.js${query}`,
-      "widget-support-chat[freshDeskScriptUrl]": `${providers}/chats/freshdesk/{key}.js${query}`,
-      "widget-support-chat[facebookScriptUrl]": `${providers}/chats/facebook.js${query}`,
-      "widget-support-chat[livechatScriptUrl]": `${providers}/chats/livechat.js${query}`,
+      ...withParams("support-chat", getChatScripts(providers, chatManner)).moduleParams,
       "widget-registration-form[reCaptchaSiteKey]": "playground",
       "widget-form[reCaptchaSiteKey]": "playground",
       ...chosen?.moduleParams,

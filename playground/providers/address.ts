@@ -4,3 +4,14 @@
  */
 export const getProvidersAddress = (host: string, worldName: string): string =>
   `http://${host.replace(/^(localhost|127\.0\.0\.1)\b/, "pay.localhost")}/providers/${worldName}`;
+
+/** The settings of "support-chat" with the stand-ins of all services, which may have a manner. */
+export function getChatScripts(providers: string, manner = ""): Record<string, string> {
+  const query = manner && `?manner=${manner}`;
+  return {
+    zenDeskScriptUrl: `${providers}/chats/zendesk.js${query}`,
+    freshDeskScriptUrl: `${providers}/chats/freshdesk/{key}.js${query}`,
+    facebookScriptUrl: `${providers}/chats/facebook.js${query}`,
+    livechatScriptUrl: `${providers}/chats/livechat.js${query}`,
+  };
+}

@@ -6,7 +6,6 @@ import { captchaSource } from "../controls/captcha-service";
 import { deliver, send } from "../web-api/answer";
 import { getLiveTables, liveFeed } from "../web-api/data/casino";
 import { readFields } from "../web-api/server";
-import type { Trouble } from "../web-api/troubles";
 import { getWorld, type ReceivedPayment, type World } from "../web-api/world";
 import { getBanks, process } from "./gateway";
 import {
@@ -75,20 +74,6 @@ async function loadScript(name = ""): Promise<Answer> {
   return { type: "text/javascript", text: output[0].code };
 }
 
-/**
- * How a chat's script arrives when its address ends in "?manner=...". A "missing" one does not, and what the others do wrong stands
- * in their own code: "silent" never says that it has started, "frameless" never draws its window, "throws" breaks off.
- */
-const CHAT_TROUBLES: Record<string, Trouble | undefined> = {
-  slow: { kind: "slow", delay: 5000 },
-  broken: { kind: "broken" },
-};
-
-/** The page may have put a query of its own behind that of the address. */
-const getManner = ({ manner = "" }: Record<string, string>) => manner.split("?")[0] ?? "";
-
-const loadChat = ({ ids, fields }: Call) => (getManner(fields) === "missing" ? notFound : loadScript(ids[0]));
-
 const findPayment = ({ world, fields }: Call) => world.payments.find(({ id }) => id === Number(fields.payment));
 
 /** By address. */
@@ -122,8 +107,8 @@ const ROUTES: Record<string, (call: Call) => Answer | Promise<Answer>> = {
     json(casino === liveFeed.pragmaticPlayDgaCasinoId ? getLiveTables(world.data.casino.games) : []),
   "scripts/captcha.js": () => ({ type: "text/javascript", text: captchaSource }),
   "scripts/:name.js": ({ ids }) => loadScript(ids[0]),
-  "chats/:service.js": loadChat,
-  "chats/:service/:key.js": loadChat,
+  "chats/:service.js": ({ ids }) => loadScript(ids[0]),
+  "chats/:service/:key.js": ({ ids }) => loadScript(ids[0]),
   "card-fields": () => html(createCardPage()),
   "card-fields/encrypt": ({ fields: { encCreditcardNumber = "", encCvv } }) =>
     json({
@@ -194,10 +179,10 @@ async function handle(incoming: IncomingMessage, response: ServerResponse, repor
   const path = parts.join("/");
   const world = getWorld(worldName);
   const body = await readFields(await arrayBuffer(incoming), headers["content-type"]);
+  const trouble = world.takeTrouble(["providers", `providers/${path}`]);
   world.reportPayment = (payment) => report(worldName, payment);
   const address = `http://${headers.host}/providers/${worldName}`;
   const fields = { ...Object.fromEntries(searchParams), ...body };
-  const trouble = world.takeTrouble(["providers", `providers/${path}`]) ?? CHAT_TROUBLES[getManner(fields)];
   const {
     type,
     text,

@@ -1,25 +1,24 @@
 import { expect, inject, onTestFinished, test, vi } from "vitest";
-import { getProvidersAddress } from "../../../playground/providers/address";
+import { getChatScripts, getProvidersAddress } from "../../../playground/providers/address";
 import { WebApiWorld } from "../../../playground/web-api/client";
+import type { Trouble } from "../../../playground/web-api/troubles";
 import { launchPage } from "../../../tests/launch-page";
 import { Facade } from "../../runtime/facade/facade";
 import { wait } from "../../runtime/timing";
 
 /** Opens the chat as a native client does, with a stand-in for its service. */
-async function openChat(provider: string, { playerId = 1, manner = "", options = {} } = {}) {
+async function openChat(
+  provider: string,
+  { playerId = 1, manner = "", troubles = [] as Trouble[], options = {} } = {},
+) {
   const world = new WebApiWorld(inject("webApiUrl"));
   await world.change({ lobbyOptions: { customOptions: options } });
+  await world.setTroubles(...troubles);
   // Clients may leave a design empty.
   const page = await launchPage(`widgetType=support-chat&design=&widget-support-chat[provider]=${provider}`);
-  const chats = `${getProvidersAddress(new URL(world.url).host, world.name)}/chats`;
-  const setServices = (query: string) => {
-    const settings = {
-      zenDeskScriptUrl: `${chats}/zendesk.js${query}`,
-      freshDeskScriptUrl: `${chats}/freshdesk/{key}.js${query}`,
-      facebookScriptUrl: `${chats}/facebook.js${query}`,
-      livechatScriptUrl: `${chats}/livechat.js${query}`,
-    };
-    for (const [name, value] of Object.entries(settings)) {
+  const providers = getProvidersAddress(new URL(world.url).host, world.name);
+  const setServices = (manner?: string) => {
+    for (const [name, value] of Object.entries(getChatScripts(providers, manner))) {
       Facade.instance().registerParam(`PokerWidgets--support-chat--${name}`, value);
     }
   };
@@ -28,7 +27,7 @@ async function openChat(provider: string, { playerId = 1, manner = "", options =
     page.send("change-player-id", { playerId: id });
   };
   await page.hear("on-ready");
-  setServices(manner && `?manner=${manner}`);
+  setServices(manner);
   page.send("change-web-api-url", { webApiUrl: world.url });
   signIn(playerId);
   /** What the client has heard of the chat: its states, that it has opened or closed, and alerts. */
@@ -42,7 +41,7 @@ async function openChat(provider: string, { playerId = 1, manner = "", options =
     send: page.send,
     world,
     signIn,
-    repair: () => setServices(""),
+    repair: () => setServices(),
     /** Waits until the client has heard just this since the last time. */
     async hears(...expected: string[]) {
       await vi.waitFor(() => expect(getHeard()).toEqual(expected));
@@ -78,19 +77,20 @@ const INTERNAL = "alert/Something went wrong. Please try again. If it keeps happ
 
 // The scripts of services that have been reached stay in the page, so these come first.
 test.each([
-  ["has no script", "freshdesk", "missing", ["load-error"]],
-  ["breaks off", "facebook", "throws", ["load-error", INTERNAL]],
-  ["never starts", "livechat", "silent", ["load-error"]],
-  ["fetches only its first script", "zendesk", "silent", ["load-error"]],
-])("a service that %s can be opened once it is back", async (_case, provider, manner, told) => {
+  ["has no script", "freshdesk", { troubles: [{ kind: "error", request: "providers" } as const] }, ["load-error"]],
+  ["breaks off", "facebook", { manner: "throws" }, ["load-error", INTERNAL]],
+  ["never starts", "livechat", { manner: "silent" }, ["load-error"]],
+  ["fetches only its first script", "zendesk", { manner: "silent" }, ["load-error"]],
+])("a service that %s can be opened once it is back", async (_case, provider, wrong, told) => {
   const { setTimeout } = globalThis;
   const hurry = vi
     .spyOn(globalThis, "setTimeout")
     .mockImplementation(((run: () => void, ms?: number) =>
       setTimeout(run, ms === 30_000 ? 1000 : ms)) as typeof setTimeout);
   onTestFinished(() => hurry.mockRestore());
-  const chat = await openChat(provider, { manner });
+  const chat = await openChat(provider, wrong);
   await chat.hears("none", "loading", ...told);
+  await chat.world.setTroubles();
   chat.repair();
   chat.send("open", { widgetType: "support-chat" });
   await chat.hears("none", "loading", "ready", "on-open");

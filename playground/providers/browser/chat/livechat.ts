@@ -1,15 +1,14 @@
 import { ChatWindow, CORNER, createLauncher, Events, isFrameless, note, show, whenStarted } from "./window";
 
-type Operation = "on" | "once" | "off" | "call" | "get";
-type Call = [operation: Operation, args: unknown[]];
+type Call = [operation: "on" | "call", args: [name: string, argument: unknown]];
 
 /** What the page has made to take the calls until the service is there. It stays the page's way to the service. */
 interface Queue {
-  _q?: Call[];
-  _h?: ((call: Call) => unknown) | null;
+  _q: Call[];
+  _h: ((call: Call) => void) | null;
 }
 
-const page = window as { LiveChatWidget?: Queue; __lc?: { license?: string } };
+const page = window as unknown as { LiveChatWidget: Queue; __lc: { license: string } };
 
 const events = new Events();
 const box = Object.assign(document.createElement("div"), { id: "chat-widget-container" });
@@ -41,38 +40,23 @@ const commands: Record<string, (argument: string) => void> = {
   set_customer_email: (email) => chat.fill({ "E-mail": email }),
 };
 
-function take([operation, [name, argument]]: Call): unknown {
+function take([operation, [name, argument]]: Call): void {
   note(operation, name, argument);
-  const listener = argument as () => void;
-  switch (operation) {
-    case "on":
-      return events.on(name as string, listener);
-    case "once":
-      return events.on(name as string, listener, true);
-    case "off":
-      return events.off(name as string, listener);
-    case "call":
-      return commands[name as string]?.(argument as string);
-    case "get":
-      return { visibility };
+  if (operation === "on") {
+    events.on(name, argument as () => void);
+  } else {
+    commands[name]?.(argument as string);
   }
 }
 
-const operations: Operation[] = ["on", "once", "off", "call", "get"];
-
 whenStarted(() => {
-  chat.fill({ Key: page.__lc?.license }, true);
+  chat.fill({ Key: page.__lc.license }, true);
   if (!isFrameless) {
     document.body.append(box);
   }
   change("minimized");
-  // A page that has made nothing gets the service's own.
-  page.LiveChatWidget ??= Object.fromEntries(
-    operations.map((operation) => [operation, (...args: unknown[]) => take([operation, args])]),
-  );
-  const { _q: early = [] } = page.LiveChatWidget;
-  Object.assign(page.LiveChatWidget, { _h: take });
-  early.splice(0).forEach(take);
+  page.LiveChatWidget._h = take;
+  page.LiveChatWidget._q.splice(0).forEach(take);
   // Once in the life of the page: whoever asks later has missed it.
   events.tell("ready");
 });

@@ -43,23 +43,17 @@ export function workOff<A extends unknown[]>(work: (...call: A) => void): (...ca
 
 type Listener = (event?: object) => void;
 
-/** Whoever listens to a service hears of it a moment later, and there is no end to it unless the service has one. */
+/** Whoever listens to a service hears of it a moment later, and there is no end to it. */
 export class Events {
-  #listeners: { name: string; listener: Listener; once: boolean }[] = [];
+  readonly #listeners: { name: string; listener: Listener }[] = [];
 
-  on(name: string, listener: Listener, once = false): void {
-    this.#listeners.push({ name, listener, once });
-  }
-
-  off(name: string, listener: Listener): void {
-    this.#listeners = this.#listeners.filter((known) => known.name !== name || known.listener !== listener);
+  on(name: string, listener: Listener): void {
+    this.#listeners.push({ name, listener });
   }
 
   tell(name: string, event?: object): void {
     setTimeout(() => {
-      const heard = this.#listeners.filter((known) => known.name === name);
-      this.#listeners = this.#listeners.filter((known) => !heard.includes(known) || !known.once);
-      for (const { listener } of heard) {
+      for (const { listener } of this.#listeners.filter((known) => known.name === name)) {
         listener(event);
       }
     });
