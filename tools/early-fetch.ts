@@ -12,6 +12,8 @@ const PROGRAM = /\/src\/widgets\/.+\/index\.ts$/;
 /** A widget in the table of modules: its type, and the folder of its program. */
 const WIDGET = /"?([\w-]+)"?: (?:\{\s*controllerType: "\w+",\s*load: )?\(\) => import\("\.(\/widgets\/[\w/-]+)"\)/g;
 
+type Chunks = Record<string, { fileName: string; imports?: string[] }>;
+
 /**
  * Lets the page fetch all that a widget needs side by side. The program runs its modules one after another and learns
  * of each one only when the one before has run; but the page's address names the widget and the language, so a few
@@ -69,15 +71,8 @@ export function earlyFetch(): Plugin {
     transformIndexHtml: {
       order: "post",
       handler(_html, { bundle = {}, chunk: main }) {
-        /** A file with all that it imports, however deep, except what the page fetches anyway. */
-        const withImports = (file: string, found = new Set([main?.fileName, ...(main?.imports ?? [])])): string[] => {
-          if (found.has(file)) {
-            return [];
-          }
-          found.add(file);
-          const { imports } = bundle[file] as Rolldown.OutputChunk;
-          return [file, ...imports.flatMap((other) => withImports(other, found))];
-        };
+        /** The page fetches these anyway. */
+        const always = main ? [main.fileName, ...main.imports] : [];
         const widgets: Record<string, string[]> = {};
         /** Whose texts a widget speaks with, its own among them, and the languages of each. */
         const texts: Record<string, Record<string, string>> = { core: getLanguages(["core"]) };
@@ -89,7 +84,7 @@ export function earlyFetch(): Plugin {
               if (!type) {
                 throw new Error(`src/modules.ts does not say whose program this is: ${id}`);
               }
-              widgets[type] = withImports(chunk.fileName);
+              widgets[type] = withImports(chunk.fileName, bundle, new Set(always));
               const modules = widgets[type].flatMap((file) => (bundle[file] as Rolldown.OutputChunk).moduleIds);
               texts[type] = getLanguages(modules.flatMap((module) => TEXTS_OWNER.exec(module)?.[1] ?? []));
             }
@@ -103,23 +98,28 @@ export function earlyFetch(): Plugin {
   };
 }
 
+/** A file with all that it imports, however deep, except what has been found before. */
+function withImports(file: string, chunks: Chunks, found: Set<string>): string[] {
+  if (found.has(file)) {
+    return [];
+  }
+  found.add(file);
+  return [file, ...(chunks[file]?.imports ?? []).flatMap((other) => withImports(other, chunks, found))];
+}
+
 /**
  * A part that arrives later imports from other chunks, and these from others still. The browser would learn of each only
  * from the one before, and a player with a slow connection waits for each. So the import of a part names them all.
  */
 function fetchTogether(code: string, chunk: Rolldown.RenderedChunk, chunks: Record<string, Rolldown.RenderedChunk>) {
-  const withImports = (file: string, found: Set<string>): Set<string> => {
-    if (!found.has(file)) {
-      found.add(file);
-      chunks[file]?.imports.forEach((other) => withImports(other, found));
-    }
-    return found;
-  };
   const main = Object.values(chunks).find(({ isEntry }) => isEntry);
-  const here = withImports(chunk.fileName, withImports(main?.fileName ?? "", new Set()));
+  const here = new Set<string>();
+  for (const { fileName } of [main ?? chunk, chunk]) {
+    withImports(fileName, chunks, here);
+  }
   return code.replace(/import\("\.\/([^"]+)"\)/g, (all, name: string) => {
     const file = `${dirname(chunk.fileName)}/${name}`;
-    const others = [...withImports(file, new Set(here))].filter((other) => other !== file && !here.has(other));
+    const [, ...others] = withImports(file, chunks, new Set(here));
     if (others.length === 0 || chunks[file]?.moduleIds.some((id) => PROGRAM.test(id))) {
       return all;
     }
