@@ -15,6 +15,8 @@ export interface LaunchedPage {
   hear(command: string): Promise<void>;
   /** Says something to the page, as the native client. */
   send(type: string, data?: unknown): void;
+  /** Player 0 is a guest. */
+  signIn(playerId: number, auth?: string): void;
 }
 
 /**
@@ -53,11 +55,16 @@ export async function launchPage(query: string, modules: Partial<PageModules> = 
     globalThis.PokerInterface = { sendPokerCommand: () => undefined };
   });
   await new Promise((resolve) => setTimeout(resolve));
+  const send: LaunchedPage["send"] = (type, data) => globalThis.pokerWidgets.send?.(type, data);
   return {
     root,
     sent,
     hear: (command) =>
       vi.waitFor(() => expect(sent.some((address) => address.startsWith(`poker://${command}`))).toBe(true), 10_000),
-    send: (type, data) => globalThis.pokerWidgets.send?.(type, data),
+    send,
+    signIn(playerId, auth = playerId ? `session-${playerId}` : "") {
+      send("change-auth", { auth });
+      send("change-player-id", { playerId });
+    },
   };
 }

@@ -40,11 +40,6 @@ export async function openSession(
     ...page,
     world,
     told,
-    /** Player 0 is a guest. */
-    signIn: (playerId: number, auth = playerId ? `session-${playerId}` : "") => {
-      page.send("change-auth", { auth });
-      page.send("change-player-id", { playerId });
-    },
     alerts: () => page.sent.filter((command) => command.startsWith("poker://alert")),
   };
 }

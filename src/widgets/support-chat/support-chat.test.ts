@@ -22,14 +22,10 @@ async function openChat(
       Facade.instance().registerParam(`PokerWidgets--support-chat--${name}`, value);
     }
   };
-  const signIn = (id: number, auth = id ? `session-${id}` : "") => {
-    page.send("change-auth", { auth });
-    page.send("change-player-id", { playerId: id });
-  };
   await page.hear("on-ready");
   setServices(manner);
   page.send("change-web-api-url", { webApiUrl: world.url });
-  signIn(playerId);
+  page.signIn(playerId);
   /** What the client has heard of the chat: its states, that it has opened or closed, and alerts. */
   const getHeard = () =>
     page.sent
@@ -39,8 +35,8 @@ async function openChat(
   return {
     getHeard,
     send: page.send,
+    signIn: page.signIn,
     world,
-    signIn,
     repair: () => setServices(),
     /** Waits until the client has heard just this since the last time. */
     async hears(...expected: string[]) {
