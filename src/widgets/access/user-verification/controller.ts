@@ -22,6 +22,7 @@ import {
   readAccountValue,
   type VerificationFieldName,
 } from "./fields";
+import { loadLaterControls } from "./later-controls";
 import { forDocuments, isReading, isSettled, UserVerificationState, type VerificationFields } from "./model";
 
 type VerificationFlag = "verifyRequested" | "validateCodeRequested";
@@ -162,8 +163,7 @@ export class PokerWidgetUserVerificationScreenController extends AccessFormContr
   /** Without them there is the error screen, where the player can try again. */
   private async loadControls(): Promise<void> {
     try {
-      const { laterControls } = await import("./later-controls");
-      registerControls(...laterControls);
+      registerControls(...(await loadLaterControls(this.getFieldNames())));
       this.hasLaterControls = true;
     } catch (error) {
       console.error(error);

@@ -4,7 +4,7 @@ import type { UserDetails } from "../../../webapi/parsers/users-data-parser";
 
 type InputSettings = Pick<InputFieldProps, "inputMode" | "autoComplete" | "autoCapitalize">;
 
-interface FieldDescription {
+export interface FieldDescription {
   kind: "text" | "date" | "country" | "file" | "rules";
   /** What the widget's settings begin with. A field without a pattern takes everything. */
   required?: boolean;

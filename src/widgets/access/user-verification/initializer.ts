@@ -2,8 +2,7 @@ import { addStyleSheets } from "../../../runtime/components/style-sheets";
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
 import { registerControls } from "../../../ui/controls/control-set";
 import { scrolling } from "../../../ui/controls/scroll";
-import { selectBoxes } from "../../../ui/controls/select/select-boxes";
-import { textFields } from "../../../ui/controls/text-fields";
+import { plainFields } from "../../../ui/controls/text-fields/plain-fields";
 import accountForms from "../../shared/account-forms.scss?inline";
 import { PermanentWidgetInitializer } from "../../shared/permanent-widget-initializer";
 import accessForms from "../access-forms.scss?inline";
@@ -36,7 +35,7 @@ export class PokerWidgetUserVerificationInitializer extends PermanentWidgetIniti
 
   override initPokerWidgetDefault(scope: string): void {
     super.initPokerWidgetDefault(scope);
-    registerControls(textFields, selectBoxes, scrolling);
+    registerControls(plainFields, scrolling);
     for (const name of FIELD_NAMES) {
       const { required, pattern } = getField(name);
       if (pattern !== undefined) {

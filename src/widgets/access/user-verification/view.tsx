@@ -6,7 +6,14 @@ import type { FileInputFieldProps } from "../../../ui/controls/files/file-input-
 import { LabelledField } from "../../shared/labelled-field";
 import { AccessFormContainer } from "../access-form-container";
 import { getFileInputKey } from "./controller";
-import { type DocumentName, getField, isDocument, isFixed, type VerificationFieldName } from "./fields";
+import {
+  type DocumentName,
+  type FieldDescription,
+  getField,
+  isDocument,
+  isFixed,
+  type VerificationFieldName,
+} from "./fields";
 import { isReading, isSettled, SHOWN_FIELDS, UserVerificationState, type VerificationFields } from "./model";
 
 interface FieldFrame {
@@ -160,9 +167,12 @@ export class PokerWidgetUserVerificationContainer extends AccessFormContainer<Ve
         "left-out": this.isSettled() && !this.getValue(name),
         "with-error": this.state.screenModel?.errors[name],
       }),
-      label: this.renderLabel(name, this.isRequired(name)),
+      label: kind === "rules" ? this.getTitle(name) : this.renderLabel(name, this.isRequired(name)),
       disabled: isLocked || !this.allowEdit(),
     };
+    if (kind !== "text" && !this.state.screenModel?.screenReady) {
+      return this.renderAwaited(kind, field);
+    }
     switch (kind) {
       case "country":
         return this.renderCountryField("country", { ...field, className: clsx("country", field.className) });
@@ -184,18 +194,15 @@ export class PokerWidgetUserVerificationContainer extends AccessFormContainer<Ve
   }
 
   /** A field whose control has not arrived. */
-  protected renderAwaited(className: string, label: ComponentChildren) {
+  protected renderAwaited(kind: FieldDescription["kind"], { className, label }: FieldFrame) {
     return (
-      <LabelledField className={className} label={label}>
+      <LabelledField className={clsx(kind === "rules" ? "checkbox-field" : `${kind}-field`, className)} label={label}>
         <div class="awaited-control" />
       </LabelledField>
     );
   }
 
   protected renderDateField(name: VerificationFieldName, { className, label, disabled }: FieldFrame) {
-    if (!this.state.screenModel?.screenReady) {
-      return this.renderAwaited(clsx("date-field", className), label);
-    }
     const Picker = this.getComponent("DatePickerComponent");
     return (
       <LabelledField className={clsx("date-field", className)} label={label}>
@@ -218,9 +225,6 @@ export class PokerWidgetUserVerificationContainer extends AccessFormContainer<Ve
   }
 
   protected renderDocumentField(name: DocumentName, { className, label, disabled }: FieldFrame) {
-    if (!this.state.screenModel?.screenReady) {
-      return this.renderAwaited(clsx("file-field", className), label);
-    }
     const FileInput = this.getWidgetsScopePrototypeComponent("PokerWidgetFileInputFieldContainer");
     const value = this.getValue(name);
     return (
@@ -266,10 +270,10 @@ export class PokerWidgetUserVerificationContainer extends AccessFormContainer<Ve
     this.sendScopeNotification("WA_USER_VER_READ_FILE_ERROR", { key, value });
   }
 
-  protected renderRules(name: VerificationFieldName, { className, disabled }: FieldFrame) {
+  protected renderRules(name: VerificationFieldName, { className, label, disabled }: FieldFrame) {
     const CheckBox = this.getComponent("SimpleCheckBox");
     return (
-      <LabelledField className={clsx("checkbox-field inverted-checkbox", className)} label={this.getTitle(name)}>
+      <LabelledField className={clsx("checkbox-field inverted-checkbox", className)} label={label}>
         <CheckBox
           checked={Boolean(this.getValue(name))}
           tabIndex={0}
