@@ -68,10 +68,6 @@ export function readFormErrors(
 export const isUnclear = (error: unknown): boolean =>
   error instanceof NoAnswerError || (error instanceof AnswerError && !error.document.errors?.length);
 
-/** What an alert says: the reason for a refusal, where the web API gives one. */
-export const getReason = (error: unknown): unknown =>
-  (error instanceof AnswerError && error.document.errors?.[0]?.detail) || error;
-
 /** Where in what was sent an error lies, such as "data/attributes/phoneNumber". */
 export const getPointer = ({ source }: ApiErrorObject): string =>
   (source as { pointer?: string } | null | undefined)?.pointer ?? "";

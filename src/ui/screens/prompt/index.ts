@@ -1,7 +1,7 @@
 import { withCommonContext, withThemeContext } from "../../../runtime/components/contexts";
 import { buttons } from "../../controls/buttons";
 import type { ControlSet } from "../../controls/control-set";
-import { formFields } from "../../controls/forms/form-fields";
+import { formFrames } from "../../controls/forms/form-frames";
 import { textFields } from "../../controls/text-fields";
 import { popups } from "../popups";
 import styles from "./prompt.scss?inline";
@@ -9,7 +9,7 @@ import { PokerWidgetPromptContainer } from "./prompt-container";
 import { PokerWidgetPromptScreenController } from "./prompt-screen-controller";
 
 export const prompts: ControlSet = {
-  needs: [popups, buttons, textFields, formFields],
+  needs: [popups, buttons, textFields, formFrames],
   shared: {
     params: { POKER_WIDGET_PROMPT_CONTAINER: withThemeContext(withCommonContext(PokerWidgetPromptContainer)) },
     controllers: { POKER_WIDGET_PROMPT_SCREEN_CONTROLLER: PokerWidgetPromptScreenController },

@@ -2,7 +2,7 @@ import { addStyleSheets } from "../../../runtime/components/style-sheets";
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
 import { registerControls } from "../../../ui/controls/control-set";
 import { scrolling } from "../../../ui/controls/scroll";
-import { plainFields } from "../../../ui/controls/text-fields/plain-fields";
+import { inputFields } from "../../../ui/controls/text-fields/input-fields";
 import accountForms from "../../shared/account-forms.scss?inline";
 import { PermanentWidgetInitializer } from "../../shared/permanent-widget-initializer";
 import accessForms from "../access-forms.scss?inline";
@@ -33,7 +33,7 @@ export class PokerWidgetUserActivationInitializer extends PermanentWidgetInitial
 
   override initPokerWidgetDefault(scope: string): void {
     super.initPokerWidgetDefault(scope);
-    registerControls(plainFields, scrolling);
+    registerControls(inputFields, scrolling);
     this.registerScopeParamDefaults(scope, {
       screenType: "POPUP",
       resendWaitTime: 60,

@@ -1,7 +1,7 @@
 import { addStyleSheets } from "../../../runtime/components/style-sheets";
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
 import { registerControls } from "../../../ui/controls/control-set";
-import { plainFields } from "../../../ui/controls/text-fields/plain-fields";
+import { inputFields } from "../../../ui/controls/text-fields/input-fields";
 import accountForms from "../../shared/account-forms.scss?inline";
 import { PermanentWidgetInitializer } from "../../shared/permanent-widget-initializer";
 import { PokerWidgetChangeDisplayNameController, PokerWidgetChangeDisplayNameScreenController } from "./controller";
@@ -25,7 +25,7 @@ export class PokerWidgetChangeDisplayNameInitializer extends PermanentWidgetInit
 
   override initPokerWidgetDefault(scope: string): void {
     super.initPokerWidgetDefault(scope);
-    registerControls(plainFields);
+    registerControls(inputFields);
     this.registerScopeParamDefaults(scope, {
       screenType: "POPUP",
       baseWidth: 400,

@@ -5,7 +5,7 @@ import { SessionOverError } from "../../../runtime/errors";
 import type { NotificationHandler, NotificationName } from "../../../runtime/names/notifications";
 import type { ResourceAttributes } from "../../../webapi/json-api";
 import type { TransactionsPage } from "../../../webapi/parsers/payments-data-parser";
-import { getReason } from "../../shared/field-errors";
+import { getReason } from "../../shared/get-reason";
 import { type ListFilter, PagedList } from "../../shared/paged-list";
 import type { CancelledTransaction } from "../core/cashier-controller";
 import type { CashierPageName } from "../core/pages";

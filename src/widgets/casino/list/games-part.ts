@@ -1,4 +1,5 @@
 import { withCommonContext, withThemeContext } from "../../../runtime/components/contexts";
+import { formFields } from "../../../ui/controls/forms/form-fields";
 import type { WidgetPart } from "../../shared/widget-part";
 import { WidgetCasinoGameListItemContainer } from "./game-tile";
 import gameTile from "./game-tile.scss?inline";
@@ -7,6 +8,7 @@ import gamesPage from "./games-page.scss?inline";
 
 /** The page with the games themselves. */
 export const gamesPart: WidgetPart = {
+  controls: [formFields],
   params: {
     WIDGET_CASINO_GAME_LIST_CONTAINER: withThemeContext(withCommonContext(WidgetCasinoGameListContainer)),
     // There may be hundreds: its page gives it what it needs of the theme.

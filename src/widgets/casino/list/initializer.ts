@@ -4,7 +4,7 @@ import { addStyleSheets } from "../../../runtime/components/style-sheets";
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
 import { buttons } from "../../../ui/controls/buttons";
 import { registerControls } from "../../../ui/controls/control-set";
-import { formFields } from "../../../ui/controls/forms/form-fields";
+import { formFrames } from "../../../ui/controls/forms/form-frames";
 import { pictures } from "../../../ui/controls/pictures";
 import { scrolling } from "../../../ui/controls/scroll";
 import { tabs } from "../../../ui/controls/tabs";
@@ -37,7 +37,7 @@ export class WidgetCasinoGameListInitializer extends EntryWidgetInitializer {
 
   override initPokerWidgetDefault(scope: string): void {
     super.initPokerWidgetDefault(scope);
-    registerControls(buttons, scrolling, tabs, formFields, plainFields, pictures);
+    registerControls(buttons, scrolling, tabs, formFrames, plainFields, pictures);
     registerCasinoServices(this.getWidgetsScopeName());
     this.registerScopeParamDefaults(scope, {
       casinoCurrency: ANY,

@@ -7,7 +7,7 @@ import { registerControls } from "../../../ui/controls/control-set";
 import type { PromotionRecord } from "../../../webapi/parsers/promotion-record";
 import { abandon, load } from "../../../webapi/request";
 import { EntryScreenController } from "../../shared/entry-widget";
-import { getReason } from "../../shared/field-errors";
+import { getReason } from "../../shared/get-reason";
 import { filterPromotions } from "./filter";
 import type { PromoListMode, PromoListTab, WidgetPromoListRootModel } from "./model";
 

@@ -4,12 +4,12 @@ import { addStyleSheets } from "../../../runtime/components/style-sheets";
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
 import { buttons } from "../../../ui/controls/buttons";
 import { registerControls } from "../../../ui/controls/control-set";
-import { formFields } from "../../../ui/controls/forms/form-fields";
+import { formFrames } from "../../../ui/controls/forms/form-frames";
 import { pictures } from "../../../ui/controls/pictures";
 import { scrolling } from "../../../ui/controls/scroll";
 import { tabs } from "../../../ui/controls/tabs";
 import { plainFields } from "../../../ui/controls/text-fields/plain-fields";
-import { timers } from "../../../ui/controls/timers";
+import { gauges } from "../../../ui/controls/timers/gauges";
 import { EntryWidgetInitializer } from "../../shared/entry-widget";
 import { promotionStatus } from "../promotion-status/texts";
 import { WidgetPromoListItemContainer } from "./card";
@@ -36,7 +36,7 @@ export class WidgetPromoListInitializer extends EntryWidgetInitializer {
 
   override initPokerWidgetDefault(scope: string): void {
     super.initPokerWidgetDefault(scope);
-    registerControls(buttons, scrolling, tabs, formFields, plainFields, pictures, timers);
+    registerControls(buttons, scrolling, tabs, formFrames, plainFields, pictures, gauges);
     registerPromotionServices(this.getWidgetsScopeName());
     this.registerScopeParamDefaults(scope, {
       promoItemsPerPage: 100000,

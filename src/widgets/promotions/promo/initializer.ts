@@ -3,10 +3,10 @@ import { withCommonContext, withThemeContext } from "../../../runtime/components
 import { addStyleSheets } from "../../../runtime/components/style-sheets";
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
 import { registerControls } from "../../../ui/controls/control-set";
-import { formFields } from "../../../ui/controls/forms/form-fields";
+import { formFrames } from "../../../ui/controls/forms/form-frames";
 import { pictures } from "../../../ui/controls/pictures";
 import { scrolling } from "../../../ui/controls/scroll";
-import { timers } from "../../../ui/controls/timers";
+import { gauges } from "../../../ui/controls/timers/gauges";
 import { EntryWidgetInitializer } from "../../shared/entry-widget";
 import { promotionStatus } from "../promotion-status/texts";
 import { WidgetPromoRootController, WidgetPromoScreenController } from "./controller";
@@ -37,7 +37,7 @@ export class WidgetPromoInitializer extends EntryWidgetInitializer {
   override initPokerWidgetDefault(scope: string): void {
     super.initPokerWidgetDefault(scope);
     registerPromotionServices(this.getWidgetsScopeName());
-    registerControls(scrolling, formFields, timers, pictures);
+    registerControls(scrolling, formFrames, gauges, pictures);
     this.registerScopeParamDefaults(scope, { promoId: -1, promoTabs: ["prt-rewards"] });
     this.registerScopeModel(scope, "WIDGET_PROMO_MODEL", WidgetPromoModel);
   }

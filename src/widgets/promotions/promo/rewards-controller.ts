@@ -2,7 +2,7 @@ import { operator } from "#operator";
 import { PokerWidgetBaseController } from "../../../runtime/controllers/poker-widget-base-controller";
 import type { PromotionRewardAction } from "../../../runtime/enums/promotion-reward-action";
 import { load } from "../../../webapi/request";
-import { getReason } from "../../shared/field-errors";
+import { getReason } from "../../shared/get-reason";
 
 /** Rewards are money: unless the web API refuses it, each can be accepted or cancelled once. */
 export class WidgetPromoRewardsScreenController extends PokerWidgetBaseController {

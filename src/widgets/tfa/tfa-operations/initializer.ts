@@ -4,7 +4,7 @@ import { PokerWidgetType } from "../../../runtime/names/widget-types";
 import { checkBoxes } from "../../../ui/controls/buttons/check-boxes";
 import { registerControls } from "../../../ui/controls/control-set";
 import { scrolling } from "../../../ui/controls/scroll";
-import { plainFields } from "../../../ui/controls/text-fields/plain-fields";
+import { inputFields } from "../../../ui/controls/text-fields/input-fields";
 import accountForms from "../../shared/account-forms.scss?inline";
 import { PermanentWidgetInitializer } from "../../shared/permanent-widget-initializer";
 import { TfaOperation } from "../operations";
@@ -37,7 +37,7 @@ export class PokerWidgetTfaOperationsInitializer extends PermanentWidgetInitiali
   override initPokerWidgetDefault(scope: string): void {
     super.initPokerWidgetDefault(scope);
     registerTfaServices(this.getWidgetsScopeName());
-    registerControls(checkBoxes, plainFields, scrolling);
+    registerControls(checkBoxes, inputFields, scrolling);
     this.registerScopeParamDefaults(scope, {
       baseWidth: 560,
       allowedOperations: this.getAllowedOperations(),

@@ -1,5 +1,5 @@
 import { pictures } from "../../../../ui/controls/pictures";
-import { plainFields } from "../../../../ui/controls/text-fields/plain-fields";
+import { inputFields } from "../../../../ui/controls/text-fields/input-fields";
 import type { WidgetPart } from "../../../shared/widget-part";
 import { AddressPage, CodePage, CompletePage, DownloadPage, ScanPage } from "./pages";
 import { PokerWidgetTfaStepsComponent } from "./steps";
@@ -7,7 +7,7 @@ import styles from "./view.scss?inline";
 
 /** The pages on which players switch a method on or off, or confirm a change. */
 export const flowPages: WidgetPart = {
-  controls: [plainFields, pictures],
+  controls: [inputFields, pictures],
   params: {
     PokerWidgetTfaStepsComponent,
     PokerWidgetTfaEnableSmsEnterPhonePageContainer: AddressPage,
