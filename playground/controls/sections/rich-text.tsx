@@ -5,7 +5,6 @@ import { buttons } from "../../../src/ui/controls/buttons";
 import { richText } from "../../../src/ui/controls/rich-text";
 import type { EditablePanel, SmilesHelper } from "../../../src/ui/controls/rich-text/editable-panel";
 import { serverHtml } from "../../../src/ui/controls/server-html";
-import { ARTICLE } from "../../../src/ui/controls/server-html/allowed-html";
 import { control, Held, type Section } from "../section";
 
 const SMILEY = `<img alt=":)" src="data:image/svg+xml,${encodeURIComponent(
@@ -76,7 +75,7 @@ export default {
       const Html = control("ServerHtml");
       return (
         <Html
-          allowed={ARTICLE}
+          isArticle
           html={`<h2>Win a car</h2><p style="color: gold">Collect points until <b>Sunday</b>:</p>
             <ol><li>Play.</li><li>Win.</li></ol><table><tr><th>Place<td>1<td>2</tr><tr><th>Prize<td>Car<td>Bike</tr></table>`}
         />

@@ -1,7 +1,5 @@
 import type { AllowedHtml } from "../../sanitize-html";
 
-// Whoever draws a text names one of these long before the sanitiser has to be there.
-
 const LOOKS = ["class", "style"];
 
 /** A line with bold words and links, such as the label of a field. */

@@ -7,7 +7,6 @@ import { Facade } from "../../../runtime/facade/facade";
 import { popups } from "../../screens/popups";
 import { registerControls } from "../control-set";
 import { serverHtml } from ".";
-import { ARTICLE } from "./allowed-html";
 import type { ServerHtml, ServerHtmlProps } from "./server-html";
 
 const page = createTestPage("poker-root");
@@ -31,14 +30,14 @@ test("a text stands in one line with what comes before it; an article keeps head
   expect(block.className).toBe("server-html own");
   expect(block.getBoundingClientRect().height).toBeLessThan(30);
   expect(show({ html }).querySelector("span")?.innerHTML).toBe("Wina <b>car</b>");
-  expect(show({ html, allowed: ARTICLE }).querySelector("span")?.innerHTML).toBe(
+  expect(show({ html, isArticle: true }).querySelector("span")?.innerHTML).toBe(
     "<h2>Win</h2><ul><li>a <b>car</b></li></ul>",
   );
 });
 
 test("a picture that cannot be had takes no room, unless it says what it shows", async () => {
   const html = '<img src="https://localhost:1/a.png"><img src="https://localhost:1/b.png" alt="A car">';
-  const pictures = [...show({ html, allowed: ARTICLE }).querySelectorAll("img")];
+  const pictures = [...show({ html, isArticle: true }).querySelectorAll("img")];
   await vi.waitFor(() => expect(pictures.map(({ offsetWidth }) => offsetWidth > 0)).toEqual([false, true]));
 });
 

@@ -2,15 +2,15 @@ import clsx from "clsx";
 import type { ComponentChildren } from "preact";
 import { ScopeContainer } from "../../../runtime/components/scope-container";
 import { View } from "../../../runtime/components/view";
-import type { AllowedHtml } from "../../sanitize-html";
+import { ARTICLE } from "./allowed-html";
 import { openLink } from "./open-link";
 
 export interface ServerHtmlProps {
   className?: string;
   /** As the server has sent it. */
   html: string;
-  /** What may stay of it: a line of text when left out. */
-  allowed?: AllowedHtml;
+  /** A text with headings, lists, tables and pictures, such as the description of a promotion. Else it is a line. */
+  isArticle?: boolean;
   /** Stands before the text, in its first line. */
   children?: ComponentChildren;
 }
@@ -28,8 +28,8 @@ function leaveOut({ target }: Event): void {
  */
 export class ServerHtml extends ScopeContainer<ServerHtmlProps> {
   override render() {
-    const { className, html, allowed, children } = this.props;
-    const __html = this.getWidgetsScopeParam("widgetsHtmlXssFilter").process(html, allowed);
+    const { className, html, isArticle, children } = this.props;
+    const __html = this.getWidgetsScopeParam("widgetsHtmlXssFilter").process(html, isArticle ? ARTICLE : undefined);
     return (
       <View className={clsx("server-html", className)} onClick={openLink} onErrorCapture={leaveOut}>
         {children}

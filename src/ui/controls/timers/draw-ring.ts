@@ -1,3 +1,5 @@
+import { NOTHING_LEFT } from "./timer";
+
 /** A picture that shows through a part of the ring. */
 export type RingImage = HTMLImageElement | HTMLCanvasElement | ImageBitmap;
 
@@ -17,9 +19,6 @@ export interface RingProps {
   radialTimerFillImage?: RingImage | null;
   radialTimerEmptyImage?: RingImage | null;
 }
-
-/** Stands for no time left: an arc from an angle to itself is nothing, where the whole ring is meant. */
-export const NOTHING_LEFT = 0.000001;
 
 /** Draws the ring of a timer with so much of its time left, between 0 and 1. */
 export function drawRing(canvas: HTMLCanvasElement, ratio: number, ring: RingProps): void {

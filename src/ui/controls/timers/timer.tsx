@@ -5,7 +5,7 @@ import { BaseContainer } from "../../../runtime/components/base-container";
 import { blockClasses } from "../../../runtime/components/block-classes";
 import { createResizeDetector } from "../../../runtime/components/find-node";
 import { View } from "../../../runtime/components/view";
-import { drawRing, NOTHING_LEFT, type RingProps } from "./draw-ring";
+import type { drawRing, RingProps } from "./draw-ring";
 import { type AnimationStep, getAnimations, getIntervals, type Intervals } from "./intervals";
 import type { LinearTimerOptions } from "./linear-timer-animation";
 
@@ -39,6 +39,9 @@ interface TimerState {
   updateStateTime: number;
   animations: AnimationStep[];
 }
+
+/** Stands for no time left: an arc from an angle to itself is nothing, where the whole ring is meant. */
+export const NOTHING_LEFT = 0.000001;
 
 /** How much of a time is left: a bar that shrinks or a ring. Paused, it is a gauge. */
 export class Timer extends BaseContainer<TimerProps, TimerState> {
@@ -158,7 +161,7 @@ export class Timer extends BaseContainer<TimerProps, TimerState> {
       ratio = NOTHING_LEFT;
     }
     const colors = this.props.radialTimerIntervalColors?.[getIntervals(left, paused, intervals)[0]?.key ?? ""];
-    drawRing(canvas, timerInverse ? 1 - ratio : ratio, {
+    this.getParam("drawRing")(canvas, timerInverse ? 1 - ratio : ratio, {
       ...this.props,
       radialTimerFillColor: colors?.fill ?? this.props.radialTimerFillColor,
       radialTimerEmptyColor: colors?.empty ?? this.props.radialTimerEmptyColor,
@@ -196,6 +199,13 @@ export class Timer extends BaseContainer<TimerProps, TimerState> {
         {variant === "radial" && this.renderRing()}
       </View>
     );
+  }
+}
+
+declare module "../../../runtime/names/params" {
+  interface Params {
+    /** Of `timers`: bars do without it. */
+    drawRing: typeof drawRing;
   }
 }
 

@@ -8,8 +8,9 @@ import { Canvas } from "../canvas";
 import { registerControls } from "../control-set";
 import { Panel } from "../panel";
 import { timers } from ".";
-import { drawRing, NOTHING_LEFT, type RingProps } from "./draw-ring";
+import { drawRing, type RingProps } from "./draw-ring";
 import { getAnimations, getIntervals, type Intervals } from "./intervals";
+import { NOTHING_LEFT } from "./timer";
 
 const WARNINGS = { warning_1: 10_000, warning_2: 5000 };
 

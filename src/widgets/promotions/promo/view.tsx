@@ -3,7 +3,6 @@ import type { ComponentChildren } from "preact";
 import type { PromotionStatusKey } from "../../../launcher/util/promo-helper";
 import type { ModelDeclarations } from "../../../runtime/components/base-container";
 import { PromotionState } from "../../../runtime/enums/promotion-state";
-import { ARTICLE } from "../../../ui/controls/server-html/allowed-html";
 import type { PromotionRecord } from "../../../webapi/parsers/promotion-record";
 import { type RootContainerFullProps, WidgetBaseRootContainerFull } from "../../shared/root-containers";
 import type { WidgetScreenData } from "../../shared/screen-model";
@@ -153,7 +152,7 @@ export class WidgetPromoRootContainer extends WidgetBaseRootContainerFull<RootCo
     return description ? (
       <div class={name}>
         <ScrollPanel>
-          <Html className={`${name}__text`} scopeName={this.getScopeName()} html={description} allowed={ARTICLE} />
+          <Html className={`${name}__text`} scopeName={this.getScopeName()} html={description} isArticle />
         </ScrollPanel>
       </div>
     ) : null;

@@ -4,7 +4,6 @@ import type { ClientData } from "../../../../launcher/session/client-model";
 import { bindCache } from "../../../../runtime/bind-cache";
 import type { ModelDeclarations } from "../../../../runtime/components/base-container";
 import { pictureStyle } from "../../../../runtime/components/css-url";
-import { ARTICLE } from "../../../../ui/controls/server-html/allowed-html";
 import { copyField } from "../../../../ui/controls/text-fields/copy-field";
 import type { InputField } from "../../../../ui/controls/text-fields/input-field";
 import type { PaymentMethod, PaymentParameter } from "../../../../webapi/parsers/payment-method";
@@ -332,7 +331,7 @@ export class PaymentContentContainer<S extends object = object> extends PaymentC
 
   private renderText(className: string, html: unknown) {
     const Html = this.getComponent("ServerHtml");
-    return <Html className={className} scopeName={this.getScopeName()} html={String(html ?? "")} allowed={ARTICLE} />;
+    return <Html className={className} scopeName={this.getScopeName()} html={String(html ?? "")} isArticle />;
   }
 
   private renderFields(method: PaymentMethod): ComponentChildren[] {
