@@ -170,10 +170,14 @@ export class WidgetPromoRewardListItemContainer extends PokerWidgetBaseContainer
             info.description && this.renderDescription(info.description),
             this.renderGroup("actions", [this.renderActions(info), figures.flat().length > 0 && this.renderDetails()]),
           ])}
-          {this.renderGroup("hidden_group", [
-            this.renderFigures("info", "pw-promo-reward-list-item-info-title", infoFigures),
-            this.renderFigures("clearing", "pw-promo-reward-list-item-clearing-title", clearingFigures),
-          ])}
+          {this.renderGroup(
+            "hidden_group",
+            // They would be the larger part of the page, and most players never unfold them.
+            this.state.expanded && [
+              this.renderFigures("info", "pw-promo-reward-list-item-info-title", infoFigures),
+              this.renderFigures("clearing", "pw-promo-reward-list-item-clearing-title", clearingFigures),
+            ],
+          )}
         </div>
       </div>
     );
