@@ -123,6 +123,14 @@ export class Timer extends BaseContainer<TimerProps, TimerState> {
     }
     const { paused, barTransform, useReverseTimerFill } = this.props;
     const { animations, updateStateTime } = this.state;
+    if (paused && barTransform) {
+      // Nothing moves: a gauge does without what moves a bar.
+      this.animation?.destroy();
+      element.style.transformOrigin = useReverseTimerFill ? "right" : "left";
+      element.style.transform = `scaleX(${animations[0]?.from ?? 0})`;
+      this.onStartAnimation(0);
+      return;
+    }
     this.animation ??= this.createAnimation("LINEAR_TIMER_ANIMATION");
     this.animation.start({
       element,
@@ -204,7 +212,7 @@ export class Timer extends BaseContainer<TimerProps, TimerState> {
 
 declare module "../../../runtime/names/params" {
   interface Params {
-    /** Of `timers`: bars do without it. */
+    /** Of `timers`: gauges do without it. */
     drawRing: typeof drawRing;
   }
 }

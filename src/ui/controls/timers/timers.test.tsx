@@ -113,6 +113,15 @@ test("a paused timer is a gauge", async () => {
   expect(find(".Timer").className).toContain("start_pause");
   await vi.advanceTimersByTimeAsync(1000);
   expect([filled(), onComplete.mock.calls.length]).toEqual([1, 0]);
+
+  await show(<Timer fullTime={1000} timeLeft={1000} onComplete={onComplete} />);
+  await vi.advanceTimersByTimeAsync(400);
+  await show(<Timer fullTime={1000} timeLeft={600} paused onComplete={onComplete} />);
+  await vi.advanceTimersByTimeAsync(1000);
+  expect([filled(), onComplete.mock.calls.length]).toEqual([expect.closeTo(0.6), 0]);
+  await show(<Timer fullTime={1000} timeLeft={600} onComplete={onComplete} />);
+  await vi.advanceTimersByTimeAsync(600);
+  expect([filled(), onComplete.mock.calls.length]).toEqual([0, 1]);
 });
 
 test("a ring completes once, whatever is drawn afterwards", async () => {

@@ -1,7 +1,6 @@
 import clsx from "clsx";
 import { type ComponentChildren, createRef, type VNode } from "preact";
 import { bindCache } from "../../../runtime/bind-cache";
-import { AnalyticsHitType } from "../../../runtime/enums/analytics-hit-type";
 import type { ButtonDescription } from "../../../runtime/names/form-fields";
 import type { ScrollPanel } from "../../../ui/controls/scroll/scroll-panel";
 import { FormTaps } from "../../shared/form-taps";
@@ -147,7 +146,7 @@ export class WidgetFormContainer extends FormFieldsContainer {
   onClickFormButtonHandler(name: string, event?: MouseEvent): void {
     this.taps.press(event, this.getParam("isTouchScreen"), () => {
       this.sendWidgetsScopeNotification("POKER_WIDGET_ANALYTICS_SEND_EVENT", {
-        hitType: AnalyticsHitType.EVENT,
+        hitType: "event",
         eventCategory: "form",
         eventAction: "submit",
         eventLabel: `Registration: ${this.getButton(name).value || name}`,

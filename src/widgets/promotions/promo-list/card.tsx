@@ -4,7 +4,6 @@ import type { PromotionStatusKey } from "../../../launcher/util/promo-helper";
 import { blockClasses } from "../../../runtime/components/block-classes";
 import { PokerWidgetBaseContainer } from "../../../runtime/components/scope-container";
 import { ViewableMonitor } from "../../../runtime/components/viewable-monitor";
-import { AnalyticsHitType } from "../../../runtime/enums/analytics-hit-type";
 import { PromotionMemberState } from "../../../runtime/enums/promotion-member-state";
 import { PromotionState } from "../../../runtime/enums/promotion-state";
 import { tapByKey } from "../../../ui/controls/hot-keys";
@@ -74,7 +73,7 @@ export class WidgetPromoListItemContainer extends PokerWidgetBaseContainer<CardP
 
   private sendEvent(action: "main" | "details"): void {
     this.sendWidgetsScopeNotification("POKER_WIDGET_ANALYTICS_SEND_EVENT", {
-      hitType: AnalyticsHitType.EVENT,
+      hitType: "event",
       eventCategory: "badge",
       eventAction: "click",
       eventLabel: `promo: ${action}`,

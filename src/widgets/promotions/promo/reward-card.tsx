@@ -3,7 +3,6 @@ import type { ComponentChildren } from "preact";
 import type { ModelDeclarations } from "../../../runtime/components/base-container";
 import { blockClasses } from "../../../runtime/components/block-classes";
 import { PokerWidgetBaseContainer } from "../../../runtime/components/scope-container";
-import { AnalyticsHitType } from "../../../runtime/enums/analytics-hit-type";
 import { PromotionRewardState } from "../../../runtime/enums/promotion-reward-state";
 import type { TextKey } from "../../../runtime/names/texts";
 import { ignoreSecondTap } from "../../../ui/controls/second-tap";
@@ -63,7 +62,7 @@ export class WidgetPromoRewardListItemContainer extends PokerWidgetBaseContainer
   private readonly onDetailsClick = (): void => {
     if (!this.state.expanded) {
       this.sendWidgetsScopeNotification("POKER_WIDGET_ANALYTICS_SEND_EVENT", {
-        hitType: AnalyticsHitType.EVENT,
+        hitType: "event",
         eventCategory: "badge",
         eventAction: "click",
         eventLabel: "promo: extra details",
