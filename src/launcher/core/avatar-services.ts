@@ -1,5 +1,4 @@
 import { Facade } from "../../runtime/facade/facade";
-import { lazy } from "../../runtime/facade/params-manager";
 import { ScopeUtil } from "../../runtime/scope-util";
 import { AvatarsDataParser } from "../../webapi/parsers/avatars-data-parser";
 import { ClubsDataParser } from "../../webapi/parsers/clubs-data-parser";
@@ -8,13 +7,10 @@ import { ClubsWebService } from "../../webapi/services/clubs-web-service";
 
 /** For widgets with pictures of players or logos of clubs. */
 export function registerAvatarServices(scope: string): void {
-  const params = {
-    avatarsDataParser: lazy(() => new AvatarsDataParser()),
-    clubsDataParser: lazy(() => new ClubsDataParser()),
-    [ScopeUtil.getName(scope, "avatarsWebService")]: lazy(() => new AvatarsWebService(scope)),
-    [ScopeUtil.getName(scope, "clubsWebService")]: lazy(() => new ClubsWebService(scope)),
-  };
-  for (const [name, value] of Object.entries(params)) {
-    Facade.instance().registerParamDefault(name, value);
-  }
+  Facade.instance().registerServices({
+    avatarsDataParser: () => new AvatarsDataParser(),
+    clubsDataParser: () => new ClubsDataParser(),
+    [ScopeUtil.getName(scope, "avatarsWebService")]: () => new AvatarsWebService(scope),
+    [ScopeUtil.getName(scope, "clubsWebService")]: () => new ClubsWebService(scope),
+  });
 }

@@ -22,22 +22,8 @@ import { Store } from "../util/store";
  * default: the page's address, the operator and the native client win.
  */
 
-/** Those that stand alone on their page, two of them without a program. `modules.ts` may have further ones. */
-const PERMANENT_WIDGETS: readonly string[] = [
-  PokerWidgetType.WT_REGISTRATION,
-  PokerWidgetType.USER_VERIFICATION,
-  PokerWidgetType.USER_ACTIVATION,
-  PokerWidgetType.WT_LOGIN,
-  PokerWidgetType.CHANGE_ADDRESS,
-  PokerWidgetType.CHANGE_AVATAR,
-  PokerWidgetType.TFA_SETTINGS,
-  PokerWidgetType.SPIN_TOP_WINNERS,
-  PokerWidgetType.TFA_OPERATIONS,
-  PokerWidgetType.CASHIER,
-  PokerWidgetType.FORGOT_PASSWORD,
-  PokerWidgetType.CHANGE_DISPLAY_NAME,
-  PokerWidgetType.CHANGE_PHONE,
-];
+/** They stand alone on their page, but have no program. */
+const EMPTY_WIDGETS: readonly string[] = [PokerWidgetType.WT_REGISTRATION, PokerWidgetType.WT_LOGIN];
 
 export function firstParams(permanentWidgets: readonly string[]) {
   return {
@@ -45,7 +31,7 @@ export function firstParams(permanentWidgets: readonly string[]) {
     loadCasinoWebPImages: false,
     allowSendNotificationLanguageForRegistration: true,
     WIDGET_PROVIDER: withThemeContext(withCommonContext(WidgetProvider)),
-    widgetsWithoutEntry: [...new Set([...PERMANENT_WIDGETS, ...permanentWidgets])],
+    widgetsWithoutEntry: [...EMPTY_WIDGETS, ...permanentWidgets],
     isOldWidgetsDesign: true,
   } satisfies Partial<Params & Components>;
 }

@@ -6,7 +6,7 @@ import type { BaseModel } from "../models/base-model";
 import type { Notifications } from "../names/notifications";
 import { Emitter, type Listener } from "./emitter";
 import { isOwnWindow, type MessageSender } from "./own-window";
-import { ParamsManager } from "./params-manager";
+import { lazy, ParamsManager } from "./params-manager";
 
 /**
  * The page's one registry and message bus. Every object finds every other one here by name: params, models,
@@ -87,6 +87,13 @@ export class Facade {
 
   registerParamDefault(name: string, value: unknown): void {
     this.paramsManager.injectDefault(name, value);
+  }
+
+  /** Defaults that are made when somebody first asks for them. */
+  registerServices(services: Readonly<Record<string, () => unknown>>): void {
+    for (const [name, create] of Object.entries(services)) {
+      this.registerParamDefault(name, lazy(create));
+    }
   }
 
   addParamAlias(name: string, target: string): void {

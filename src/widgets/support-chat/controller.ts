@@ -88,7 +88,11 @@ export class WidgetSupportChatScreenController extends EntryScreenController<Wid
     } catch (error) {
       if (!signal.aborted) {
         this.setProviderWidgetState("LOAD_ERROR");
-        this.showError(error);
+        if (error instanceof HandledError) {
+          this.showError(error);
+        } else {
+          this.showInternalError(error);
+        }
       }
     }
   }
@@ -122,13 +126,5 @@ export class WidgetSupportChatScreenController extends EntryScreenController<Wid
     this.pokerWidgetSend("widget-state-changed", {
       data: { state: operator.wireNames.chatStates[state], provider },
     });
-  }
-
-  override showError(error: unknown): void {
-    if (error instanceof HandledError) {
-      super.showError(error);
-    } else {
-      this.showInternalError(error);
-    }
   }
 }
