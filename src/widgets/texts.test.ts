@@ -17,3 +17,11 @@ test.each(Object.entries(files))("%s says all that the English texts say", (path
   expect(Object.values(LocaleCode)).toContain(locale);
   expect(frames(texts, Object.keys(texts))).toEqual(frames(english, expected));
 });
+
+test("widgets speak every language", () => {
+  const english = Object.keys(files).filter((path) => path.endsWith("/en.ts") && !path.startsWith("./template/"));
+  const expected = english.flatMap((path) =>
+    Object.values(LocaleCode).map((locale) => path.replace("/en.ts", `/${locale}.ts`)),
+  );
+  expect(expected.filter((path) => !(path in files))).toEqual([]);
+});
