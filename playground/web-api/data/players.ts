@@ -207,7 +207,7 @@ addPlayer(3, "Everest", {
 players[3]!.details.verified = true;
 
 addPlayer(4, "Pebble", {
-  about: "has nothing yet, but gets security codes by text message",
+  about: "has nothing yet, but gets confirmation codes by text message",
   secondFactor: createSecondFactor(TfaType.SMS, "login"),
   avatars: [],
   avatarId: 0,
@@ -221,7 +221,7 @@ addPlayer(4, "Pebble", {
 });
 
 addPlayer(5, "Vault", {
-  about: "sends money with a code, pictures for approval, and gets security codes by e-mail",
+  about: "sends money with a code, pictures for approval, and gets confirmation codes by e-mail",
   secondFactor: createSecondFactor(TfaType.EMAIL),
   confirmsTransfers: true,
   awaitsApproval: true,

@@ -104,7 +104,7 @@ export const secondFactor: Endpoints = {
       throw new Refusal({ status: 429, title: detail, detail });
     }
     secondFactor.sent = { type, code: createCode(), time: Date.now() };
-    call.sendTextMessage(address!, `Your security code: ${secondFactor.sent.code}`);
+    call.sendTextMessage(address!, `Your confirmation code: ${secondFactor.sent.code}`);
     return { data: resource("tfa-code", { timeToNextSend: RESEND_TIME }, 1) };
   },
 

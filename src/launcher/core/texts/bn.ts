@@ -13,7 +13,7 @@ export default {
   "pw-confirm-no": "না",
   "context-menu-copy": "কপি করুন",
   "context-menu-paste": "পেস্ট করুন",
-  "pw-submit": "জমা দিন",
+  "pw-submit": "পাঠান",
   "pw-copy-failed": "লেখাটি কপি করা যায়নি",
   "pw-share-link-msg": "ক্লিপবোর্ডে কপি করা হয়েছে।",
   "widgets-ie-unknown": "কোনো একটি সমস্যা হয়েছে। আবার চেষ্টা করুন। সমস্যা চলতে থাকলে সাপোর্টে যোগাযোগ করুন।",

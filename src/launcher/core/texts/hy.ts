@@ -37,7 +37,7 @@ export default {
   "pw-file-too-large": "Ֆայլը չափազանց մեծ է",
   "pw-file-wrong-type": "Այս տեսակի ֆայլեր հնարավոր չէ օգտագործել",
   "pw-file-unreadable": "Հնարավոր չեղավ կարդալ ֆայլը",
-  "pw-list-column-head": "{0}:",
+  "pw-list-column-head": "{0}՝",
   "w-about-version": "Տարբերակ {0}.{1}",
 
   "Clock.template": "{hh}:{mm}:{ss}",

@@ -14,7 +14,7 @@ export default {
   "context-menu-copy": "Nusxalash",
   "context-menu-paste": "Joylash",
   "pw-submit": "Yuborish",
-  "pw-copy-failed": "Matndan nusxa olib bo‘lmadi",
+  "pw-copy-failed": "Matndan nusxa olib bo'lmadi",
   "pw-share-link-msg": "Nusxalandi.",
   "widgets-ie-unknown":
     "Xatolik yuz berdi. Qayta urinib ko'ring. Takrorlansa, qo'llab-quvvatlash xizmatiga murojaat qiling.",

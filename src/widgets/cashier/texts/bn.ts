@@ -13,7 +13,7 @@ export default {
   "pw-cashier-tab-redeem-codes": "কোড",
   "pw-cashier-screen-name": "cashier/{0}",
   "pw-cashier-close-button": "বন্ধ করুন",
-  "pw-cashier-tfaCode-placeholder": "নিরাপত্তা কোড",
+  "pw-cashier-tfaCode-placeholder": "যাচাইকরণ কোড",
   "pw-cashier-request-failed": "অনুরোধটি সম্পন্ন হয়নি। পরে আবার চেষ্টা করুন।",
   "pw-cashier-redeem-ticket-confirmation": "এই টিকিট ভাঙিয়ে {0} ({1}) নেবেন?",
   "pw-transaction-cancel-transaction-failed": "লেনদেনটি বাতিল করা যায়নি।",

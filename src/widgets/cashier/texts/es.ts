@@ -13,7 +13,7 @@ export default {
   "pw-cashier-tab-redeem-codes": "Códigos",
   "pw-cashier-screen-name": "cashier/{0}",
   "pw-cashier-close-button": "Cerrar",
-  "pw-cashier-tfaCode-placeholder": "Código de seguridad",
+  "pw-cashier-tfaCode-placeholder": "Código de verificación",
   "pw-cashier-request-failed": "No se pudo completar la solicitud. Inténtelo de nuevo más tarde.",
   "pw-cashier-redeem-ticket-confirmation": "¿Canjear este ticket por {0} ({1})?",
   "pw-transaction-cancel-transaction-failed": "No se pudo cancelar la transacción.",

@@ -13,7 +13,7 @@ export default {
   "pw-cashier-tab-redeem-codes": "Κωδικοί",
   "pw-cashier-screen-name": "cashier/{0}",
   "pw-cashier-close-button": "Κλείσιμο",
-  "pw-cashier-tfaCode-placeholder": "Κωδικός ασφαλείας",
+  "pw-cashier-tfaCode-placeholder": "Κωδικός επαλήθευσης",
   "pw-cashier-request-failed": "Το αίτημα απέτυχε. Δοκιμάστε ξανά αργότερα.",
   "pw-cashier-redeem-ticket-confirmation": "Εξαργύρωση αυτού του εισιτηρίου για {0} ({1});",
   "pw-transaction-cancel-transaction-failed": "Δεν ήταν δυνατή η ακύρωση της συναλλαγής.",

@@ -13,10 +13,10 @@ export default {
   "pw-cashier-tab-redeem-codes": "קודים",
   "pw-cashier-screen-name": "cashier/{0}",
   "pw-cashier-close-button": "סגירה",
-  "pw-cashier-tfaCode-placeholder": "קוד אבטחה",
+  "pw-cashier-tfaCode-placeholder": "קוד אימות",
   "pw-cashier-request-failed": "הבקשה נכשלה. יש לנסות שוב מאוחר יותר.",
   "pw-cashier-redeem-ticket-confirmation": "לפדות את הכרטיס הזה תמורת {0} ({1})?",
-  "pw-transaction-cancel-transaction-failed": "ביטול העסקה נכשל.",
+  "pw-transaction-cancel-transaction-failed": "החזרת הסכום לחשבון נכשלה.",
   "pw-payment-confirmed": "התשלום אושר.",
   "pw-payment-declined": "התשלום נדחה.",
 

@@ -13,7 +13,7 @@ export default {
   "pw-cashier-tab-redeem-codes": "コード",
   "pw-cashier-screen-name": "cashier/{0}",
   "pw-cashier-close-button": "閉じる",
-  "pw-cashier-tfaCode-placeholder": "セキュリティコード",
+  "pw-cashier-tfaCode-placeholder": "認証コード",
   "pw-cashier-request-failed": "リクエストを処理できませんでした。しばらくしてからもう一度お試しください。",
   "pw-cashier-redeem-ticket-confirmation": "このチケットを{0} ({1})に換金しますか？",
   "pw-transaction-cancel-transaction-failed": "取引を取り消せませんでした。",

@@ -16,7 +16,7 @@ export default {
   "pw-cashier-tfaCode-placeholder": "Код подтверждения",
   "pw-cashier-request-failed": "Не удалось выполнить запрос. Попробуйте позже.",
   "pw-cashier-redeem-ticket-confirmation": "Обменять этот билет на {0} ({1})?",
-  "pw-transaction-cancel-transaction-failed": "Не удалось отменить транзакцию.",
+  "pw-transaction-cancel-transaction-failed": "Не удалось отменить операцию.",
   "pw-payment-confirmed": "Платёж подтверждён.",
   "pw-payment-declined": "Платёж отклонён.",
 

@@ -13,10 +13,10 @@ export default {
   "pw-cashier-tab-redeem-codes": "Kodlar",
   "pw-cashier-screen-name": "cashier/{0}",
   "pw-cashier-close-button": "Yopish",
-  "pw-cashier-tfaCode-placeholder": "Xavfsizlik kodi",
+  "pw-cashier-tfaCode-placeholder": "Tasdiqlash kodi",
   "pw-cashier-request-failed": "So'rov bajarilmadi. Keyinroq qayta urinib ko'ring.",
   "pw-cashier-redeem-ticket-confirmation": "Bu chipta o'rniga {0} ({1}) olinsinmi?",
-  "pw-transaction-cancel-transaction-failed": "Tranzaksiya bekor qilinmadi.",
+  "pw-transaction-cancel-transaction-failed": "So'rovni qaytarib olib bo'lmadi.",
   "pw-payment-confirmed": "To'lovingiz tasdiqlandi.",
   "pw-payment-declined": "To'lovingiz rad etildi.",
 

@@ -2,12 +2,12 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
   "pw-fp-title": "שחזור סיסמה",
-  "pw-fp-description-email": 'יש להזין כתובת דוא"ל, ונשלח אליה קישור לבחירת סיסמה חדשה.',
+  "pw-fp-description-email": "יש להזין כתובת דוא״ל, ונשלח אליה קישור לבחירת סיסמה חדשה.",
   "pw-fp-description-phone": "יש להזין מספר טלפון, ונשלח אליו קוד.",
   "pw-fp-description-confirm-phone": "יש להזין את הקוד ששלחנו לטלפון שלך.",
   "pw-fp-description-change-password": "יש לבחור סיסמה חדשה.",
   "pw-fp-description-need-change-password": "{0}, יש לבחור סיסמה חדשה לחשבון שלך.",
-  "pw-fp-field-email": 'דוא"ל',
+  "pw-fp-field-email": "דוא״ל",
   "pw-fp-field-country": "מדינה",
   "pw-fp-field-phone": "מספר טלפון",
   "pw-fp-field-code": "קוד",
@@ -21,7 +21,7 @@ export default {
   "pw-fp-cancel-request": "חזרה",
   "pw-fp-change-password": "שמירה",
   "pw-fp-cancel": "ביטול",
-  "pw-fp-check-email": 'שלחנו לך הודעת דוא"ל. יש לפתוח את הקישור שבה כדי לבחור סיסמה חדשה.',
+  "pw-fp-check-email": "שלחנו לך הודעת דוא״ל. יש לפתוח את הקישור שבה כדי לבחור סיסמה חדשה.",
   "pw-fp-password-changed": "הסיסמה שונתה.",
   "pw-fp-request-failed": "הבקשה נכשלה. יש לנסות שוב.",
   "pw-fp-answer-lost": "תשובת השרת לא התקבלה, אך ייתכן שהסיסמה שונתה. כדאי לנסות להתחבר עם הסיסמה החדשה.",

@@ -13,7 +13,7 @@ export default {
   "pw-fp-field-phone": "Telefono",
   "pw-fp-field-code": "Codice",
   "pw-fp-field-password": "Nuova password",
-  "pw-fp-field-confirm-password": "Ripeti password",
+  "pw-fp-field-confirm-password": "Conferma password",
   "pw-fp-send": "Invia",
   "pw-fp-resend": "Invia di nuovo",
   "pw-fp-resend-wait-time": "tra {0}",

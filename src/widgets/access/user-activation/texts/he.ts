@@ -3,7 +3,7 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 export default {
   "pw-user-act-title": "הפעלת חשבון",
   "pw-user-act-email-description":
-    'שלחנו לך הודעת דוא"ל. יש לפתוח את הקישור שבה כדי להפעיל את החשבון.\n\nההודעה לא הגיעה? כדאי לבדוק בתיקיית הספאם או לשלוח אותה שוב.',
+    "שלחנו לך הודעת דוא״ל. יש לפתוח את הקישור שבה כדי להפעיל את החשבון.\n\nההודעה לא הגיעה? כדאי לבדוק בתיקיית הספאם או לשלוח אותה שוב.",
   "pw-user-act-phone-description": "נשלח קוד לטלפון שלך. יש להזין אותו כאן כדי להפעיל את החשבון.",
   "pw-user-act-field-phoneCode": "קוד",
   "pw-user-act-send": "שליחת קוד",

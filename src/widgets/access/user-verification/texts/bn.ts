@@ -4,7 +4,7 @@ export default {
   "pw-user-ver-title": "পরিচয় যাচাই",
   "pw-user-ver-field-passportNum": "পাসপোর্ট নম্বর",
   "pw-user-ver-field-email": "ই-মেইল",
-  "pw-user-ver-field-firstName": "নাম",
+  "pw-user-ver-field-firstName": "নামের প্রথম অংশ",
   "pw-user-ver-field-familyName": "পদবি",
   "pw-user-ver-field-middleName": "মধ্য নাম",
   "pw-user-ver-field-birthDate": "জন্মতারিখ",

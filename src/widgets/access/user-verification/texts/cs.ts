@@ -22,7 +22,7 @@ export default {
   "pw-user-ver-field-confirmBankAccountNumber": "Zopakujte číslo účtu",
   "pw-user-ver-field-ifscCode": "Kód IFSC vaší banky",
   "pw-user-ver-field-accountHolderName": "Majitel účtu",
-  "pw-user-ver-field-rulesConfirm": "Souhlasím s pravidly",
+  "pw-user-ver-field-rulesConfirm": "Četl(a) jsem pravidla a souhlasím s nimi",
   "pw-user-ver-field-phoneCode": "Kód",
   "pw-user-ver-upload": "Vybrat",
   "pw-user-ver-empty-file": "Žádný soubor",

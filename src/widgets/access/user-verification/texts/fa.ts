@@ -15,7 +15,7 @@ export default {
   "pw-user-ver-field-zipCode": "کد پستی",
   "pw-user-ver-field-phoneNumber": "شماره تلفن",
   "pw-user-ver-field-passportFile": "عکس گذرنامه",
-  "pw-user-ver-field-registrationFile": "مدرک نشانی محل سکونت",
+  "pw-user-ver-field-registrationFile": "مدرک آدرس محل سکونت",
   "pw-user-ver-field-utilityBillFile": "قبض خدمات شهری",
   "pw-user-ver-field-otherFile": "مدرک دیگر",
   "pw-user-ver-field-bankAccountNumber": "شماره حساب بانکی",

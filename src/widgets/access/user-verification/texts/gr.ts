@@ -23,7 +23,7 @@ export default {
   "pw-user-ver-field-ifscCode": "Κωδικός IFSC της τράπεζας",
   "pw-user-ver-field-accountHolderName": "Δικαιούχος λογαριασμού",
   "pw-user-ver-field-rulesConfirm": "Διάβασα τους κανόνες και τους αποδέχομαι",
-  "pw-user-ver-field-phoneCode": "Κωδικός",
+  "pw-user-ver-field-phoneCode": "Κωδικός επαλήθευσης",
   "pw-user-ver-upload": "Επιλογή",
   "pw-user-ver-empty-file": "Κανένα αρχείο",
   "pw-user-ver-send": "Υποβολή",

@@ -3,7 +3,7 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 export default {
   "pw-user-ver-title": "אימות זהות",
   "pw-user-ver-field-passportNum": "מספר דרכון",
-  "pw-user-ver-field-email": 'דוא"ל',
+  "pw-user-ver-field-email": "דוא״ל",
   "pw-user-ver-field-firstName": "שם פרטי",
   "pw-user-ver-field-familyName": "שם משפחה",
   "pw-user-ver-field-middleName": "שם אמצעי",

@@ -2,6 +2,7 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
   "pw-user-ver-title": "Ինքնության հաստատում",
+  "pw-user-ver-field-label-format": "{0}՝",
   "pw-user-ver-field-passportNum": "Անձնագրի համար",
   "pw-user-ver-field-email": "Էլ. փոստ",
   "pw-user-ver-field-firstName": "Անուն",
@@ -12,7 +13,7 @@ export default {
   "pw-user-ver-field-city": "Քաղաք",
   "pw-user-ver-field-playerState": "Մարզ",
   "pw-user-ver-field-address": "Հասցե",
-  "pw-user-ver-field-zipCode": "Փոստային դասիչ",
+  "pw-user-ver-field-zipCode": "Փոստային ինդեքս",
   "pw-user-ver-field-phoneNumber": "Հեռախոսահամար",
   "pw-user-ver-field-passportFile": "Անձնագրի լուսանկար",
   "pw-user-ver-field-registrationFile": "Հասցեն հաստատող փաստաթուղթ",

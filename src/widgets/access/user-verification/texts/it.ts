@@ -21,7 +21,7 @@ export default {
   "pw-user-ver-field-bankAccountNumber": "Numero di conto bancario",
   "pw-user-ver-field-confirmBankAccountNumber": "Ripeta il numero di conto",
   "pw-user-ver-field-ifscCode": "Codice IFSC della banca",
-  "pw-user-ver-field-accountHolderName": "Intestatario del conto",
+  "pw-user-ver-field-accountHolderName": "Titolare del conto",
   "pw-user-ver-field-rulesConfirm": "Ho letto le regole e le accetto",
   "pw-user-ver-field-phoneCode": "Codice",
   "pw-user-ver-upload": "Scegli",

@@ -2,6 +2,7 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
   "pw-user-ver-title": "本人確認",
+  "pw-user-ver-field-label-format": "{0}：",
   "pw-user-ver-field-passportNum": "パスポート番号",
   "pw-user-ver-field-email": "メールアドレス",
   "pw-user-ver-field-firstName": "名",
@@ -21,7 +22,7 @@ export default {
   "pw-user-ver-field-bankAccountNumber": "銀行口座番号",
   "pw-user-ver-field-confirmBankAccountNumber": "銀行口座番号（確認）",
   "pw-user-ver-field-ifscCode": "銀行のIFSCコード",
-  "pw-user-ver-field-accountHolderName": "口座名義",
+  "pw-user-ver-field-accountHolderName": "口座名義人",
   "pw-user-ver-field-rulesConfirm": "規約を読み、同意します",
   "pw-user-ver-field-phoneCode": "認証コード",
   "pw-user-ver-upload": "選択",

@@ -3,7 +3,7 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 export default {
   "pw-user-ver-title": "Хэн болохоо баталгаажуулах",
   "pw-user-ver-field-passportNum": "Паспортын дугаар",
-  "pw-user-ver-field-email": "Имэйл",
+  "pw-user-ver-field-email": "И-мэйл",
   "pw-user-ver-field-firstName": "Нэр",
   "pw-user-ver-field-familyName": "Овог",
   "pw-user-ver-field-middleName": "Дунд нэр",

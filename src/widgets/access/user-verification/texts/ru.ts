@@ -22,7 +22,7 @@ export default {
   "pw-user-ver-field-confirmBankAccountNumber": "Повторите номер счёта",
   "pw-user-ver-field-ifscCode": "Код IFSC банка",
   "pw-user-ver-field-accountHolderName": "Владелец счёта",
-  "pw-user-ver-field-rulesConfirm": "Я принимаю правила",
+  "pw-user-ver-field-rulesConfirm": "Я прочитал(а) правила и принимаю их",
   "pw-user-ver-field-phoneCode": "Код",
   "pw-user-ver-upload": "Выбрать",
   "pw-user-ver-empty-file": "Файл не выбран",

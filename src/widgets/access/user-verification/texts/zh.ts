@@ -2,6 +2,7 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
   "pw-user-ver-title": "身份验证",
+  "pw-user-ver-field-label-format": "{0}：",
   "pw-user-ver-field-passportNum": "护照号码",
   "pw-user-ver-field-email": "电子邮箱",
   "pw-user-ver-field-firstName": "名字",

@@ -2,7 +2,7 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
   "pw-change-avatar-title": "Փոխել ավատարը",
-  "pw-change-avatar-predefined-page": "Ընտրանի",
+  "pw-change-avatar-predefined-page": "Պատրաստի",
   "pw-change-avatar-customize-page": "Իմ նկարը",
   "pw-change-avatar-my-avatars-page": "Իմ ավատարները",
   "pw-change-avatar-select": "Ընտրել",
@@ -11,5 +11,5 @@ export default {
   "pw-change-avatar-need-approve":
     "Դուք խնդրել եք փոխել պրոֆիլի նկարը։ Հաճախորդների սպասարկումը հարցումը կդիտարկի 48 ժամվա ընթացքում։",
   "pw-change-avatar-request-failed": "Հարցումը չհաջողվեց",
-  "pw-change-avatar-confirm-remove": "Իսկապե՞ս ուզում եք ջնջել ավատարը",
+  "pw-change-avatar-confirm-remove": "Իսկապե՞ս ուզում եք ջնջել ավատարը։",
 } satisfies TextTable;

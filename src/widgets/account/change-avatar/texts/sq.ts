@@ -11,5 +11,5 @@ export default {
   "pw-change-avatar-need-approve":
     "Keni kërkuar të ndryshoni foton e profilit. Shërbimi i klientit do ta shqyrtojë kërkesën brenda 48 orësh.",
   "pw-change-avatar-request-failed": "Kërkesa dështoi",
-  "pw-change-avatar-confirm-remove": "Jeni i sigurt që doni ta fshini avatarin?",
+  "pw-change-avatar-confirm-remove": "Doni ta fshini avatarin?",
 } satisfies TextTable;

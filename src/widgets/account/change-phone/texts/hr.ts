@@ -10,7 +10,7 @@ export default {
   "pw-change-phone-resend-wait-time": "za {0}",
   "pw-change-phone-resend-button-wait-template": "{0} {1}",
   "pw-change-phone-request-failed": "Zahtjev nije uspio",
-  "pw-change-phone-send-codes": "Pošalji kodove",
+  "pw-change-phone-send-codes": "Pošalji kôdove",
   "pw-change-phone-resend-codes": "Pošalji ponovno",
   "pw-change-phone-confirm": "Potvrdi",
   "pw-change-phone-cancel": "Odustani",

@@ -1,8 +1,8 @@
 import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
-  "pw-exchange-from-header": "Entrega",
-  "pw-exchange-to-header": "Recibe",
+  "pw-exchange-from-header": "Usted entrega",
+  "pw-exchange-to-header": "Usted recibe",
   "pw-exchange-from-value": "Importe que entrega",
   "pw-exchange-to-value": "Importe que recibe",
   "pw-exchange-rate": "Tipo de cambio: {0}",

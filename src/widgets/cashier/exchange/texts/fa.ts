@@ -1,8 +1,8 @@
 import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
-  "pw-exchange-from-header": "می‌دهید",
-  "pw-exchange-to-header": "می‌گیرید",
+  "pw-exchange-from-header": "ارز مبدأ",
+  "pw-exchange-to-header": "ارز مقصد",
   "pw-exchange-from-value": "مبلغ پرداختی",
   "pw-exchange-to-value": "مبلغ دریافتی",
   "pw-exchange-rate": "نرخ تبدیل: {0}",

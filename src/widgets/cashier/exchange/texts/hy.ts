@@ -7,7 +7,7 @@ export default {
   "pw-exchange-to-value": "Ստացվող գումար",
   "pw-exchange-rate": "Փոխարժեք՝ {0}",
   "pw-exchange-button": "Փոխանակել",
-  "pw-exchange-confirmation-content-text": "Տալի՞ս եք {valueFrom}՝ {valueTo} ստանալու համար։",
+  "pw-exchange-confirmation-content-text": "Փոխանակե՞լ {valueFrom}՝ {valueTo} ստանալու համար։",
   "pw-exchange-confirmation-ok-text": "Փոխանակել",
   "pw-exchange-success": "Փոխանակումը կատարված է։",
 } satisfies TextTable;

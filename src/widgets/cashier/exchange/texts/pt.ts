@@ -1,8 +1,8 @@
 import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
-  "pw-exchange-from-header": "Entrega",
-  "pw-exchange-to-header": "Recebe",
+  "pw-exchange-from-header": "Você entrega",
+  "pw-exchange-to-header": "Você recebe",
   "pw-exchange-from-value": "Valor a trocar",
   "pw-exchange-to-value": "Valor a receber",
   "pw-exchange-rate": "Taxa de câmbio: {0}",

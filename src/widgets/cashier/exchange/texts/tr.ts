@@ -9,5 +9,5 @@ export default {
   "pw-exchange-button": "Çevir",
   "pw-exchange-confirmation-content-text": "{valueFrom} verip {valueTo} almak istiyor musunuz?",
   "pw-exchange-confirmation-ok-text": "Çevir",
-  "pw-exchange-success": "Para çevrildi.",
+  "pw-exchange-success": "Para birimi dönüştürüldü.",
 } satisfies TextTable;

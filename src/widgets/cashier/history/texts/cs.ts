@@ -23,8 +23,8 @@ export default {
   "sort-ascending": "Vzestupně",
   "sort-descending": "Sestupně",
   "pw-history-action-view": "Podrobnosti",
-  "pw-history-action-cancel": "Vzít zpět",
-  "pw-transaction-cancel-transaction-confirmation": "Vzít tento výběr zpět?",
+  "pw-history-action-cancel": "Vzít žádost zpět",
+  "pw-transaction-cancel-transaction-confirmation": "Vzít žádost o výběr zpět?",
   "pw-transaction-view-title": "Transakce",
   "pw-close": "Zavřít",
 } satisfies TextTable;

@@ -22,7 +22,7 @@ export default {
   "pw-history-filter-date": "Datum",
   "sort-ascending": "Uzlazno",
   "sort-descending": "Silazno",
-  "pw-history-action-view": "Pojedinosti",
+  "pw-history-action-view": "Detalji",
   "pw-history-action-cancel": "Povuci zahtjev",
   "pw-transaction-cancel-transaction-confirmation": "Povući zahtjev za isplatu?",
   "pw-transaction-view-title": "Transakcija",

@@ -23,8 +23,8 @@ export default {
   "sort-ascending": "Өсөхөөр",
   "sort-descending": "Буурахаар",
   "pw-history-action-view": "Дэлгэрэнгүй",
-  "pw-history-action-cancel": "Буцаан авах",
-  "pw-transaction-cancel-transaction-confirmation": "Энэ таталтыг буцаан авах уу?",
+  "pw-history-action-cancel": "Хүсэлтээ буцаан авах",
+  "pw-transaction-cancel-transaction-confirmation": "Мөнгө татах хүсэлтээ буцаан авах уу?",
   "pw-transaction-view-title": "Гүйлгээ",
   "pw-close": "Хаах",
 } satisfies TextTable;

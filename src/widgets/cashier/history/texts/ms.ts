@@ -8,7 +8,7 @@ export default {
   "pw-history-header-to-player": "Kepada",
   "pw-history-header-status": "Status",
   "pw-history-header-value": "Jumlah",
-  "pw-history-header-comment": "Komen",
+  "pw-history-header-comment": "Catatan",
   "pw-history-header-action": "Tindakan",
   "pw-history-empty": "Tiada transaksi ditemui",
   "pw-history-status-pended": "Belum selesai",

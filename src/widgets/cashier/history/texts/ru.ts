@@ -17,7 +17,7 @@ export default {
   "pw-history-filter-button": "Фильтры",
   "pw-history-filter-money-type": "Все валюты",
   "pw-history-filter-transaction-type": "Тип операции",
-  "pw-history-filter-column": "Показать по",
+  "pw-history-filter-column": "Показать и сортировать",
   "pw-history-filter-sort-order": "Порядок",
   "pw-history-filter-date": "Дата",
   "sort-ascending": "По возрастанию",

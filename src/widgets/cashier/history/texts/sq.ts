@@ -23,8 +23,8 @@ export default {
   "sort-ascending": "Rritëse",
   "sort-descending": "Zbritëse",
   "pw-history-action-view": "Hollësitë",
-  "pw-history-action-cancel": "Ktheje mbrapsht",
-  "pw-transaction-cancel-transaction-confirmation": "Ta ktheni mbrapsht këtë tërheqje?",
+  "pw-history-action-cancel": "Hiq dorë",
+  "pw-transaction-cancel-transaction-confirmation": "Doni të hiqni dorë nga kjo tërheqje?",
   "pw-transaction-view-title": "Transaksioni",
   "pw-close": "Mbyll",
 } satisfies TextTable;

@@ -8,7 +8,7 @@ export default {
   "pw-history-header-to-player": "Alıcı",
   "pw-history-header-status": "Durum",
   "pw-history-header-value": "Tutar",
-  "pw-history-header-comment": "Yorum",
+  "pw-history-header-comment": "Açıklama",
   "pw-history-header-action": "Seçenekler",
   "pw-history-empty": "İşlem bulunamadı",
   "pw-history-status-pended": "Beklemede",

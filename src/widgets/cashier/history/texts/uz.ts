@@ -23,7 +23,7 @@ export default {
   "sort-ascending": "O'sish bo'yicha",
   "sort-descending": "Kamayish bo'yicha",
   "pw-history-action-view": "Batafsil",
-  "pw-history-action-cancel": "Qaytarib olish",
+  "pw-history-action-cancel": "So'rovni qaytarib olish",
   "pw-transaction-cancel-transaction-confirmation": "Pul yechish so'rovi qaytarib olinsinmi?",
   "pw-transaction-view-title": "Amaliyot",
   "pw-close": "Yopish",

@@ -5,9 +5,9 @@ export default {
     "Ödənişin keçib-keçmədiyi məlum deyil. Yenidən cəhd etməzdən əvvəl tarixçəni yoxlayın.",
   "pw-cashier-exchange-rate-not-valid": "Məzənnə dəyişib. Məbləğləri yoxlayın və yenidən cəhd edin.",
   "pw-cashier-do-deposit-error": "Bu valyutalar arasında depozit mümkün deyil. Başqa valyuta seçin.",
-  "pw-cashier-do-cashout-error": "Bu valyutalar arasında çıxarış mümkün deyil. Başqa valyuta seçin.",
+  "pw-cashier-do-cashout-error": "Bu valyutalar arasında pul çıxarmaq mümkün deyil. Başqa valyuta seçin.",
   "pw-cashier-deposit-success": "Depozitiniz qəbul edildi.",
-  "pw-cashier-cashout-success": "Çıxarış sorğunuz qəbul edildi.",
+  "pw-cashier-cashout-success": "Pul çıxarmaq üçün sorğunuz qəbul edildi.",
 
   "pw-cashier-payment-page": "Ödəniş",
   "pw-cashier-form-not-sent": "Bu formanı buradan göndərmək olmur. Ödəniş edilməyib.",
@@ -21,9 +21,9 @@ export default {
   "pw-cashier-deposit-limit-current": "Hələ depozit edə bilərsiniz: {0}",
   "pw-cashier-deposit-verify": "Əvvəlcə şəxsiyyətinizi təsdiqləyin. Bundan sonra bu üsulla depozit edə bilərsiniz.",
   "pw-cashier-deposit-request-method-error":
-    "Bu üsul cavab vermir. Başqasını seçin və ya daha sonra yenidən cəhd edin.",
+    "Bu üsul hazırda əlçatan deyil. Başqasını seçin və ya daha sonra yenidən cəhd edin.",
   "pw-cashier-deposit-not-methods-list-error": "Hazırda valyutanızda depozit etmək üçün üsul yoxdur.",
-  "pw-cashier-cashout-payment-header": "Çıxarış üsulu",
+  "pw-cashier-cashout-payment-header": "Pul çıxarma üsulu",
   "pw-cashier-cashout-currency-header": "Valyuta",
   "pw-cashier-cashout-value-header": "Məbləğ",
   "pw-cashier-cashout-button": "Çıxar",
@@ -36,7 +36,7 @@ export default {
   "pw-cashier-cashout-withdrawal-restricted":
     "Hazırda bu üsulla pul çıxarmaq olmur. Başqasını seçin və ya dəstək xidmətinə müraciət edin.",
   "pw-cashier-cashout-request-method-error":
-    "Bu üsul cavab vermir. Başqasını seçin və ya daha sonra yenidən cəhd edin.",
+    "Bu üsul hazırda əlçatan deyil. Başqasını seçin və ya daha sonra yenidən cəhd edin.",
   "pw-cashier-cashout-not-methods-list-error": "Hazırda valyutanızda pul çıxarmaq üçün üsul yoxdur.",
   "pw-cashier-amount-unclear": "Lütfən, məbləği minlik ayırıcısı olmadan yazın.",
   "pw-cashier-own-currency": "Balansınız",
@@ -73,12 +73,12 @@ export default {
   "pw-cashier-empty-money-type-error": "Valyutaları seçin.",
   "pw-cashier-required-error": "“{0}” sahəsini doldurun",
   "pw-cashier-bambora-deposit-confirmation": "Ödəniş başqa səhifədə davam edir. Açılsın?",
-  "pw-cashier-bambora-cashout-confirmation": "Çıxarış başqa səhifədə davam edir. Açılsın?",
+  "pw-cashier-bambora-cashout-confirmation": "Pul çıxarma başqa səhifədə davam edir. Açılsın?",
   "pw-cashier-bambora-deposit-success": "Depozitiniz qəbul edildi: {amount}.",
   "pw-cashier-bambora-deposit-receive-funds": "Hesabınıza {currency} ilə daxil olacaq.",
   "pw-cashier-bambora-deposit-failed": "Depozit alınmadı. {error}",
   "pw-cashier-card-encrypter-failed": "Bu ödəniş üsulunu yükləmək mümkün olmadı. İnternet bağlantısını yoxlayın.",
-  "pw-cashier-card-fields-lost": "Kart forması cavab vermir. Ödəniş edilməyib. Yenidən cəhd edin.",
+  "pw-cashier-card-fields-lost": "Kart məlumatları üçün sahələr işləmir. Ödəniş edilməyib. Yenidən cəhd edin.",
   "pw-hosted-fields-field-error-key": "Yoxlayın: {0}",
 
   "pw-cashier-bambora-amount-field": "Məbləğ",

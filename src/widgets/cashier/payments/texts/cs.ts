@@ -20,7 +20,8 @@ export default {
   "pw-cashier-deposit-limits": "Limity: {0} za den, {1} za týden, {2} za měsíc",
   "pw-cashier-deposit-limit-current": "Ještě můžete vložit: {0}",
   "pw-cashier-deposit-verify": "Nejprve prosím ověřte svou totožnost. Potom můžete tímto způsobem vkládat.",
-  "pw-cashier-deposit-request-method-error": "Tento způsob neodpovídá. Zvolte prosím jiný, nebo to zkuste později.",
+  "pw-cashier-deposit-request-method-error":
+    "Tento způsob teď není dostupný. Zvolte prosím jiný, nebo to zkuste později.",
   "pw-cashier-deposit-not-methods-list-error": "Ve vaší měně teď není možné vkládat.",
   "pw-cashier-cashout-payment-header": "Způsob výběru",
   "pw-cashier-cashout-currency-header": "Měna",
@@ -31,11 +32,12 @@ export default {
   "pw-cashier-cashout-limit-current": "Ještě můžete vybrat: {0}",
   "pw-cashier-cashout-fee-percent": "Poplatek: {0} %",
   "pw-cashier-cashout-min-fee-amount": "nejméně {0}",
-  "pw-cashier-cashout-verify": "Nejprve prosím ověřte svou totožnost. Potom můžete tímto způsobem vybírat.",
+  "pw-cashier-cashout-verify": "Nejprve prosím ověřte svou totožnost. Potom můžete tímto způsobem vybírat peníze.",
   "pw-cashier-cashout-withdrawal-restricted":
-    "Tímto způsobem teď vybírat nelze. Zvolte prosím jiný, nebo se obraťte na podporu.",
-  "pw-cashier-cashout-request-method-error": "Tento způsob neodpovídá. Zvolte prosím jiný, nebo to zkuste později.",
-  "pw-cashier-cashout-not-methods-list-error": "Ve vaší měně teď není možné vybírat.",
+    "Tímto způsobem teď peníze vybrat nelze. Zvolte prosím jiný, nebo se obraťte na podporu.",
+  "pw-cashier-cashout-request-method-error":
+    "Tento způsob teď není dostupný. Zvolte prosím jiný, nebo to zkuste později.",
+  "pw-cashier-cashout-not-methods-list-error": "Ve vaší měně teď není možné vybírat peníze.",
   "pw-cashier-amount-unclear": "Napište prosím částku bez oddělovače tisíců.",
   "pw-cashier-own-currency": "Váš zůstatek",
   "pw-cashier-deposit-bill-currency": "Platíte v",
@@ -76,7 +78,7 @@ export default {
   "pw-cashier-bambora-deposit-receive-funds": "Na váš účet dorazí v {currency}.",
   "pw-cashier-bambora-deposit-failed": "Vklad se nezdařil. {error}",
   "pw-cashier-card-encrypter-failed": "Tento způsob platby se nepodařilo načíst. Zkontrolujte připojení.",
-  "pw-cashier-card-fields-lost": "Formulář karty neodpovídá. Nic nebylo zaplaceno. Zkuste to prosím znovu.",
+  "pw-cashier-card-fields-lost": "Pole pro údaje karty nereagují. Nic nebylo zaplaceno. Zkuste to prosím znovu.",
   "pw-hosted-fields-field-error-key": "Zkontrolujte: {0}",
 
   "pw-cashier-bambora-amount-field": "Částka",

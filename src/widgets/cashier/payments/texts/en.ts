@@ -21,7 +21,7 @@ export default {
   "pw-cashier-deposit-limit-current": "You can still deposit: {0}",
   "pw-cashier-deposit-verify": "Please verify your identity first. After that you can deposit in this way.",
   "pw-cashier-deposit-request-method-error":
-    "This method does not answer. Please choose another one, or try again later.",
+    "This method is not available now. Please choose another one, or try again later.",
   "pw-cashier-deposit-not-methods-list-error": "There is no way to deposit in your currency at the moment.",
   "pw-cashier-deposit-field-label-format": "{0}",
   "pw-cashier-deposit-required": "*",
@@ -38,7 +38,7 @@ export default {
   "pw-cashier-cashout-withdrawal-restricted":
     "You cannot cash out in this way now. Please choose another one, or ask our support.",
   "pw-cashier-cashout-request-method-error":
-    "This method does not answer. Please choose another one, or try again later.",
+    "This method is not available now. Please choose another one, or try again later.",
   "pw-cashier-cashout-not-methods-list-error": "There is no way to cash out in your currency at the moment.",
   "pw-cashier-cashout-field-label-format": "{0}",
   "pw-cashier-cashout-required": "*",
@@ -86,7 +86,7 @@ export default {
   "pw-cashier-bambora-deposit-receive-funds": "It arrives in your account in {currency}.",
   "pw-cashier-bambora-deposit-failed": "Your deposit has not been made. {error}",
   "pw-cashier-card-encrypter-failed": "This payment method could not be loaded. Please check your connection.",
-  "pw-cashier-card-fields-lost": "The card form does not answer. Nothing has been paid. Please try again.",
+  "pw-cashier-card-fields-lost": "The card fields do not respond. Nothing has been paid. Please try again.",
   "pw-hosted-fields-field-error-key": "Please check: {0}",
 
   "pw-cashier-bambora-amount-field": "Amount",

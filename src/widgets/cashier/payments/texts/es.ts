@@ -21,7 +21,7 @@ export default {
   "pw-cashier-deposit-limit-current": "Aún puede depositar: {0}",
   "pw-cashier-deposit-verify": "Primero verifique su identidad. Después podrá depositar de esta forma.",
   "pw-cashier-deposit-request-method-error":
-    "Esta forma de pago no responde. Elija otra o inténtelo de nuevo más tarde.",
+    "Esta forma de pago no está disponible ahora. Elija otra o inténtelo de nuevo más tarde.",
   "pw-cashier-deposit-not-methods-list-error": "En este momento no se puede depositar en su moneda.",
   "pw-cashier-cashout-payment-header": "Forma de retiro",
   "pw-cashier-cashout-currency-header": "Moneda",
@@ -36,7 +36,7 @@ export default {
   "pw-cashier-cashout-withdrawal-restricted":
     "Ahora no puede retirar de esta forma. Elija otra o contacte con el servicio de asistencia.",
   "pw-cashier-cashout-request-method-error":
-    "Esta forma de pago no responde. Elija otra o inténtelo de nuevo más tarde.",
+    "Esta forma de retiro no está disponible ahora. Elija otra o inténtelo de nuevo más tarde.",
   "pw-cashier-cashout-not-methods-list-error": "En este momento no se puede retirar en su moneda.",
   "pw-cashier-amount-unclear": "Escriba el importe sin separador de miles.",
   "pw-cashier-own-currency": "Su saldo",
@@ -67,7 +67,8 @@ export default {
   "plec-limit-poker-weekly-block.desc": "Ha alcanzado su límite de esta semana. Inténtelo de nuevo la próxima semana.",
   "plec-limit-poker-weekly.desc":
     "Ha alcanzado su límite en las mesas de esta semana. Inténtelo de nuevo la próxima semana.",
-  "plec-limit-self-exclude.desc": "Ha cerrado su cuenta por un tiempo. Hasta que termine no se puede pagar nada.",
+  "plec-limit-self-exclude.desc":
+    "Ha cerrado su cuenta por un tiempo. Hasta que termine ese plazo no se puede pagar nada.",
   "plec-limit-last-deposit-interval.desc": "Ha pasado muy poco tiempo desde su último depósito.",
   "plec-limit-tfa-required.desc": "Primero active la autenticación en dos pasos en su cuenta.",
 

@@ -21,7 +21,7 @@ export default {
   "pw-cashier-deposit-verify":
     "Επαληθεύστε πρώτα την ταυτότητά σας. Μετά θα μπορείτε να καταθέσετε με αυτόν τον τρόπο.",
   "pw-cashier-deposit-request-method-error":
-    "Αυτός ο τρόπος δεν ανταποκρίνεται. Επιλέξτε άλλον ή δοκιμάστε ξανά αργότερα.",
+    "Αυτός ο τρόπος δεν είναι διαθέσιμος αυτή τη στιγμή. Επιλέξτε άλλον ή δοκιμάστε ξανά αργότερα.",
   "pw-cashier-deposit-not-methods-list-error": "Αυτή τη στιγμή δεν υπάρχει τρόπος κατάθεσης στο νόμισμά σας.",
   "pw-cashier-cashout-payment-header": "Τρόπος ανάληψης",
   "pw-cashier-cashout-currency-header": "Νόμισμα",
@@ -37,7 +37,7 @@ export default {
   "pw-cashier-cashout-withdrawal-restricted":
     "Δεν μπορείτε τώρα να κάνετε ανάληψη με αυτόν τον τρόπο. Επιλέξτε άλλον ή επικοινωνήστε με την υποστήριξη.",
   "pw-cashier-cashout-request-method-error":
-    "Αυτός ο τρόπος δεν ανταποκρίνεται. Επιλέξτε άλλον ή δοκιμάστε ξανά αργότερα.",
+    "Αυτός ο τρόπος δεν είναι διαθέσιμος αυτή τη στιγμή. Επιλέξτε άλλον ή δοκιμάστε ξανά αργότερα.",
   "pw-cashier-cashout-not-methods-list-error": "Αυτή τη στιγμή δεν υπάρχει τρόπος ανάληψης στο νόμισμά σας.",
   "pw-cashier-amount-unclear": "Γράψτε το ποσό χωρίς διαχωριστικό χιλιάδων.",
   "pw-cashier-own-currency": "Υπόλοιπο",
@@ -68,7 +68,7 @@ export default {
   "plec-limit-poker-weekly-block.desc": "Φτάσατε το όριό σας για αυτή την εβδομάδα. Δοκιμάστε ξανά την επόμενη.",
   "plec-limit-poker-weekly.desc": "Φτάσατε το όριό σας στα τραπέζια για αυτή την εβδομάδα. Δοκιμάστε ξανά την επόμενη.",
   "plec-limit-self-exclude.desc":
-    "Έχετε κλείσει προσωρινά τον λογαριασμό σας. Μέχρι να λήξει αυτό, δεν γίνονται πληρωμές.",
+    "Έχετε κλείσει προσωρινά τον λογαριασμό σας. Μέχρι να λήξει αυτό το διάστημα, δεν γίνονται πληρωμές.",
   "plec-limit-last-deposit-interval.desc": "Πέρασε πολύ λίγος χρόνος από την τελευταία σας κατάθεση.",
   "plec-limit-tfa-required.desc": "Ενεργοποιήστε πρώτα τον έλεγχο ταυτότητας δύο παραγόντων στον λογαριασμό σας.",
 
@@ -84,14 +84,14 @@ export default {
   "pw-hosted-fields-field-error-key": "Ελέγξτε: {0}",
 
   "pw-cashier-bambora-amount-field": "Ποσό",
-  "pw-cashier-bambora-voucherNumber-field": "Αριθμός κουπονιού",
+  "pw-cashier-bambora-voucherNumber-field": "Αριθμός voucher",
   "pw-cashier-bambora-email-field": "E-mail",
   "pw-cashier-bambora-service-field": "Υπηρεσία πληρωμής",
   "pw-cashier-bambora-accountNumber-field": "Αριθμός λογαριασμού",
   "pw-cashier-bambora-swiftCode-field": "Κωδικός SWIFT",
   "pw-cashier-bambora-phoneNumber-field": "Αριθμός τηλεφώνου",
   "pw-cashier-bambora-country-field": "Χώρα",
-  "pw-cashier-bambora-nationalId-field": "Αριθμός ταυτότητας",
+  "pw-cashier-bambora-nationalId-field": "Αριθμός εγγράφου",
   "pw-cashier-bambora-nationalIdType-field": "Τύπος εγγράφου",
   "pw-cashier-bambora-bankCode-field": "Κωδικός τράπεζας",
   "pw-cashier-bambora-bankBranch-field": "Υποκατάστημα",

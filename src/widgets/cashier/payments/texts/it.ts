@@ -20,7 +20,8 @@ export default {
   "pw-cashier-deposit-limits": "Limiti: {0} al giorno, {1} a settimana, {2} al mese",
   "pw-cashier-deposit-limit-current": "Può ancora depositare: {0}",
   "pw-cashier-deposit-verify": "Prima verifichi la Sua identità. Poi potrà depositare con questo metodo.",
-  "pw-cashier-deposit-request-method-error": "Questo metodo non risponde. Ne scelga un altro o riprovi più tardi.",
+  "pw-cashier-deposit-request-method-error":
+    "Questo metodo non è disponibile al momento. Ne scelga un altro o riprovi più tardi.",
   "pw-cashier-deposit-not-methods-list-error": "Al momento non è possibile depositare nella Sua valuta.",
   "pw-cashier-cashout-payment-header": "Metodo di prelievo",
   "pw-cashier-cashout-currency-header": "Valuta",
@@ -34,7 +35,8 @@ export default {
   "pw-cashier-cashout-verify": "Prima verifichi la Sua identità. Poi potrà prelevare con questo metodo.",
   "pw-cashier-cashout-withdrawal-restricted":
     "Ora non può prelevare con questo metodo. Ne scelga un altro o contatti l'assistenza.",
-  "pw-cashier-cashout-request-method-error": "Questo metodo non risponde. Ne scelga un altro o riprovi più tardi.",
+  "pw-cashier-cashout-request-method-error":
+    "Questo metodo non è disponibile al momento. Ne scelga un altro o riprovi più tardi.",
   "pw-cashier-cashout-not-methods-list-error": "Al momento non è possibile prelevare nella Sua valuta.",
   "pw-cashier-amount-unclear": "Scriva l'importo senza separatore delle migliaia.",
   "pw-cashier-own-currency": "Il Suo saldo",
@@ -75,7 +77,7 @@ export default {
   "pw-cashier-bambora-deposit-confirmation": "Il pagamento continua su un'altra pagina. Aprirla?",
   "pw-cashier-bambora-cashout-confirmation": "Il prelievo continua su un'altra pagina. Aprirla?",
   "pw-cashier-bambora-deposit-success": "Il deposito è stato effettuato: {amount}.",
-  "pw-cashier-bambora-deposit-receive-funds": "Arriverà sul Suo conto in {currency}.",
+  "pw-cashier-bambora-deposit-receive-funds": "Arriverà sul Suo account in {currency}.",
   "pw-cashier-bambora-deposit-failed": "Il deposito non è stato effettuato. {error}",
   "pw-cashier-card-encrypter-failed": "Impossibile caricare questo metodo di pagamento. Controlli la connessione.",
   "pw-cashier-card-fields-lost": "Il modulo della carta non risponde. Non è stato pagato nulla. Riprovi.",

@@ -20,7 +20,7 @@ export default {
   "pw-cashier-deposit-limit-current": "あと入金できる額：{0}",
   "pw-cashier-deposit-verify": "先に本人確認をお願いします。確認後、この方法で入金できます。",
   "pw-cashier-deposit-request-method-error":
-    "この方法は現在応答がありません。別の方法を選ぶか、しばらくしてからもう一度お試しください。",
+    "この方法は現在ご利用いただけません。別の方法を選ぶか、しばらくしてからもう一度お試しください。",
   "pw-cashier-deposit-not-methods-list-error": "現在、お持ちの通貨で入金できる方法がありません。",
   "pw-cashier-cashout-payment-header": "出金方法",
   "pw-cashier-cashout-currency-header": "通貨",
@@ -35,7 +35,7 @@ export default {
   "pw-cashier-cashout-withdrawal-restricted":
     "現在、この方法では出金できません。別の方法を選ぶか、サポートまでお問い合わせください。",
   "pw-cashier-cashout-request-method-error":
-    "この方法は現在応答がありません。別の方法を選ぶか、しばらくしてからもう一度お試しください。",
+    "この方法は現在ご利用いただけません。別の方法を選ぶか、しばらくしてからもう一度お試しください。",
   "pw-cashier-cashout-not-methods-list-error": "現在、お持ちの通貨で出金できる方法がありません。",
   "pw-cashier-amount-unclear": "金額は桁区切りなしで入力してください。",
   "pw-cashier-own-currency": "残高の通貨",
@@ -114,7 +114,7 @@ export default {
   "pw-cashier-bambora-securityAnswer-field": "答え",
   "pw-cashier-bambora-encCreditcardNumber-field": "カード番号",
   "pw-cashier-bambora-customExpiryDate-field": "有効期限",
-  "pw-cashier-bambora-expiryMonth-field": "有効期限(月)",
+  "pw-cashier-bambora-expiryMonth-field": "有効期限（月）",
   "pw-cashier-bambora-encCvv-field": "CVV",
   "pw-cashier-bambora-cardHolder-field": "カード名義人",
   "pw-cashier-bambora-username-field": "ユーザー名",

@@ -7,7 +7,7 @@ export default {
   "pw-cashier-do-deposit-error": "Deposit antara mata wang ini tidak boleh dibuat. Sila pilih yang lain.",
   "pw-cashier-do-cashout-error": "Pengeluaran antara mata wang ini tidak boleh dibuat. Sila pilih yang lain.",
   "pw-cashier-deposit-success": "Deposit anda telah dibuat.",
-  "pw-cashier-cashout-success": "Pengeluaran anda telah diminta.",
+  "pw-cashier-cashout-success": "Permintaan pengeluaran anda telah diterima.",
 
   "pw-cashier-payment-page": "Pembayaran",
   "pw-cashier-form-not-sent": "Borang ini tidak boleh dihantar dari sini. Tiada bayaran dibuat.",
@@ -21,7 +21,7 @@ export default {
   "pw-cashier-deposit-limit-current": "Anda masih boleh mendeposit: {0}",
   "pw-cashier-deposit-verify": "Sila sahkan identiti anda dahulu. Selepas itu anda boleh mendeposit dengan kaedah ini.",
   "pw-cashier-deposit-request-method-error":
-    "Kaedah ini tidak memberi jawapan. Sila pilih yang lain atau cuba lagi kemudian.",
+    "Kaedah ini tidak tersedia sekarang. Sila pilih yang lain atau cuba lagi kemudian.",
   "pw-cashier-deposit-not-methods-list-error": "Buat masa ini tiada kaedah deposit dalam mata wang anda.",
   "pw-cashier-cashout-payment-header": "Kaedah pengeluaran",
   "pw-cashier-cashout-currency-header": "Mata wang",
@@ -37,7 +37,7 @@ export default {
   "pw-cashier-cashout-withdrawal-restricted":
     "Anda tidak boleh mengeluarkan wang dengan kaedah ini sekarang. Sila pilih yang lain atau hubungi khidmat sokongan.",
   "pw-cashier-cashout-request-method-error":
-    "Kaedah ini tidak memberi jawapan. Sila pilih yang lain atau cuba lagi kemudian.",
+    "Kaedah ini tidak tersedia sekarang. Sila pilih yang lain atau cuba lagi kemudian.",
   "pw-cashier-cashout-not-methods-list-error": "Buat masa ini tiada kaedah pengeluaran dalam mata wang anda.",
   "pw-cashier-amount-unclear": "Sila tulis jumlah tanpa pemisah ribuan.",
   "pw-cashier-own-currency": "Baki anda",
@@ -80,7 +80,7 @@ export default {
   "pw-cashier-bambora-deposit-receive-funds": "Wang akan masuk ke akaun anda dalam {currency}.",
   "pw-cashier-bambora-deposit-failed": "Deposit anda tidak berjaya. {error}",
   "pw-cashier-card-encrypter-failed": "Kaedah pembayaran ini tidak dapat dimuatkan. Semak sambungan anda.",
-  "pw-cashier-card-fields-lost": "Borang kad tidak memberi jawapan. Tiada bayaran dibuat. Sila cuba lagi.",
+  "pw-cashier-card-fields-lost": "Medan butiran kad tidak bertindak balas. Tiada bayaran dibuat. Sila cuba lagi.",
   "pw-hosted-fields-field-error-key": "Sila semak: {0}",
 
   "pw-cashier-bambora-amount-field": "Jumlah",

@@ -21,7 +21,7 @@ export default {
   "pw-cashier-deposit-limit-current": "Você ainda pode depositar: {0}",
   "pw-cashier-deposit-verify": "Primeiro verifique sua identidade. Depois você poderá depositar desta forma.",
   "pw-cashier-deposit-request-method-error":
-    "Esta forma de pagamento não responde. Escolha outra ou tente novamente mais tarde.",
+    "Esta forma de pagamento não está disponível no momento. Escolha outra ou tente novamente mais tarde.",
   "pw-cashier-deposit-not-methods-list-error": "No momento não há como depositar na sua moeda.",
   "pw-cashier-cashout-payment-header": "Forma de saque",
   "pw-cashier-cashout-currency-header": "Moeda",
@@ -36,7 +36,7 @@ export default {
   "pw-cashier-cashout-withdrawal-restricted":
     "Agora você não pode sacar desta forma. Escolha outra ou fale com o suporte.",
   "pw-cashier-cashout-request-method-error":
-    "Esta forma de pagamento não responde. Escolha outra ou tente novamente mais tarde.",
+    "Esta forma de saque não está disponível no momento. Escolha outra ou tente novamente mais tarde.",
   "pw-cashier-cashout-not-methods-list-error": "No momento não há como sacar na sua moeda.",
   "pw-cashier-amount-unclear": "Escreva o valor sem separador de milhares.",
   "pw-cashier-own-currency": "Seu saldo",

@@ -19,7 +19,7 @@ export default {
   "pw-cashier-deposit-limits": "Лимиты: {0} в день, {1} в неделю, {2} в месяц",
   "pw-cashier-deposit-limit-current": "Ещё можно внести: {0}",
   "pw-cashier-deposit-verify": "Сначала подтвердите личность. После этого вы сможете внести депозит этим способом.",
-  "pw-cashier-deposit-request-method-error": "Этот способ не отвечает. Выберите другой или попробуйте позже.",
+  "pw-cashier-deposit-request-method-error": "Этот способ сейчас недоступен. Выберите другой или попробуйте позже.",
   "pw-cashier-deposit-not-methods-list-error": "Сейчас нет способов внести депозит в вашей валюте.",
   "pw-cashier-cashout-payment-header": "Способ вывода",
   "pw-cashier-cashout-currency-header": "Валюта",
@@ -33,7 +33,7 @@ export default {
   "pw-cashier-cashout-verify": "Сначала подтвердите личность. После этого вы сможете вывести деньги этим способом.",
   "pw-cashier-cashout-withdrawal-restricted":
     "Сейчас этим способом вывести деньги нельзя. Выберите другой или обратитесь в службу поддержки.",
-  "pw-cashier-cashout-request-method-error": "Этот способ не отвечает. Выберите другой или попробуйте позже.",
+  "pw-cashier-cashout-request-method-error": "Этот способ сейчас недоступен. Выберите другой или попробуйте позже.",
   "pw-cashier-cashout-not-methods-list-error": "Сейчас нет способов вывести деньги в вашей валюте.",
   "pw-cashier-amount-unclear": "Напишите сумму без разделителя тысяч.",
   "pw-cashier-own-currency": "Ваш баланс",
@@ -75,7 +75,7 @@ export default {
   "pw-cashier-bambora-deposit-receive-funds": "На ваш счёт он поступит в {currency}.",
   "pw-cashier-bambora-deposit-failed": "Депозит не внесён. {error}",
   "pw-cashier-card-encrypter-failed": "Не удалось загрузить этот способ оплаты. Проверьте подключение к интернету.",
-  "pw-cashier-card-fields-lost": "Форма карты не отвечает. Платёж не выполнен. Попробуйте ещё раз.",
+  "pw-cashier-card-fields-lost": "Поля для данных карты не отвечают. Платёж не выполнен. Попробуйте ещё раз.",
   "pw-hosted-fields-field-error-key": "Проверьте: {0}",
 
   "pw-cashier-bambora-amount-field": "Сумма",

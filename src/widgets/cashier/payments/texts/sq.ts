@@ -20,7 +20,7 @@ export default {
   "pw-cashier-deposit-limit-current": "Mund të depozitoni ende: {0}",
   "pw-cashier-deposit-verify": "Së pari verifikoni identitetin tuaj. Pastaj mund të depozitoni në këtë mënyrë.",
   "pw-cashier-deposit-request-method-error":
-    "Kjo mënyrë nuk përgjigjet. Zgjidhni një tjetër ose provoni përsëri më vonë.",
+    "Kjo mënyrë nuk është e disponueshme tani. Zgjidhni një tjetër ose provoni përsëri më vonë.",
   "pw-cashier-deposit-not-methods-list-error": "Për momentin nuk ka mënyrë depozitimi në monedhën tuaj.",
   "pw-cashier-cashout-payment-header": "Mënyra e tërheqjes",
   "pw-cashier-cashout-currency-header": "Monedha",
@@ -35,7 +35,7 @@ export default {
   "pw-cashier-cashout-withdrawal-restricted":
     "Tani nuk mund të tërhiqni para në këtë mënyrë. Zgjidhni një tjetër ose kontaktoni shërbimin e mbështetjes.",
   "pw-cashier-cashout-request-method-error":
-    "Kjo mënyrë nuk përgjigjet. Zgjidhni një tjetër ose provoni përsëri më vonë.",
+    "Kjo mënyrë nuk është e disponueshme tani. Zgjidhni një tjetër ose provoni përsëri më vonë.",
   "pw-cashier-cashout-not-methods-list-error": "Për momentin nuk ka mënyrë tërheqjeje në monedhën tuaj.",
   "pw-cashier-amount-unclear": "Shkruani shumën pa ndarës mijëshesh.",
   "pw-cashier-own-currency": "Bilanci juaj",
@@ -65,7 +65,8 @@ export default {
   "plec-limit-cgp.desc": "Për këtë ju duhen më shumë pikë lojtari. Ato i fitoni në tavolina.",
   "plec-limit-poker-weekly-block.desc": "Keni arritur kufirin tuaj për këtë javë. Provoni përsëri javën tjetër.",
   "plec-limit-poker-weekly.desc": "Keni arritur kufirin tuaj në tavolina për këtë javë. Provoni përsëri javën tjetër.",
-  "plec-limit-self-exclude.desc": "E keni mbyllur llogarinë për një kohë. Deri atëherë nuk mund të kryhen pagesa.",
+  "plec-limit-self-exclude.desc":
+    "E keni mbyllur llogarinë për një periudhë. Deri në fund të saj nuk mund të kryhen pagesa.",
   "plec-limit-last-deposit-interval.desc": "Ka kaluar shumë pak kohë nga depozitimi juaj i fundit.",
   "plec-limit-tfa-required.desc": "Së pari aktivizoni vërtetimin me dy faktorë në llogarinë tuaj.",
 
@@ -105,7 +106,7 @@ export default {
   "pw-cashier-bambora-beneficiaryStreet-field": "Rruga e mbajtësit të llogarisë",
   "pw-cashier-bambora-beneficiaryZip-field": "Kodi postar i mbajtësit të llogarisë",
   "pw-cashier-bambora-beneficiaryCity-field": "Qyteti i mbajtësit të llogarisë",
-  "pw-cashier-bambora-beneficiaryState-field": "Rajoni i mbajtësit të llogarisë",
+  "pw-cashier-bambora-beneficiaryState-field": "Qarku i mbajtësit të llogarisë",
   "pw-cashier-bambora-beneficiaryCountry-field": "Shteti i mbajtësit të llogarisë",
   "pw-cashier-bambora-branchName-field": "Emri i degës",
   "pw-cashier-bambora-branchAddress-field": "Adresa e degës",

@@ -21,7 +21,7 @@ export default {
   "pw-cashier-deposit-limit-current": "Yatırabileceğiniz kalan tutar: {0}",
   "pw-cashier-deposit-verify": "Lütfen önce kimliğinizi doğrulayın. Ardından bu yöntemle para yatırabilirsiniz.",
   "pw-cashier-deposit-request-method-error":
-    "Bu yöntem yanıt vermiyor. Lütfen başka birini seçin veya daha sonra tekrar deneyin.",
+    "Bu yöntem şu anda kullanılamıyor. Lütfen başka birini seçin veya daha sonra tekrar deneyin.",
   "pw-cashier-deposit-not-methods-list-error": "Şu anda para biriminizde para yatırma yöntemi yok.",
   "pw-cashier-cashout-payment-header": "Para çekme yöntemi",
   "pw-cashier-cashout-currency-header": "Para birimi",
@@ -36,7 +36,7 @@ export default {
   "pw-cashier-cashout-withdrawal-restricted":
     "Şu anda bu yöntemle para çekemezsiniz. Lütfen başka birini seçin veya destek ekibiyle iletişime geçin.",
   "pw-cashier-cashout-request-method-error":
-    "Bu yöntem yanıt vermiyor. Lütfen başka birini seçin veya daha sonra tekrar deneyin.",
+    "Bu yöntem şu anda kullanılamıyor. Lütfen başka birini seçin veya daha sonra tekrar deneyin.",
   "pw-cashier-cashout-not-methods-list-error": "Şu anda para biriminizde para çekme yöntemi yok.",
   "pw-cashier-amount-unclear": "Lütfen tutarı binlik ayırıcı olmadan yazın.",
   "pw-cashier-own-currency": "Bakiyeniz",
@@ -82,7 +82,7 @@ export default {
   "pw-hosted-fields-field-error-key": "Lütfen kontrol edin: {0}",
 
   "pw-cashier-bambora-amount-field": "Tutar",
-  "pw-cashier-bambora-voucherNumber-field": "Kupon numarası",
+  "pw-cashier-bambora-voucherNumber-field": "Voucher numarası",
   "pw-cashier-bambora-email-field": "E-posta",
   "pw-cashier-bambora-service-field": "Ödeme hizmeti",
   "pw-cashier-bambora-accountNumber-field": "Hesap numarası",
@@ -124,5 +124,5 @@ export default {
   "pw-cashier-bambora-directa24-accountType-C": "Vadesiz",
   "pw-cashier-bambora-directa24-accountType-S": "Tasarruf",
   "pw-cashier-skrillqco-service-CREDITCARD": "Kredi kartı",
-  "pw-cashier-skrillqco-service-DIRECTDEBIT": "Otomatik ödeme",
+  "pw-cashier-skrillqco-service-DIRECTDEBIT": "Doğrudan borçlandırma",
 } satisfies TextTable;

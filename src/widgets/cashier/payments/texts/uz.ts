@@ -9,7 +9,7 @@ export default {
   "pw-cashier-cashout-success": "Pul yechish so'rovingiz qabul qilindi.",
 
   "pw-cashier-payment-page": "To'lov",
-  "pw-cashier-form-not-sent": "Bu shaklni bu yerdan yuborib bo'lmaydi. To'lov qilinmadi.",
+  "pw-cashier-form-not-sent": "Bu formani bu yerdan yuborib bo'lmaydi. To'lov qilinmadi.",
 
   "pw-cashier-deposit-payment-header": "To'lov usuli",
   "pw-cashier-deposit-currency-header": "Valyuta",
@@ -20,7 +20,7 @@ export default {
   "pw-cashier-deposit-limit-current": "Yana depozit qilish mumkin: {0}",
   "pw-cashier-deposit-verify": "Avval shaxsingizni tasdiqlang. Shundan keyin bu usulda depozit qila olasiz.",
   "pw-cashier-deposit-request-method-error":
-    "Bu usul javob bermayapti. Boshqasini tanlang yoki keyinroq qayta urinib ko'ring.",
+    "Bu usul hozircha ishlamayapti. Boshqasini tanlang yoki keyinroq qayta urinib ko'ring.",
   "pw-cashier-deposit-not-methods-list-error": "Hozir valyutangizda depozit qilish usuli yo'q.",
   "pw-cashier-cashout-payment-header": "Yechish usuli",
   "pw-cashier-cashout-currency-header": "Valyuta",
@@ -35,7 +35,7 @@ export default {
   "pw-cashier-cashout-withdrawal-restricted":
     "Hozir bu usulda pul yecha olmaysiz. Boshqasini tanlang yoki qo'llab-quvvatlash xizmatiga murojaat qiling.",
   "pw-cashier-cashout-request-method-error":
-    "Bu usul javob bermayapti. Boshqasini tanlang yoki keyinroq qayta urinib ko'ring.",
+    "Bu usul hozircha ishlamayapti. Boshqasini tanlang yoki keyinroq qayta urinib ko'ring.",
   "pw-cashier-cashout-not-methods-list-error": "Hozir valyutangizda pul yechish usuli yo'q.",
   "pw-cashier-amount-unclear": "Iltimos, summani minglik ajratgichsiz yozing.",
   "pw-cashier-own-currency": "Balansingiz",
@@ -77,7 +77,8 @@ export default {
   "pw-cashier-bambora-deposit-receive-funds": "Hisobingizga {currency} valyutasida tushadi.",
   "pw-cashier-bambora-deposit-failed": "Depozit amalga oshmadi. {error}",
   "pw-cashier-card-encrypter-failed": "Bu to'lov usuli yuklanmadi. Internet aloqasini tekshiring.",
-  "pw-cashier-card-fields-lost": "Karta shakli javob bermayapti. To'lov qilinmadi. Qayta urinib ko'ring.",
+  "pw-cashier-card-fields-lost":
+    "Karta ma'lumotlari maydonlari javob bermayapti. To'lov qilinmadi. Qayta urinib ko'ring.",
   "pw-hosted-fields-field-error-key": "Tekshiring: {0}",
 
   "pw-cashier-bambora-amount-field": "Summa",
@@ -123,5 +124,5 @@ export default {
   "pw-cashier-bambora-directa24-accountType-C": "Joriy",
   "pw-cashier-bambora-directa24-accountType-S": "Jamg'arma",
   "pw-cashier-skrillqco-service-CREDITCARD": "Kredit karta",
-  "pw-cashier-skrillqco-service-DIRECTDEBIT": "To'g'ridan-to'g'ri debet",
+  "pw-cashier-skrillqco-service-DIRECTDEBIT": "Bank hisobidan yechib olish",
 } satisfies TextTable;

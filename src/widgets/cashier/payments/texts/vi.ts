@@ -21,7 +21,7 @@ export default {
   "pw-cashier-deposit-limit-current": "Bạn còn có thể nạp: {0}",
   "pw-cashier-deposit-verify": "Vui lòng xác minh danh tính trước. Sau đó bạn có thể nạp tiền bằng cách này.",
   "pw-cashier-deposit-request-method-error":
-    "Phương thức này không phản hồi. Vui lòng chọn phương thức khác hoặc thử lại sau.",
+    "Phương thức này hiện không khả dụng. Vui lòng chọn phương thức khác hoặc thử lại sau.",
   "pw-cashier-deposit-not-methods-list-error": "Hiện không có cách nạp tiền bằng loại tiền của bạn.",
   "pw-cashier-cashout-payment-header": "Phương thức rút tiền",
   "pw-cashier-cashout-currency-header": "Loại tiền",
@@ -36,7 +36,7 @@ export default {
   "pw-cashier-cashout-withdrawal-restricted":
     "Hiện bạn không thể rút tiền bằng cách này. Vui lòng chọn cách khác hoặc liên hệ bộ phận hỗ trợ.",
   "pw-cashier-cashout-request-method-error":
-    "Phương thức này không phản hồi. Vui lòng chọn phương thức khác hoặc thử lại sau.",
+    "Phương thức này hiện không khả dụng. Vui lòng chọn phương thức khác hoặc thử lại sau.",
   "pw-cashier-cashout-not-methods-list-error": "Hiện không có cách rút tiền bằng loại tiền của bạn.",
   "pw-cashier-amount-unclear": "Vui lòng nhập số tiền không có dấu phân cách hàng nghìn.",
   "pw-cashier-own-currency": "Số dư",
@@ -51,7 +51,7 @@ export default {
   "pw-cashier-copy-address-button": "Sao chép",
   "pw-cashier-nothing-found": "Không tìm thấy",
   "pw-cashout-limit-error-text": "{0} Vui lòng đợi thêm {1}.",
-  "base-pw-cashier-deposit-info-utorg": "Bạn mua tiền mã hóa bằng thẻ. Tiền sẽ được đổi khi về đến nơi.",
+  "base-pw-cashier-deposit-info-utorg": "Bạn mua tiền mã hóa bằng thẻ. Tiền mã hóa sẽ được quy đổi khi vào tài khoản.",
   "base-pw-cashier-deposit-button-utorg": "Mua tiền mã hóa",
 
   "plec-limit-daily.desc": "Bạn đã đạt hạn mức hôm nay. Vui lòng thử lại vào ngày mai.",
@@ -78,7 +78,8 @@ export default {
   "pw-cashier-bambora-deposit-receive-funds": "Tiền sẽ vào tài khoản của bạn bằng {currency}.",
   "pw-cashier-bambora-deposit-failed": "Nạp tiền không thành công. {error}",
   "pw-cashier-card-encrypter-failed": "Không thể tải phương thức thanh toán này. Vui lòng kiểm tra kết nối.",
-  "pw-cashier-card-fields-lost": "Biểu mẫu thẻ không phản hồi. Chưa có khoản nào được thanh toán. Vui lòng thử lại.",
+  "pw-cashier-card-fields-lost":
+    "Các ô nhập thông tin thẻ không phản hồi. Chưa có khoản nào được thanh toán. Vui lòng thử lại.",
   "pw-hosted-fields-field-error-key": "Vui lòng kiểm tra: {0}",
 
   "pw-cashier-bambora-amount-field": "Số tiền",
@@ -97,7 +98,7 @@ export default {
   "pw-cashier-bambora-accountType-field": "Loại tài khoản",
   "pw-cashier-bambora-beneficiaryName-field": "Chủ tài khoản",
   "pw-cashier-bambora-bankName-field": "Ngân hàng",
-  "pw-cashier-bambora-couponCode-field": "Mã phiếu",
+  "pw-cashier-bambora-couponCode-field": "Mã coupon",
   "pw-cashier-bambora-destinationAccount-field": "Tài khoản nhận",
   "pw-cashier-bambora-mobile-field": "Số di động",
   "pw-cashier-bambora-firstName-field": "Tên",

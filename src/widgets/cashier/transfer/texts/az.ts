@@ -6,7 +6,7 @@ export default {
   "pw-transfer-nick": "Oyunçunun ləqəbi",
   "pw-transfer-money-type": "Valyuta",
   "pw-transfer-amount": "Məbləğ",
-  "pw-transfer-notes": "Şərh",
+  "pw-transfer-notes": "Qeyd",
   "pw-transfer-min-amount": "Minimum: {0}",
   "pw-transfer-autoLimits": "Limitlər: gündə {0}, həftədə {1}, ayda {2}",
   "pw-transfer-max-amount": "Hələ göndərə bilərsiniz: {0}",

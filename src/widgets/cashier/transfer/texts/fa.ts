@@ -2,8 +2,8 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
   "pw-transfer-header": "ارسال پول به بازیکن",
-  "pw-cashier-transfer-text": "نام کاربری را بررسی کنید: انتقال قابل بازگشت نیست.",
-  "pw-transfer-nick": "نام کاربری بازیکن",
+  "pw-cashier-transfer-text": "نام مستعار را بررسی کنید: انتقال قابل بازگشت نیست.",
+  "pw-transfer-nick": "نام مستعار بازیکن",
   "pw-transfer-money-type": "ارز",
   "pw-transfer-amount": "مبلغ",
   "pw-transfer-notes": "توضیح",

@@ -2,7 +2,7 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
   "pw-transfer-header": "שליחת כסף לשחקן",
-  "pw-cashier-transfer-text": "כדאי לבדוק את הכינוי: אי אפשר לבטל העברה.",
+  "pw-cashier-transfer-text": "יש לבדוק היטב את הכינוי: אי אפשר לבטל העברה.",
   "pw-transfer-nick": "כינוי השחקן",
   "pw-transfer-money-type": "מטבע",
   "pw-transfer-amount": "סכום",

@@ -6,7 +6,7 @@ export default {
   "pw-transfer-nick": "Nama samaran pemain",
   "pw-transfer-money-type": "Mata wang",
   "pw-transfer-amount": "Jumlah",
-  "pw-transfer-notes": "Komen",
+  "pw-transfer-notes": "Catatan",
   "pw-transfer-min-amount": "Minimum: {0}",
   "pw-transfer-autoLimits": "Had: {0} sehari, {1} seminggu, {2} sebulan",
   "pw-transfer-max-amount": "Anda masih boleh menghantar: {0}",

@@ -6,7 +6,7 @@ export default {
   "pw-transfer-nick": "Oyuncunun takma adı",
   "pw-transfer-money-type": "Para birimi",
   "pw-transfer-amount": "Tutar",
-  "pw-transfer-notes": "Yorum",
+  "pw-transfer-notes": "Açıklama",
   "pw-transfer-min-amount": "En az: {0}",
   "pw-transfer-autoLimits": "Limitler: günde {0}, haftada {1}, ayda {2}",
   "pw-transfer-max-amount": "Gönderebileceğiniz kalan tutar: {0}",

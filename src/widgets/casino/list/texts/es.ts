@@ -1,7 +1,7 @@
 import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
-  "w-casino-game-list-count-games-text": "{0} juegos",
+  "w-casino-game-list-count-games-text": "Juegos: {0}",
   "w-casino-game-list-request-failed": "No se pudieron cargar los juegos de casino",
   "w-casino-game-list-play": "Jugar",
   "w-casino-game-list-favorite": "Favorito",

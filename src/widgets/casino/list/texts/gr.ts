@@ -1,9 +1,9 @@
 import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
-  "w-casino-game-list-count-games-text": "{0} παιχνίδια",
+  "w-casino-game-list-count-games-text": "Παιχνίδια: {0}",
   "w-casino-game-list-request-failed": "Δεν ήταν δυνατή η φόρτωση των παιχνιδιών καζίνο",
-  "w-casino-game-list-play": "Παιχνίδι",
+  "w-casino-game-list-play": "Παίξτε",
   "w-casino-game-list-favorite": "Αγαπημένο",
   "w-casino-game-list-demo": "Demo",
   "w-casino-game-list-search": "Αναζήτηση παιχνιδιού...",

@@ -1,7 +1,7 @@
 import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
-  "w-casino-game-list-count-games-text": "{0} משחקים",
+  "w-casino-game-list-count-games-text": "משחקים: {0}",
   "w-casino-game-list-request-failed": "טעינת משחקי הקזינו נכשלה",
   "w-casino-game-list-play": "לשחק",
   "w-casino-game-list-favorite": "מועדף",

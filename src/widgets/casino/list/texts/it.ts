@@ -1,7 +1,7 @@
 import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
-  "w-casino-game-list-count-games-text": "{0} giochi",
+  "w-casino-game-list-count-games-text": "Giochi: {0}",
   "w-casino-game-list-request-failed": "Impossibile caricare i giochi del casinò",
   "w-casino-game-list-play": "Gioca",
   "w-casino-game-list-favorite": "Preferito",

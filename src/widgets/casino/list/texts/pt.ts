@@ -1,7 +1,7 @@
 import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
-  "w-casino-game-list-count-games-text": "{0} jogos",
+  "w-casino-game-list-count-games-text": "Jogos: {0}",
   "w-casino-game-list-request-failed": "Não foi possível carregar os jogos de cassino",
   "w-casino-game-list-play": "Jogar",
   "w-casino-game-list-favorite": "Favorito",

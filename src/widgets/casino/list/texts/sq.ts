@@ -1,7 +1,7 @@
 import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
-  "w-casino-game-list-count-games-text": "{0} lojëra",
+  "w-casino-game-list-count-games-text": "Lojëra: {0}",
   "w-casino-game-list-request-failed": "Lojërat e kazinosë nuk u ngarkuan",
   "w-casino-game-list-play": "Luaj",
   "w-casino-game-list-favorite": "E preferuar",

@@ -2,7 +2,7 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
   "w-form-confirm": "{0} (ripeti)",
-  "w-form-password-confirm": "Ripeti password",
+  "w-form-password-confirm": "Conferma password",
   "w-form-send": "Invia",
   "w-form-close": "Chiudi",
   "w-form-resend-codes": "Invia di nuovo il codice",

@@ -13,7 +13,7 @@ export default {
   "pw-promo-reward-list-item-clearing-title": "آزادسازی پاداش",
   "pw-promo-reward-amount": "مبلغ جایزه:",
   "pw-promo-reward-clearing-total-amount": "کل جایزه:",
-  "pw-promo-reward-clearing-min-portion-size": "حداقل پرداخت:",
+  "pw-promo-reward-clearing-min-portion-size": "حداقل مبلغ هر دریافت:",
   "pw-promo-reward-clearing-earned-points": "امتیاز کسب‌شده:",
   "pw-promo-reward-clearing-laundering-rate": "نرخ آزادسازی:",
   "pw-promo-reward-clearing-laundering-rate-format": "\u2066{0}\u2069 به ازای \u2066{1}\u2069",

@@ -13,7 +13,7 @@ export default {
   "pw-promo-reward-list-item-clearing-title": "Αποδέσμευση μπόνους",
   "pw-promo-reward-amount": "Ποσό επάθλου:",
   "pw-promo-reward-clearing-total-amount": "Συνολικό έπαθλο:",
-  "pw-promo-reward-clearing-min-portion-size": "Ελάχιστη πληρωμή:",
+  "pw-promo-reward-clearing-min-portion-size": "Ελάχιστη πίστωση:",
   "pw-promo-reward-clearing-earned-points": "Κερδισμένοι πόντοι:",
   "pw-promo-reward-clearing-laundering-rate": "Αποδέσμευση:",
   "pw-promo-reward-clearing-laundering-rate-format": "{0} ανά {1}",

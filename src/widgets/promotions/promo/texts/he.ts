@@ -13,7 +13,7 @@ export default {
   "pw-promo-reward-list-item-clearing-title": "שחרור הבונוס",
   "pw-promo-reward-amount": "סכום הפרס:",
   "pw-promo-reward-clearing-total-amount": "סך כל הפרס:",
-  "pw-promo-reward-clearing-min-portion-size": "תשלום מינימלי:",
+  "pw-promo-reward-clearing-min-portion-size": "מקבלים בכל פעם לפחות:",
   "pw-promo-reward-clearing-earned-points": "נקודות שנצברו:",
   "pw-promo-reward-clearing-laundering-rate": "יחס השחרור:",
   "pw-promo-reward-clearing-laundering-rate-format": "\u2066{0}\u2069 לכל \u2066{1}\u2069",
@@ -36,5 +36,5 @@ export default {
   "prrs-in-release-queue": "בהכנה",
   "prrs-in-delivery-queue": "בדרך",
   "prrs-wait-for-acceptance": "ממתין לך",
-  "prrs-canceled-lost": "אבד",
+  "prrs-canceled-lost": "פקע",
 } satisfies TextTable;

@@ -17,7 +17,7 @@ export default {
   "pw-promo-reward-clearing-earned-points": "Osvojeni bodovi:",
   "pw-promo-reward-clearing-laundering-rate": "Omjer otključavanja:",
   "pw-promo-reward-clearing-laundering-rate-format": "{0} za {1}",
-  "pw-promo-reward-clearing-remained-amount": "Još za otključati:",
+  "pw-promo-reward-clearing-remained-amount": "Preostalo za otključavanje:",
   "pw-promo-reward-clearing-received-amount": "Već primljeno:",
   "pw-promo-reward-task-number-games": "Broj igara:",
   "pw-promo-reward-task-min-players": "Najmanje igrača:",
@@ -36,5 +36,5 @@ export default {
   "prrs-in-release-queue": "U pripremi",
   "prrs-in-delivery-queue": "Na putu",
   "prrs-wait-for-acceptance": "Čeka vas",
-  "prrs-canceled-lost": "Izgubljeno",
+  "prrs-canceled-lost": "Propalo",
 } satisfies TextTable;

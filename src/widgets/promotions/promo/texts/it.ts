@@ -13,7 +13,7 @@ export default {
   "pw-promo-reward-list-item-clearing-title": "Sblocco del bonus",
   "pw-promo-reward-amount": "Importo del premio:",
   "pw-promo-reward-clearing-total-amount": "Premio totale:",
-  "pw-promo-reward-clearing-min-portion-size": "Pagamento minimo:",
+  "pw-promo-reward-clearing-min-portion-size": "Accredito minimo:",
   "pw-promo-reward-clearing-earned-points": "Punti ottenuti:",
   "pw-promo-reward-clearing-laundering-rate": "Tasso di sblocco:",
   "pw-promo-reward-clearing-laundering-rate-format": "{0} ogni {1}",

@@ -13,7 +13,7 @@ export default {
   "pw-promo-reward-list-item-clearing-title": "Pelepasan bonus",
   "pw-promo-reward-amount": "Nilai ganjaran:",
   "pw-promo-reward-clearing-total-amount": "Jumlah ganjaran:",
-  "pw-promo-reward-clearing-min-portion-size": "Bayaran minimum:",
+  "pw-promo-reward-clearing-min-portion-size": "Minimum diterima setiap kali:",
   "pw-promo-reward-clearing-earned-points": "Mata diperoleh:",
   "pw-promo-reward-clearing-laundering-rate": "Kadar pelepasan:",
   "pw-promo-reward-clearing-laundering-rate-format": "{0} bagi setiap {1}",
@@ -36,5 +36,5 @@ export default {
   "prrs-in-release-queue": "Sedang disediakan",
   "prrs-in-delivery-queue": "Dalam perjalanan",
   "prrs-wait-for-acceptance": "Menunggu anda",
-  "prrs-canceled-lost": "Terlepas",
+  "prrs-canceled-lost": "Luput",
 } satisfies TextTable;

@@ -13,7 +13,7 @@ export default {
   "pw-promo-reward-list-item-clearing-title": "Liberação do bônus",
   "pw-promo-reward-amount": "Valor do prêmio:",
   "pw-promo-reward-clearing-total-amount": "Prêmio total:",
-  "pw-promo-reward-clearing-min-portion-size": "Pagamento mínimo:",
+  "pw-promo-reward-clearing-min-portion-size": "Crédito mínimo:",
   "pw-promo-reward-clearing-earned-points": "Pontos ganhos:",
   "pw-promo-reward-clearing-laundering-rate": "Taxa de liberação:",
   "pw-promo-reward-clearing-laundering-rate-format": "{0} por {1}",

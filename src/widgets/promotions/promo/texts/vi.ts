@@ -13,7 +13,7 @@ export default {
   "pw-promo-reward-list-item-clearing-title": "Mở khóa thưởng",
   "pw-promo-reward-amount": "Tiền thưởng:",
   "pw-promo-reward-clearing-total-amount": "Tổng tiền thưởng:",
-  "pw-promo-reward-clearing-min-portion-size": "Mức trả tối thiểu:",
+  "pw-promo-reward-clearing-min-portion-size": "Mỗi lần nhận tối thiểu:",
   "pw-promo-reward-clearing-earned-points": "Điểm đã tích lũy:",
   "pw-promo-reward-clearing-laundering-rate": "Tỷ lệ mở khóa:",
   "pw-promo-reward-clearing-laundering-rate-format": "{0} cho mỗi {1}",
@@ -36,5 +36,5 @@ export default {
   "prrs-in-release-queue": "Đang chuẩn bị",
   "prrs-in-delivery-queue": "Đang chuyển",
   "prrs-wait-for-acceptance": "Chờ bạn nhận",
-  "prrs-canceled-lost": "Đã mất",
+  "prrs-canceled-lost": "Đã mất quyền nhận",
 } satisfies TextTable;

@@ -10,7 +10,7 @@ export default {
   "pw-promo-reward-details-button": "详情",
   "pw-promo-reward-list-item-how-to-get-title": "获取方式",
   "pw-promo-reward-list-item-info-title": "信息",
-  "pw-promo-reward-list-item-clearing-title": "奖金解锁",
+  "pw-promo-reward-list-item-clearing-title": "红利解锁",
   "pw-promo-reward-amount": "奖励金额：",
   "pw-promo-reward-clearing-total-amount": "奖励总额：",
   "pw-promo-reward-clearing-min-portion-size": "最低发放额：",

@@ -6,7 +6,7 @@ export default {
   "pw-promo-status-promo_cancelled": "Ləğv edilib",
   "pw-promo-status-promo_completed": "Başa çatıb",
   "pw-promo-status-promo_planned": "Tezliklə",
-  "pw-promo-status-promo_paused": "Dayandırılıb",
+  "pw-promo-status-promo_paused": "Fasilə verilib",
   "pw-promo-status-promo_active": "Aktiv",
   "pw-promo-status-promo_running": "Davam edir",
 } satisfies TextTable;

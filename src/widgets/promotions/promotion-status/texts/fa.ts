@@ -6,7 +6,7 @@ export default {
   "pw-promo-status-promo_cancelled": "لغو شده",
   "pw-promo-status-promo_completed": "پایان یافته",
   "pw-promo-status-promo_planned": "به‌زودی",
-  "pw-promo-status-promo_paused": "متوقف شده",
+  "pw-promo-status-promo_paused": "موقتاً متوقف",
   "pw-promo-status-promo_active": "فعال",
   "pw-promo-status-promo_running": "در حال اجرا",
   "pw-percent": "{0}٪",

@@ -6,7 +6,7 @@ export default {
   "pw-promo-status-promo_cancelled": "Չեղարկված է",
   "pw-promo-status-promo_completed": "Ավարտված է",
   "pw-promo-status-promo_planned": "Շուտով",
-  "pw-promo-status-promo_paused": "Դադարեցված է",
+  "pw-promo-status-promo_paused": "Ընդհատված է",
   "pw-promo-status-promo_active": "Ակտիվ է",
   "pw-promo-status-promo_running": "Ընթանում է",
 } satisfies TextTable;

@@ -6,7 +6,7 @@ export default {
   "pw-promo-status-promo_cancelled": "Bekor qilingan",
   "pw-promo-status-promo_completed": "Yakunlangan",
   "pw-promo-status-promo_planned": "Tez orada",
-  "pw-promo-status-promo_paused": "To'xtatilgan",
+  "pw-promo-status-promo_paused": "Vaqtincha to'xtatilgan",
   "pw-promo-status-promo_active": "Faol",
   "pw-promo-status-promo_running": "Davom etmoqda",
 } satisfies TextTable;

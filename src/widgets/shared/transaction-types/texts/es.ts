@@ -35,6 +35,6 @@ export default {
   "tt-promo-reset-bonus-balance": "Bono caducado",
   "tt-redeem-code-bonus": "Bono por código",
   "tt-convert-in": "Cambio: recibido",
-  "tt-convert-out": "Cambio: entregado",
+  "tt-convert-out": "Cambio: pagado",
   "tt-other": "Otro",
 } satisfies TextTable;

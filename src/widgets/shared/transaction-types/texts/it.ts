@@ -29,7 +29,7 @@ export default {
   "tt-referrer-fee": "Premio invito",
   "tt-to-agent": "A un agente",
   "tt-from-agent": "Da un agente",
-  "tt-play-money-bonus-compensation": "Bonus in soldi finti",
+  "tt-play-money-bonus-compensation": "Bonus in denaro virtuale",
   "tt-player-affiliate-benefit": "Guadagni affiliato",
   "tt-promo-bonus-to-money": "Bonus pagato",
   "tt-promo-reset-bonus-balance": "Bonus scaduto",

@@ -3,7 +3,7 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 export default {
   "tt-all": "Бүх гүйлгээ",
   "tt-deposit": "Цэнэглэлт",
-  "tt-cashout": "Таталт",
+  "tt-cashout": "Мөнгө таталт",
   "tt-transfer": "Шилжүүлэг",
   "tt-rakeback": "Рейкбек",
   "tt-affiliate-payment": "Түншийн төлбөр",

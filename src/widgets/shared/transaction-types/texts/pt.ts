@@ -34,7 +34,7 @@ export default {
   "tt-promo-bonus-to-money": "Bônus pago",
   "tt-promo-reset-bonus-balance": "Bônus expirado",
   "tt-redeem-code-bonus": "Bônus de código",
-  "tt-convert-in": "Troca: recebido",
-  "tt-convert-out": "Troca: entregue",
+  "tt-convert-in": "Câmbio: recebido",
+  "tt-convert-out": "Câmbio: pago",
   "tt-other": "Outro",
 } satisfies TextTable;

@@ -29,7 +29,7 @@ export default {
   "tt-referrer-fee": "Награда за приглашение",
   "tt-to-agent": "Агенту",
   "tt-from-agent": "От агента",
-  "tt-play-money-bonus-compensation": "Бонус игровых денег",
+  "tt-play-money-bonus-compensation": "Бонус в игровых деньгах",
   "tt-player-affiliate-benefit": "Партнёрский доход",
   "tt-promo-bonus-to-money": "Выплаченный бонус",
   "tt-promo-reset-bonus-balance": "Сгоревший бонус",

@@ -2,11 +2,11 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
   "tt-all": "Të gjitha transaksionet",
-  "tt-deposit": "Depozitë",
+  "tt-deposit": "Depozitim",
   "tt-cashout": "Tërheqje",
   "tt-transfer": "Transfertë",
   "tt-rakeback": "Rakeback",
-  "tt-affiliate-payment": "Pagesë partneriteti",
+  "tt-affiliate-payment": "Pagesë afilimi",
   "tt-system-adjustment": "Rregullim",
   "tt-system-adjustment-rev": "Rregullim i anuluar",
   "tt-buy-in": "Buy-in",
@@ -30,7 +30,7 @@ export default {
   "tt-to-agent": "Te një agjent",
   "tt-from-agent": "Nga një agjent",
   "tt-play-money-bonus-compensation": "Bonus me para loje",
-  "tt-player-affiliate-benefit": "Fitime partneriteti",
+  "tt-player-affiliate-benefit": "Fitime afilimi",
   "tt-promo-bonus-to-money": "Bonus i paguar",
   "tt-promo-reset-bonus-balance": "Bonus i skaduar",
   "tt-redeem-code-bonus": "Bonus kodi",

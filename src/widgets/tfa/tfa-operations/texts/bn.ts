@@ -2,7 +2,7 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
   "pw-ta-title": "টু-ফ্যাক্টর অথেন্টিকেশন",
-  "pw-ta-desc": "নিরাপত্তা কোড দিয়ে যা সুরক্ষিত থাকবে:",
+  "pw-ta-desc": "যাচাইকরণ কোড দিয়ে যা সুরক্ষিত থাকবে:",
   "pw-ta-field-login": "লগ ইন",
   "pw-ta-field-withdrawal": "উত্তোলন",
   "pw-ta-field-change-email": "ই-মেইল ঠিকানা পরিবর্তন",
@@ -10,8 +10,8 @@ export default {
   "pw-ta-field-change-password": "পাসওয়ার্ড পরিবর্তন",
   "pw-ta-field-login-back-office": "ব্যাক অফিসে লগ ইন",
   "pw-ta-field-login-affiliate": "অ্যাফিলিয়েট সাইটে লগ ইন",
-  "pw-ta-note": "পরিবর্তনগুলো নিরাপত্তা কোড দিয়ে নিশ্চিত করতে হয়।",
-  "pw-ta-code-field": "নিরাপত্তা কোড",
+  "pw-ta-note": "পরিবর্তনগুলো যাচাইকরণ কোড দিয়ে নিশ্চিত করতে হয়।",
+  "pw-ta-code-field": "যাচাইকরণ কোড",
   "pw-ta-tfa-enable": "চালু করুন",
   "pw-ta-save": "সংরক্ষণ করুন",
   "pw-ta-verify": "নিশ্চিত করুন",

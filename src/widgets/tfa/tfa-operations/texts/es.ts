@@ -2,7 +2,7 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
   "pw-ta-title": "Autenticación en dos pasos",
-  "pw-ta-desc": "Proteger con un código de seguridad:",
+  "pw-ta-desc": "Proteger con un código de verificación:",
   "pw-ta-field-login": "Inicio de sesión",
   "pw-ta-field-withdrawal": "Retiros",
   "pw-ta-field-change-email": "Cambios de correo electrónico",
@@ -10,8 +10,8 @@ export default {
   "pw-ta-field-change-password": "Cambios de contraseña",
   "pw-ta-field-login-back-office": "Acceso al back office",
   "pw-ta-field-login-affiliate": "Acceso al sitio de afiliados",
-  "pw-ta-note": "Los cambios se confirman con un código de seguridad.",
-  "pw-ta-code-field": "Código de seguridad",
+  "pw-ta-note": "Los cambios se confirman con un código de verificación.",
+  "pw-ta-code-field": "Código de verificación",
   "pw-ta-tfa-enable": "Activar",
   "pw-ta-save": "Guardar",
   "pw-ta-verify": "Confirmar",

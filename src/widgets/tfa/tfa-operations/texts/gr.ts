@@ -2,7 +2,7 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
   "pw-ta-title": "Έλεγχος ταυτότητας δύο παραγόντων",
-  "pw-ta-desc": "Προστασία με κωδικό ασφαλείας:",
+  "pw-ta-desc": "Προστασία με κωδικό επαλήθευσης:",
   "pw-ta-field-login": "Σύνδεση",
   "pw-ta-field-withdrawal": "Αναλήψεις",
   "pw-ta-field-change-email": "Αλλαγή διεύθυνσης e-mail",
@@ -10,8 +10,8 @@ export default {
   "pw-ta-field-change-password": "Αλλαγή κωδικού πρόσβασης",
   "pw-ta-field-login-back-office": "Σύνδεση στο back office",
   "pw-ta-field-login-affiliate": "Σύνδεση στον ιστότοπο συνεργατών",
-  "pw-ta-note": "Οι αλλαγές επιβεβαιώνονται με κωδικό ασφαλείας.",
-  "pw-ta-code-field": "Κωδικός ασφαλείας",
+  "pw-ta-note": "Οι αλλαγές επιβεβαιώνονται με κωδικό επαλήθευσης.",
+  "pw-ta-code-field": "Κωδικός επαλήθευσης",
   "pw-ta-tfa-enable": "Ενεργοποίηση",
   "pw-ta-save": "Αποθήκευση",
   "pw-ta-verify": "Επιβεβαίωση",

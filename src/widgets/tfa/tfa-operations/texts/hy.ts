@@ -2,7 +2,7 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
   "pw-ta-title": "Երկփուլային նույնականացում",
-  "pw-ta-desc": "Պաշտպանել անվտանգության կոդով՝",
+  "pw-ta-desc": "Պաշտպանել հաստատման կոդով՝",
   "pw-ta-field-login": "Մուտք",
   "pw-ta-field-withdrawal": "Դուրսբերումներ",
   "pw-ta-field-change-email": "Էլ. փոստի հասցեի փոփոխում",
@@ -10,8 +10,9 @@ export default {
   "pw-ta-field-change-password": "Գաղտնաբառի փոփոխում",
   "pw-ta-field-login-back-office": "Մուտք բեք-օֆիս",
   "pw-ta-field-login-affiliate": "Մուտք գործընկերային կայք",
-  "pw-ta-note": "Փոփոխությունները հաստատվում են անվտանգության կոդով։",
-  "pw-ta-code-field": "Անվտանգության կոդ",
+  "pw-ta-note": "Փոփոխությունները հաստատվում են կոդով։",
+  "pw-ta-label-format": "{0}՝",
+  "pw-ta-code-field": "Հաստատման կոդ",
   "pw-ta-tfa-enable": "Միացնել",
   "pw-ta-save": "Պահպանել",
   "pw-ta-verify": "Հաստատել",

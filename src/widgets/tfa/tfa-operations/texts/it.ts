@@ -2,7 +2,7 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
   "pw-ta-title": "Autenticazione a due fattori",
-  "pw-ta-desc": "Proteggi con un codice di sicurezza:",
+  "pw-ta-desc": "Protezione con codice di verifica:",
   "pw-ta-field-login": "Accesso",
   "pw-ta-field-withdrawal": "Prelievi",
   "pw-ta-field-change-email": "Modifica dell'indirizzo e-mail",
@@ -10,8 +10,8 @@ export default {
   "pw-ta-field-change-password": "Modifica della password",
   "pw-ta-field-login-back-office": "Accesso al back office",
   "pw-ta-field-login-affiliate": "Accesso al sito di affiliazione",
-  "pw-ta-note": "Le modifiche si confermano con un codice di sicurezza.",
-  "pw-ta-code-field": "Codice di sicurezza",
+  "pw-ta-note": "Le modifiche si confermano con un codice di verifica.",
+  "pw-ta-code-field": "Codice di verifica",
   "pw-ta-tfa-enable": "Attiva",
   "pw-ta-save": "Salva",
   "pw-ta-verify": "Conferma",

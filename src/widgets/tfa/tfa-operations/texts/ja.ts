@@ -2,7 +2,7 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
   "pw-ta-title": "二要素認証",
-  "pw-ta-desc": "セキュリティコードで保護する操作：",
+  "pw-ta-desc": "認証コードで保護する操作：",
   "pw-ta-field-login": "ログイン",
   "pw-ta-field-withdrawal": "出金",
   "pw-ta-field-change-email": "メールアドレスの変更",
@@ -10,9 +10,9 @@ export default {
   "pw-ta-field-change-password": "パスワードの変更",
   "pw-ta-field-login-back-office": "管理画面へのログイン",
   "pw-ta-field-login-affiliate": "アフィリエイトサイトへのログイン",
-  "pw-ta-note": "変更にはセキュリティコードの入力が必要です。",
+  "pw-ta-note": "変更には認証コードの入力が必要です。",
   "pw-ta-label-format": "{0}：",
-  "pw-ta-code-field": "セキュリティコード",
+  "pw-ta-code-field": "認証コード",
   "pw-ta-tfa-enable": "二要素認証を有効にする",
   "pw-ta-save": "保存",
   "pw-ta-verify": "確認",

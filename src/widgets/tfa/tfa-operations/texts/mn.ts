@@ -2,7 +2,7 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
   "pw-ta-title": "Хоёр шатлалт баталгаажуулалт",
-  "pw-ta-desc": "Аюулгүй байдлын кодоор хамгаалах:",
+  "pw-ta-desc": "Баталгаажуулах кодоор хамгаалах:",
   "pw-ta-field-login": "Нэвтрэлт",
   "pw-ta-field-withdrawal": "Мөнгө таталт",
   "pw-ta-field-change-email": "И-мэйл хаяг солих",
@@ -10,8 +10,8 @@ export default {
   "pw-ta-field-change-password": "Нууц үг солих",
   "pw-ta-field-login-back-office": "Удирдлагын хэсэгт нэвтрэх",
   "pw-ta-field-login-affiliate": "Түншийн сайтад нэвтрэх",
-  "pw-ta-note": "Өөрчлөлтийг аюулгүй байдлын кодоор баталгаажуулна.",
-  "pw-ta-code-field": "Аюулгүй байдлын код",
+  "pw-ta-note": "Өөрчлөлтийг кодоор баталгаажуулна.",
+  "pw-ta-code-field": "Баталгаажуулах код",
   "pw-ta-tfa-enable": "Асаах",
   "pw-ta-save": "Хадгалах",
   "pw-ta-verify": "Баталгаажуулах",

@@ -2,7 +2,7 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
   "pw-ta-title": "Autenticação de dois fatores",
-  "pw-ta-desc": "Proteger com um código de segurança:",
+  "pw-ta-desc": "Proteger com um código de verificação:",
   "pw-ta-field-login": "Login",
   "pw-ta-field-withdrawal": "Saques",
   "pw-ta-field-change-email": "Alteração do e-mail",
@@ -10,8 +10,8 @@ export default {
   "pw-ta-field-change-password": "Alteração da senha",
   "pw-ta-field-login-back-office": "Login no back office",
   "pw-ta-field-login-affiliate": "Login no site de afiliados",
-  "pw-ta-note": "As alterações são confirmadas com um código de segurança.",
-  "pw-ta-code-field": "Código de segurança",
+  "pw-ta-note": "As alterações são confirmadas com um código de verificação.",
+  "pw-ta-code-field": "Código de verificação",
   "pw-ta-tfa-enable": "Ativar",
   "pw-ta-save": "Salvar",
   "pw-ta-verify": "Confirmar",

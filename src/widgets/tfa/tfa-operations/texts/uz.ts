@@ -2,7 +2,7 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
   "pw-ta-title": "Ikki bosqichli tasdiqlash",
-  "pw-ta-desc": "Xavfsizlik kodi bilan himoyalash:",
+  "pw-ta-desc": "Tasdiqlash kodi bilan himoyalash:",
   "pw-ta-field-login": "Kirish",
   "pw-ta-field-withdrawal": "Pul yechish",
   "pw-ta-field-change-email": "E-pochta manzilini o'zgartirish",
@@ -10,8 +10,8 @@ export default {
   "pw-ta-field-change-password": "Parolni o'zgartirish",
   "pw-ta-field-login-back-office": "Bek-ofisga kirish",
   "pw-ta-field-login-affiliate": "Hamkorlik saytiga kirish",
-  "pw-ta-note": "O'zgarishlar xavfsizlik kodi bilan tasdiqlanadi.",
-  "pw-ta-code-field": "Xavfsizlik kodi",
+  "pw-ta-note": "O'zgarishlar tasdiqlash kodi bilan tasdiqlanadi.",
+  "pw-ta-code-field": "Tasdiqlash kodi",
   "pw-ta-tfa-enable": "Ikki bosqichli tasdiqlashni yoqish",
   "pw-ta-save": "Saqlash",
   "pw-ta-verify": "Tasdiqlash",

@@ -2,7 +2,7 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
   "pw-ta-title": "Xác thực hai yếu tố",
-  "pw-ta-desc": "Bảo vệ bằng mã bảo mật:",
+  "pw-ta-desc": "Bảo vệ bằng mã xác thực:",
   "pw-ta-field-login": "Đăng nhập",
   "pw-ta-field-withdrawal": "Rút tiền",
   "pw-ta-field-change-email": "Đổi địa chỉ e-mail",
@@ -10,8 +10,8 @@ export default {
   "pw-ta-field-change-password": "Đổi mật khẩu",
   "pw-ta-field-login-back-office": "Đăng nhập trang quản trị",
   "pw-ta-field-login-affiliate": "Đăng nhập trang tiếp thị liên kết",
-  "pw-ta-note": "Bạn xác nhận thay đổi bằng mã bảo mật.",
-  "pw-ta-code-field": "Mã bảo mật",
+  "pw-ta-note": "Bạn xác nhận thay đổi bằng mã xác thực.",
+  "pw-ta-code-field": "Mã xác thực",
   "pw-ta-tfa-enable": "Bật xác thực hai yếu tố",
   "pw-ta-save": "Lưu",
   "pw-ta-verify": "Xác nhận",

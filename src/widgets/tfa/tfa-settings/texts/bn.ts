@@ -7,13 +7,13 @@ export default {
   "tfa-one-time-password": "ওয়ান-টাইম পাসওয়ার্ড",
 
   "pw-ts-title": "টু-ফ্যাক্টর অথেন্টিকেশন",
-  "pw-ts-enable-select-text": "দ্বিতীয় একটি ধাপ দিয়ে আপনার অ্যাকাউন্ট সুরক্ষিত করুন। নিরাপত্তা কোড কীভাবে পেতে চান?",
+  "pw-ts-enable-select-text": "দ্বিতীয় একটি ধাপ দিয়ে আপনার অ্যাকাউন্ট সুরক্ষিত করুন। যাচাইকরণ কোড কীভাবে পেতে চান?",
   "pw-ts-enable-tfa-authentication": "এগিয়ে যান",
 
   "pw-ts-disable-google-authentication": "অ্যাপের কোড চালু আছে",
   "pw-ts-disable-sms-authentication": "এসএমএস কোড চালু আছে",
   "pw-ts-disable-email-authentication": "ই-মেইল কোড চালু আছে",
-  "pw-ts-desc": "নিরাপত্তা কোড দিয়ে যা সুরক্ষিত থাকবে:",
+  "pw-ts-desc": "যাচাইকরণ কোড দিয়ে যা সুরক্ষিত থাকবে:",
   "pw-ts-field-login": "লগ ইন",
   "pw-ts-field-withdrawal": "উত্তোলন",
   "pw-ts-field-change-email": "ই-মেইল ঠিকানা পরিবর্তন",
@@ -21,7 +21,7 @@ export default {
   "pw-ts-field-change-password": "পাসওয়ার্ড পরিবর্তন",
   "pw-ts-field-login-back-office": "ব্যাক অফিসে লগ ইন",
   "pw-ts-field-login-affiliate": "অ্যাফিলিয়েট সাইটে লগ ইন",
-  "pw-ts-note": "পরিবর্তনগুলো নিরাপত্তা কোড দিয়ে নিশ্চিত করতে হয়।",
+  "pw-ts-note": "পরিবর্তনগুলো যাচাইকরণ কোড দিয়ে নিশ্চিত করতে হয়।",
   "pw-ts-save": "সংরক্ষণ করুন",
   "pw-ts-verify": "নিশ্চিত করুন",
   "pw-ts-operations-changed": "আপনার পরিবর্তনগুলো সংরক্ষণ করা হয়েছে।",
@@ -32,7 +32,7 @@ export default {
   "pw-ts-disable-sms-title": "এসএমএস কোড বন্ধ করুন",
   "pw-ts-disable-email-title": "ই-মেইল কোড বন্ধ করুন",
 
-  "pw-ts-code-field": "নিরাপত্তা কোড",
+  "pw-ts-code-field": "যাচাইকরণ কোড",
   "pw-ts-google-code-field": "অ্যাপের কোড",
   "pw-ts-sms-code-field": "এসএমএসের কোড",
   "pw-ts-email-code-field": "ই-মেইলের কোড",
@@ -71,7 +71,7 @@ export default {
   "tfa-enable-google-complete-page-desc": "অ্যাপে আপনার অ্যাকাউন্টের জন্য এখন যে কোড দেখাচ্ছে সেটি লিখুন।",
 
   "tfa-enable-sms-enter-phone-page-step": "ফোন নম্বর",
-  "tfa-enable-sms-enter-phone-page-desc": "আমরা এই নম্বরে আপনার নিরাপত্তা কোড পাঠাব।",
+  "tfa-enable-sms-enter-phone-page-desc": "আমরা এই নম্বরে আপনার যাচাইকরণ কোড পাঠাব।",
   "tfa-enable-sms-enter-phone-page-note": "এটি আপনার নম্বর না হলে আগে অ্যাকাউন্টে সেটি বদলান।",
   "tfa-enable-sms-enter-code-page-step": "কোড",
   "tfa-enable-sms-enter-code-page-desc": "আপনার ফোনে পাঠানো কোডটি লিখুন।",
@@ -80,7 +80,7 @@ export default {
   "tfa-enable-sms-complete-page-desc": "সব প্রস্তুত। এখন চালু করুন, তাহলে শুধু পাসওয়ার্ড নয়, কোডও আপনার অ্যাকাউন্ট সুরক্ষিত রাখবে।",
 
   "tfa-enable-email-enter-address-page-step": "ই-মেইল",
-  "tfa-enable-email-enter-address-page-desc": "আমরা এই ঠিকানায় আপনার নিরাপত্তা কোড পাঠাব।",
+  "tfa-enable-email-enter-address-page-desc": "আমরা এই ঠিকানায় আপনার যাচাইকরণ কোড পাঠাব।",
   "tfa-enable-email-enter-address-page-note": "এটি আপনার ঠিকানা না হলে আগে অ্যাকাউন্টে সেটি বদলান।",
   "tfa-enable-email-enter-code-page-step": "কোড",
   "tfa-enable-email-enter-code-page-desc": "আপনাকে পাঠানো ই-মেইলের কোডটি লিখুন।",

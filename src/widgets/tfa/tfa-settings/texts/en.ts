@@ -7,21 +7,22 @@ export default {
   "tfa-one-time-password": "One-time password",
 
   "pw-ts-title": "Two-Factor Authentication",
-  "pw-ts-enable-select-text": "Protect your account with a second factor. How do you want to get your security codes?",
+  "pw-ts-enable-select-text":
+    "Protect your account with a second factor. How do you want to get your confirmation codes?",
   "pw-ts-enable-tfa-authentication": "Continue",
 
   "pw-ts-disable-google-authentication": "Codes from your app are on",
   "pw-ts-disable-sms-authentication": "Codes by text message are on",
   "pw-ts-disable-email-authentication": "Codes by e-mail are on",
-  "pw-ts-desc": "Protect with a security code:",
+  "pw-ts-desc": "Protect with a confirmation code:",
   "pw-ts-field-login": "Login",
-  "pw-ts-field-withdrawal": "Withdrawals",
+  "pw-ts-field-withdrawal": "Cash-outs",
   "pw-ts-field-change-email": "E-mail address changes",
   "pw-ts-field-transfer-p2p": "Transfers to other players",
   "pw-ts-field-change-password": "Password changes",
   "pw-ts-field-login-back-office": "Login to the back office",
   "pw-ts-field-login-affiliate": "Login to the affiliate site",
-  "pw-ts-note": "You confirm changes with a security code.",
+  "pw-ts-note": "You confirm changes with a code.",
   "pw-ts-save": "Save",
   "pw-ts-verify": "Confirm",
   "pw-ts-operations-changed": "Your changes have been saved.",
@@ -33,7 +34,7 @@ export default {
   "pw-ts-disable-email-title": "Turn Off Codes by E-mail",
 
   "pw-ts-label-format": "{0}:",
-  "pw-ts-code-field": "Security code",
+  "pw-ts-code-field": "Confirmation code",
   "pw-ts-google-code-field": "Code from the app",
   "pw-ts-sms-code-field": "Code from the text message",
   "pw-ts-email-code-field": "Code from the e-mail",
@@ -74,7 +75,7 @@ export default {
   "tfa-enable-google-complete-page-desc": "Enter the code that the app shows for your account now.",
 
   "tfa-enable-sms-enter-phone-page-step": "Phone",
-  "tfa-enable-sms-enter-phone-page-desc": "We will send your security codes to this number.",
+  "tfa-enable-sms-enter-phone-page-desc": "We will send your confirmation codes to this number.",
   "tfa-enable-sms-enter-phone-page-note": "If this is not your number, change it in your account first.",
   "tfa-enable-sms-enter-code-page-step": "Code",
   "tfa-enable-sms-enter-code-page-desc": "Enter the code that we have sent to your phone.",
@@ -84,7 +85,7 @@ export default {
     "Everything is ready. Turn it on now, and your account is protected by more than your password.",
 
   "tfa-enable-email-enter-address-page-step": "E-mail",
-  "tfa-enable-email-enter-address-page-desc": "We will send your security codes to this address.",
+  "tfa-enable-email-enter-address-page-desc": "We will send your confirmation codes to this address.",
   "tfa-enable-email-enter-address-page-note": "If this is not your address, change it in your account first.",
   "tfa-enable-email-enter-code-page-step": "Code",
   "tfa-enable-email-enter-code-page-desc": "Enter the code that we have sent to you.",

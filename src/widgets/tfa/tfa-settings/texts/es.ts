@@ -7,13 +7,14 @@ export default {
   "tfa-one-time-password": "Contraseña de un solo uso",
 
   "pw-ts-title": "Autenticación en dos pasos",
-  "pw-ts-enable-select-text": "Proteja su cuenta con un segundo factor. ¿Cómo quiere recibir los códigos de seguridad?",
+  "pw-ts-enable-select-text":
+    "Proteja su cuenta con un segundo factor. ¿Cómo quiere recibir los códigos de verificación?",
   "pw-ts-enable-tfa-authentication": "Continuar",
 
   "pw-ts-disable-google-authentication": "Códigos de aplicación activados",
   "pw-ts-disable-sms-authentication": "Códigos por SMS activados",
   "pw-ts-disable-email-authentication": "Códigos por correo activados",
-  "pw-ts-desc": "Proteger con un código de seguridad:",
+  "pw-ts-desc": "Proteger con un código de verificación:",
   "pw-ts-field-login": "Inicio de sesión",
   "pw-ts-field-withdrawal": "Retiros",
   "pw-ts-field-change-email": "Cambios de correo electrónico",
@@ -21,7 +22,7 @@ export default {
   "pw-ts-field-change-password": "Cambios de contraseña",
   "pw-ts-field-login-back-office": "Acceso al back office",
   "pw-ts-field-login-affiliate": "Acceso al sitio de afiliados",
-  "pw-ts-note": "Los cambios se confirman con un código de seguridad.",
+  "pw-ts-note": "Los cambios se confirman con un código de verificación.",
   "pw-ts-save": "Guardar",
   "pw-ts-verify": "Confirmar",
   "pw-ts-operations-changed": "Los cambios se han guardado.",
@@ -32,7 +33,7 @@ export default {
   "pw-ts-disable-sms-title": "Desactivar códigos por SMS",
   "pw-ts-disable-email-title": "Desactivar códigos por correo",
 
-  "pw-ts-code-field": "Código de seguridad",
+  "pw-ts-code-field": "Código de verificación",
   "pw-ts-google-code-field": "Código de la aplicación",
   "pw-ts-sms-code-field": "Código del SMS",
   "pw-ts-email-code-field": "Código del correo",
@@ -73,7 +74,7 @@ export default {
   "tfa-enable-google-complete-page-desc": "Introduzca el código que la aplicación muestra ahora para su cuenta.",
 
   "tfa-enable-sms-enter-phone-page-step": "Teléfono",
-  "tfa-enable-sms-enter-phone-page-desc": "Enviaremos los códigos de seguridad a este número.",
+  "tfa-enable-sms-enter-phone-page-desc": "Enviaremos los códigos de verificación a este número.",
   "tfa-enable-sms-enter-phone-page-note": "Si este no es su número, cámbielo primero en su cuenta.",
   "tfa-enable-sms-enter-code-page-step": "Código",
   "tfa-enable-sms-enter-code-page-desc": "Introduzca el código que hemos enviado a su teléfono.",
@@ -83,7 +84,7 @@ export default {
     "Todo está listo. Active la protección y su cuenta ya no dependerá solo de la contraseña.",
 
   "tfa-enable-email-enter-address-page-step": "Correo",
-  "tfa-enable-email-enter-address-page-desc": "Enviaremos los códigos de seguridad a esta dirección.",
+  "tfa-enable-email-enter-address-page-desc": "Enviaremos los códigos de verificación a esta dirección.",
   "tfa-enable-email-enter-address-page-note": "Si esta no es su dirección, cámbiela primero en su cuenta.",
   "tfa-enable-email-enter-code-page-step": "Código",
   "tfa-enable-email-enter-code-page-desc": "Introduzca el código que le hemos enviado por correo.",

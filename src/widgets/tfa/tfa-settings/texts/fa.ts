@@ -3,25 +3,25 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 export default {
   "tfa-sms": "پیامک",
   "tfa-email": "ایمیل",
-  "tfa-google-authenticator": "برنامه تأیید هویت",
+  "tfa-google-authenticator": "برنامه رمزساز",
   "tfa-one-time-password": "رمز یک‌بارمصرف",
 
   "pw-ts-title": "تأیید دومرحله‌ای",
-  "pw-ts-enable-select-text": "با یک مرحله دوم از حساب خود محافظت کنید. می‌خواهید کدهای امنیتی را چگونه دریافت کنید؟",
+  "pw-ts-enable-select-text": "با یک مرحله دوم از حساب خود محافظت کنید. می‌خواهید کدهای تأیید را چگونه دریافت کنید؟",
   "pw-ts-enable-tfa-authentication": "ادامه",
 
   "pw-ts-disable-google-authentication": "کدهای برنامه فعال است",
   "pw-ts-disable-sms-authentication": "کدهای پیامکی فعال است",
   "pw-ts-disable-email-authentication": "کدهای ایمیلی فعال است",
-  "pw-ts-desc": "محافظت با کد امنیتی برای:",
+  "pw-ts-desc": "محافظت با کد تأیید برای:",
   "pw-ts-field-login": "ورود",
   "pw-ts-field-withdrawal": "برداشت",
   "pw-ts-field-change-email": "تغییر ایمیل",
   "pw-ts-field-transfer-p2p": "انتقال به بازیکنان دیگر",
   "pw-ts-field-change-password": "تغییر رمز عبور",
   "pw-ts-field-login-back-office": "ورود به بخش مدیریت",
-  "pw-ts-field-login-affiliate": "ورود به سایت همکاری",
-  "pw-ts-note": "تغییرات را با کد امنیتی تأیید می‌کنید.",
+  "pw-ts-field-login-affiliate": "ورود به سایت افیلیت",
+  "pw-ts-note": "برای ثبت تغییرات، کد تأیید لازم است.",
   "pw-ts-save": "ذخیره",
   "pw-ts-verify": "تأیید",
   "pw-ts-operations-changed": "تغییرات ذخیره شد.",
@@ -32,7 +32,7 @@ export default {
   "pw-ts-disable-sms-title": "غیرفعال کردن کدهای پیامکی",
   "pw-ts-disable-email-title": "غیرفعال کردن کدهای ایمیلی",
 
-  "pw-ts-code-field": "کد امنیتی",
+  "pw-ts-code-field": "کد تأیید",
   "pw-ts-google-code-field": "کد برنامه",
   "pw-ts-sms-code-field": "کد پیامک",
   "pw-ts-email-code-field": "کد ایمیل",
@@ -63,7 +63,7 @@ export default {
 
   "tfa-enable-google-download-app-page-step": "برنامه",
   "tfa-enable-google-download-app-page-desc":
-    "برنامه تأیید هویت در تلفن شما حتی بدون اینترنت کد می‌سازد. آن را نصب کنید یا اگر دارید، ادامه دهید.",
+    "برنامه رمزساز در تلفن شما حتی بدون اینترنت کد می‌سازد. آن را نصب کنید یا اگر دارید، ادامه دهید.",
   "tfa-enable-google-scan-qr-page-step": "کلید",
   "tfa-enable-google-scan-qr-page-desc": "این تصویر را با برنامه اسکن کنید یا کلید زیر را در آن کپی کنید.",
   "pw-ts-enable-google-qr-note-text":
@@ -72,7 +72,7 @@ export default {
   "tfa-enable-google-complete-page-desc": "کدی را که برنامه اکنون برای حساب شما نشان می‌دهد وارد کنید.",
 
   "tfa-enable-sms-enter-phone-page-step": "شماره تلفن",
-  "tfa-enable-sms-enter-phone-page-desc": "کدهای امنیتی شما را به این شماره می‌فرستیم.",
+  "tfa-enable-sms-enter-phone-page-desc": "کدهای تأیید شما را به این شماره می‌فرستیم.",
   "tfa-enable-sms-enter-phone-page-note": "اگر این شماره شما نیست، ابتدا آن را در حساب خود تغییر دهید.",
   "tfa-enable-sms-enter-code-page-step": "کد",
   "tfa-enable-sms-enter-code-page-desc": "کدی را که به تلفن شما فرستادیم وارد کنید.",
@@ -82,8 +82,8 @@ export default {
     "همه چیز آماده است. اکنون آن را فعال کنید تا حساب شما فقط به رمز عبور متکی نباشد.",
 
   "tfa-enable-email-enter-address-page-step": "ایمیل",
-  "tfa-enable-email-enter-address-page-desc": "کدهای امنیتی شما را به این نشانی می‌فرستیم.",
-  "tfa-enable-email-enter-address-page-note": "اگر این نشانی شما نیست، ابتدا آن را در حساب خود تغییر دهید.",
+  "tfa-enable-email-enter-address-page-desc": "کدهای تأیید شما را به این آدرس می‌فرستیم.",
+  "tfa-enable-email-enter-address-page-note": "اگر این آدرس شما نیست، ابتدا آن را در حساب خود تغییر دهید.",
   "tfa-enable-email-enter-code-page-step": "کد",
   "tfa-enable-email-enter-code-page-desc": "کدی را که با ایمیل برایتان فرستادیم وارد کنید.",
   "tfa-enable-email-enter-code-page-note": "ایمیل نرسیده است؟ پوشه هرزنامه را هم ببینید.",
@@ -92,12 +92,12 @@ export default {
     "همه چیز آماده است. اکنون آن را فعال کنید تا حساب شما فقط به رمز عبور متکی نباشد.",
 
   "tfa-disable-google-complete-page-desc":
-    "کدی را که برنامه تأیید هویت اکنون نشان می‌دهد وارد کنید. پس از آن، فقط رمز عبور از حساب شما محافظت می‌کند.",
+    "کدی را که برنامه رمزساز اکنون نشان می‌دهد وارد کنید. پس از آن، فقط رمز عبور از حساب شما محافظت می‌کند.",
   "tfa-disable-sms-enter-phone-page-desc": "برای اطمینان از اینکه خودتان هستید، کدی به این شماره می‌فرستیم.",
   "tfa-disable-sms-complete-page-desc":
     "کدی را که به تلفن شما فرستادیم وارد کنید. پس از آن، فقط رمز عبور از حساب شما محافظت می‌کند.",
   "tfa-disable-sms-complete-page-note": "کد نرسیده است؟ شاید یک دقیقه طول بکشد.",
-  "tfa-disable-email-enter-address-page-desc": "برای اطمینان از اینکه خودتان هستید، کدی به این نشانی می‌فرستیم.",
+  "tfa-disable-email-enter-address-page-desc": "برای اطمینان از اینکه خودتان هستید، کدی به این آدرس می‌فرستیم.",
   "tfa-disable-email-complete-page-desc":
     "کدی را که با ایمیل برایتان فرستادیم وارد کنید. پس از آن، فقط رمز عبور از حساب شما محافظت می‌کند.",
   "tfa-disable-email-complete-page-note": "ایمیل نرسیده است؟ پوشه هرزنامه را هم ببینید.",

@@ -8,13 +8,13 @@ export default {
 
   "pw-ts-title": "Έλεγχος ταυτότητας δύο παραγόντων",
   "pw-ts-enable-select-text":
-    "Προστατέψτε τον λογαριασμό σας με έναν δεύτερο παράγοντα. Πώς θέλετε να λαμβάνετε τους κωδικούς ασφαλείας;",
+    "Προστατέψτε τον λογαριασμό σας με έναν δεύτερο παράγοντα. Πώς θέλετε να λαμβάνετε τους κωδικούς επαλήθευσης;",
   "pw-ts-enable-tfa-authentication": "Συνέχεια",
 
   "pw-ts-disable-google-authentication": "Ενεργοί κωδικοί από εφαρμογή",
   "pw-ts-disable-sms-authentication": "Ενεργοί κωδικοί με SMS",
   "pw-ts-disable-email-authentication": "Ενεργοί κωδικοί με e-mail",
-  "pw-ts-desc": "Προστασία με κωδικό ασφαλείας:",
+  "pw-ts-desc": "Προστασία με κωδικό επαλήθευσης:",
   "pw-ts-field-login": "Σύνδεση",
   "pw-ts-field-withdrawal": "Αναλήψεις",
   "pw-ts-field-change-email": "Αλλαγή διεύθυνσης e-mail",
@@ -22,7 +22,7 @@ export default {
   "pw-ts-field-change-password": "Αλλαγή κωδικού πρόσβασης",
   "pw-ts-field-login-back-office": "Σύνδεση στο back office",
   "pw-ts-field-login-affiliate": "Σύνδεση στον ιστότοπο συνεργατών",
-  "pw-ts-note": "Οι αλλαγές επιβεβαιώνονται με κωδικό ασφαλείας.",
+  "pw-ts-note": "Οι αλλαγές επιβεβαιώνονται με κωδικό επαλήθευσης.",
   "pw-ts-save": "Αποθήκευση",
   "pw-ts-verify": "Επιβεβαίωση",
   "pw-ts-operations-changed": "Οι αλλαγές αποθηκεύτηκαν.",
@@ -33,7 +33,7 @@ export default {
   "pw-ts-disable-sms-title": "Απενεργοποίηση κωδικών SMS",
   "pw-ts-disable-email-title": "Απενεργοποίηση κωδικών e-mail",
 
-  "pw-ts-code-field": "Κωδικός ασφαλείας",
+  "pw-ts-code-field": "Κωδικός επαλήθευσης",
   "pw-ts-google-code-field": "Κωδικός από την εφαρμογή",
   "pw-ts-sms-code-field": "Κωδικός από το SMS",
   "pw-ts-email-code-field": "Κωδικός από το e-mail",
@@ -69,12 +69,12 @@ export default {
   "tfa-enable-google-scan-qr-page-desc":
     "Σαρώστε αυτή την εικόνα με την εφαρμογή ή αντιγράψτε σε αυτήν το παρακάτω κλειδί.",
   "pw-ts-enable-google-qr-note-text":
-    "Σημειώστε το κλειδί και φυλάξτε το: αν χάσετε το τηλέφωνό σας, με αυτό θα ανακτήσετε τους κωδικούς σας.",
+    "Σημειώστε το κλειδί και φυλάξτε το: με αυτό θα ανακτήσετε τους κωδικούς σας, αν χάσετε το τηλέφωνό σας.",
   "tfa-enable-google-complete-page-step": "Έναρξη",
   "tfa-enable-google-complete-page-desc": "Εισαγάγετε τον κωδικό που δείχνει τώρα η εφαρμογή για τον λογαριασμό σας.",
 
   "tfa-enable-sms-enter-phone-page-step": "Τηλέφωνο",
-  "tfa-enable-sms-enter-phone-page-desc": "Θα στέλνουμε τους κωδικούς ασφαλείας σε αυτόν τον αριθμό.",
+  "tfa-enable-sms-enter-phone-page-desc": "Θα στέλνουμε τους κωδικούς επαλήθευσης σε αυτόν τον αριθμό.",
   "tfa-enable-sms-enter-phone-page-note": "Αν δεν είναι ο αριθμός σας, αλλάξτε τον πρώτα στον λογαριασμό σας.",
   "tfa-enable-sms-enter-code-page-step": "Κωδικός",
   "tfa-enable-sms-enter-code-page-desc": "Εισαγάγετε τον κωδικό που στείλαμε στο τηλέφωνό σας.",
@@ -84,7 +84,7 @@ export default {
     "Όλα είναι έτοιμα. Ενεργοποιήστε την προστασία, ώστε ο λογαριασμός σας να μη βασίζεται μόνο στον κωδικό πρόσβασης.",
 
   "tfa-enable-email-enter-address-page-step": "E-mail",
-  "tfa-enable-email-enter-address-page-desc": "Θα στέλνουμε τους κωδικούς ασφαλείας σε αυτή τη διεύθυνση.",
+  "tfa-enable-email-enter-address-page-desc": "Θα στέλνουμε τους κωδικούς επαλήθευσης σε αυτή τη διεύθυνση.",
   "tfa-enable-email-enter-address-page-note": "Αν δεν είναι η διεύθυνσή σας, αλλάξτε την πρώτα στον λογαριασμό σας.",
   "tfa-enable-email-enter-code-page-step": "Κωδικός",
   "tfa-enable-email-enter-code-page-desc": "Εισαγάγετε τον κωδικό που σας στείλαμε με e-mail.",

@@ -7,13 +7,13 @@ export default {
   "tfa-one-time-password": "Մեկանգամյա գաղտնաբառ",
 
   "pw-ts-title": "Երկփուլային նույնականացում",
-  "pw-ts-enable-select-text": "Պաշտպանեք ձեր հաշիվը երկրորդ փուլով։ Ինչպե՞ս եք ուզում ստանալ անվտանգության կոդերը։",
+  "pw-ts-enable-select-text": "Պաշտպանեք ձեր հաշիվը երկրորդ փուլով։ Ինչպե՞ս եք ուզում ստանալ հաստատման կոդերը։",
   "pw-ts-enable-tfa-authentication": "Շարունակել",
 
   "pw-ts-disable-google-authentication": "Հավելվածի կոդեր՝ միացված",
   "pw-ts-disable-sms-authentication": "SMS կոդեր՝ միացված",
   "pw-ts-disable-email-authentication": "Էլ. փոստի կոդեր՝ միացված",
-  "pw-ts-desc": "Պաշտպանել անվտանգության կոդով՝",
+  "pw-ts-desc": "Պաշտպանել հաստատման կոդով՝",
   "pw-ts-field-login": "Մուտք",
   "pw-ts-field-withdrawal": "Դուրսբերումներ",
   "pw-ts-field-change-email": "Էլ. փոստի հասցեի փոփոխում",
@@ -21,7 +21,7 @@ export default {
   "pw-ts-field-change-password": "Գաղտնաբառի փոփոխում",
   "pw-ts-field-login-back-office": "Մուտք բեք-օֆիս",
   "pw-ts-field-login-affiliate": "Մուտք գործընկերային կայք",
-  "pw-ts-note": "Փոփոխությունները հաստատվում են անվտանգության կոդով։",
+  "pw-ts-note": "Փոփոխությունները հաստատվում են կոդով։",
   "pw-ts-save": "Պահպանել",
   "pw-ts-verify": "Հաստատել",
   "pw-ts-operations-changed": "Փոփոխությունները պահպանված են։",
@@ -31,8 +31,9 @@ export default {
   "pw-ts-enable-email-title": "Կոդեր էլ. փոստով",
   "pw-ts-disable-sms-title": "Անջատել SMS կոդերը",
   "pw-ts-disable-email-title": "Անջատել էլ. փոստի կոդերը",
+  "pw-ts-label-format": "{0}՝",
 
-  "pw-ts-code-field": "Անվտանգության կոդ",
+  "pw-ts-code-field": "Հաստատման կոդ",
   "pw-ts-google-code-field": "Հավելվածի կոդը",
   "pw-ts-sms-code-field": "SMS-ի կոդը",
   "pw-ts-email-code-field": "Նամակի կոդը",
@@ -72,7 +73,7 @@ export default {
   "tfa-enable-google-complete-page-desc": "Մուտքագրեք կոդը, որը հավելվածն այժմ ցույց է տալիս ձեր հաշվի համար։",
 
   "tfa-enable-sms-enter-phone-page-step": "Հեռախոս",
-  "tfa-enable-sms-enter-phone-page-desc": "Անվտանգության կոդերը կուղարկենք այս համարին։",
+  "tfa-enable-sms-enter-phone-page-desc": "Հաստատման կոդերը կուղարկենք այս համարին։",
   "tfa-enable-sms-enter-phone-page-note": "Եթե սա ձեր համարը չէ, նախ փոխեք այն ձեր հաշվում։",
   "tfa-enable-sms-enter-code-page-step": "Կոդ",
   "tfa-enable-sms-enter-code-page-desc": "Մուտքագրեք ձեր հեռախոսին ուղարկված կոդը։",
@@ -82,7 +83,7 @@ export default {
     "Ամեն ինչ պատրաստ է։ Միացրեք պաշտպանությունը, և ձեր հաշիվը պաշտպանված կլինի ոչ միայն գաղտնաբառով։",
 
   "tfa-enable-email-enter-address-page-step": "Էլ. փոստ",
-  "tfa-enable-email-enter-address-page-desc": "Անվտանգության կոդերը կուղարկենք այս հասցեին։",
+  "tfa-enable-email-enter-address-page-desc": "Հաստատման կոդերը կուղարկենք այս հասցեին։",
   "tfa-enable-email-enter-address-page-note": "Եթե սա ձեր հասցեն չէ, նախ փոխեք այն ձեր հաշվում։",
   "tfa-enable-email-enter-code-page-step": "Կոդ",
   "tfa-enable-email-enter-code-page-desc": "Մուտքագրեք ձեզ ուղարկված նամակի կոդը։",

@@ -8,13 +8,13 @@ export default {
 
   "pw-ts-title": "Autenticazione a due fattori",
   "pw-ts-enable-select-text":
-    "Protegga il Suo account con un secondo fattore. Come vuole ricevere i codici di sicurezza?",
+    "Protegga il Suo account con un secondo fattore. Come vuole ricevere i codici di verifica?",
   "pw-ts-enable-tfa-authentication": "Continua",
 
   "pw-ts-disable-google-authentication": "Codici dall'app attivi",
   "pw-ts-disable-sms-authentication": "Codici via SMS attivi",
   "pw-ts-disable-email-authentication": "Codici via e-mail attivi",
-  "pw-ts-desc": "Proteggi con un codice di sicurezza:",
+  "pw-ts-desc": "Protezione con codice di verifica:",
   "pw-ts-field-login": "Accesso",
   "pw-ts-field-withdrawal": "Prelievi",
   "pw-ts-field-change-email": "Modifica dell'indirizzo e-mail",
@@ -22,7 +22,7 @@ export default {
   "pw-ts-field-change-password": "Modifica della password",
   "pw-ts-field-login-back-office": "Accesso al back office",
   "pw-ts-field-login-affiliate": "Accesso al sito di affiliazione",
-  "pw-ts-note": "Le modifiche si confermano con un codice di sicurezza.",
+  "pw-ts-note": "Le modifiche si confermano con un codice di verifica.",
   "pw-ts-save": "Salva",
   "pw-ts-verify": "Conferma",
   "pw-ts-operations-changed": "Le modifiche sono state salvate.",
@@ -33,7 +33,7 @@ export default {
   "pw-ts-disable-sms-title": "Disattiva codici via SMS",
   "pw-ts-disable-email-title": "Disattiva codici via e-mail",
 
-  "pw-ts-code-field": "Codice di sicurezza",
+  "pw-ts-code-field": "Codice di verifica",
   "pw-ts-google-code-field": "Codice dell'app",
   "pw-ts-sms-code-field": "Codice dell'SMS",
   "pw-ts-email-code-field": "Codice dell'e-mail",
@@ -73,7 +73,7 @@ export default {
   "tfa-enable-google-complete-page-desc": "Inserisca il codice che l'app mostra ora per il Suo account.",
 
   "tfa-enable-sms-enter-phone-page-step": "Telefono",
-  "tfa-enable-sms-enter-phone-page-desc": "Invieremo i codici di sicurezza a questo numero.",
+  "tfa-enable-sms-enter-phone-page-desc": "Invieremo i codici di verifica a questo numero.",
   "tfa-enable-sms-enter-phone-page-note": "Se questo non è il Suo numero, lo cambi prima nel Suo account.",
   "tfa-enable-sms-enter-code-page-step": "Codice",
   "tfa-enable-sms-enter-code-page-desc": "Inserisca il codice che abbiamo inviato al Suo telefono.",
@@ -83,7 +83,7 @@ export default {
     "È tutto pronto. Attivi la protezione e il Suo account non dipenderà più solo dalla password.",
 
   "tfa-enable-email-enter-address-page-step": "E-mail",
-  "tfa-enable-email-enter-address-page-desc": "Invieremo i codici di sicurezza a questo indirizzo.",
+  "tfa-enable-email-enter-address-page-desc": "Invieremo i codici di verifica a questo indirizzo.",
   "tfa-enable-email-enter-address-page-note": "Se questo non è il Suo indirizzo, lo cambi prima nel Suo account.",
   "tfa-enable-email-enter-code-page-step": "Codice",
   "tfa-enable-email-enter-code-page-desc": "Inserisca il codice che Le abbiamo inviato via e-mail.",

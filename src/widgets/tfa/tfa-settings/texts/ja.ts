@@ -7,14 +7,13 @@ export default {
   "tfa-one-time-password": "ワンタイムパスワード",
 
   "pw-ts-title": "二要素認証",
-  "pw-ts-enable-select-text":
-    "二要素認証でアカウントを保護しましょう。セキュリティコードの受け取り方法を選択してください。",
+  "pw-ts-enable-select-text": "二要素認証でアカウントを保護しましょう。認証コードの受け取り方法を選択してください。",
   "pw-ts-enable-tfa-authentication": "続ける",
 
   "pw-ts-disable-google-authentication": "アプリ認証は有効です",
   "pw-ts-disable-sms-authentication": "SMS認証は有効です",
   "pw-ts-disable-email-authentication": "メール認証は有効です",
-  "pw-ts-desc": "セキュリティコードで保護する操作：",
+  "pw-ts-desc": "認証コードで保護する操作：",
   "pw-ts-field-login": "ログイン",
   "pw-ts-field-withdrawal": "出金",
   "pw-ts-field-change-email": "メールアドレスの変更",
@@ -22,7 +21,7 @@ export default {
   "pw-ts-field-change-password": "パスワードの変更",
   "pw-ts-field-login-back-office": "管理画面へのログイン",
   "pw-ts-field-login-affiliate": "アフィリエイトサイトへのログイン",
-  "pw-ts-note": "変更にはセキュリティコードの入力が必要です。",
+  "pw-ts-note": "変更には認証コードの入力が必要です。",
   "pw-ts-save": "保存",
   "pw-ts-verify": "確認",
   "pw-ts-operations-changed": "変更を保存しました。",
@@ -34,7 +33,7 @@ export default {
   "pw-ts-disable-email-title": "メール認証を無効にする",
 
   "pw-ts-label-format": "{0}：",
-  "pw-ts-code-field": "セキュリティコード",
+  "pw-ts-code-field": "認証コード",
   "pw-ts-google-code-field": "アプリに表示されたコード",
   "pw-ts-sms-code-field": "SMSで届いたコード",
   "pw-ts-email-code-field": "メールで届いたコード",
@@ -74,7 +73,7 @@ export default {
   "tfa-enable-google-complete-page-desc": "アプリに現在表示されている、このアカウントのコードを入力してください。",
 
   "tfa-enable-sms-enter-phone-page-step": "電話番号",
-  "tfa-enable-sms-enter-phone-page-desc": "セキュリティコードをこの番号にお送りします。",
+  "tfa-enable-sms-enter-phone-page-desc": "認証コードをこの番号にお送りします。",
   "tfa-enable-sms-enter-phone-page-note": "ご自分の番号でない場合は、先にアカウントで変更してください。",
   "tfa-enable-sms-enter-code-page-step": "コード",
   "tfa-enable-sms-enter-code-page-desc": "電話に届いたコードを入力してください。",
@@ -84,7 +83,7 @@ export default {
     "準備ができました。有効にすると、パスワードに加えてコードでもアカウントが保護されます。",
 
   "tfa-enable-email-enter-address-page-step": "メール",
-  "tfa-enable-email-enter-address-page-desc": "セキュリティコードをこのアドレスにお送りします。",
+  "tfa-enable-email-enter-address-page-desc": "認証コードをこのアドレスにお送りします。",
   "tfa-enable-email-enter-address-page-note": "ご自分のアドレスでない場合は、先にアカウントで変更してください。",
   "tfa-enable-email-enter-code-page-step": "コード",
   "tfa-enable-email-enter-code-page-desc": "メールで届いたコードを入力してください。",

@@ -7,13 +7,13 @@ export default {
   "tfa-one-time-password": "Нэг удаагийн нууц үг",
 
   "pw-ts-title": "Хоёр шатлалт баталгаажуулалт",
-  "pw-ts-enable-select-text": "Бүртгэлээ хоёр дахь шатлалаар хамгаалаарай. Аюулгүй байдлын кодоо хэрхэн авах вэ?",
+  "pw-ts-enable-select-text": "Бүртгэлээ хоёр дахь шатлалаар хамгаална уу. Баталгаажуулах кодоо хэрхэн авах вэ?",
   "pw-ts-enable-tfa-authentication": "Үргэлжлүүлэх",
 
   "pw-ts-disable-google-authentication": "Аппын код асаалттай",
   "pw-ts-disable-sms-authentication": "SMS код асаалттай",
   "pw-ts-disable-email-authentication": "И-мэйл код асаалттай",
-  "pw-ts-desc": "Аюулгүй байдлын кодоор хамгаалах:",
+  "pw-ts-desc": "Баталгаажуулах кодоор хамгаалах:",
   "pw-ts-field-login": "Нэвтрэлт",
   "pw-ts-field-withdrawal": "Мөнгө таталт",
   "pw-ts-field-change-email": "И-мэйл хаяг солих",
@@ -21,7 +21,7 @@ export default {
   "pw-ts-field-change-password": "Нууц үг солих",
   "pw-ts-field-login-back-office": "Удирдлагын хэсэгт нэвтрэх",
   "pw-ts-field-login-affiliate": "Түншийн сайтад нэвтрэх",
-  "pw-ts-note": "Өөрчлөлтийг аюулгүй байдлын кодоор баталгаажуулна.",
+  "pw-ts-note": "Өөрчлөлтийг кодоор баталгаажуулна.",
   "pw-ts-save": "Хадгалах",
   "pw-ts-verify": "Баталгаажуулах",
   "pw-ts-operations-changed": "Өөрчлөлтийг хадгаллаа.",
@@ -32,7 +32,7 @@ export default {
   "pw-ts-disable-sms-title": "SMS кодыг унтраах",
   "pw-ts-disable-email-title": "И-мэйл кодыг унтраах",
 
-  "pw-ts-code-field": "Аюулгүй байдлын код",
+  "pw-ts-code-field": "Баталгаажуулах код",
   "pw-ts-google-code-field": "Аппын код",
   "pw-ts-sms-code-field": "SMS-ийн код",
   "pw-ts-email-code-field": "И-мэйлийн код",
@@ -67,12 +67,12 @@ export default {
   "tfa-enable-google-scan-qr-page-step": "Түлхүүр",
   "tfa-enable-google-scan-qr-page-desc": "Энэ зургийг аппаар уншуулах эсвэл доорх түлхүүрийг апп руу хуулна уу.",
   "pw-ts-enable-google-qr-note-text":
-    "Түлхүүрийг бичиж аваад найдвартай хадгалаарай: утсаа гээвэл кодоо түүгээр сэргээнэ.",
+    "Түлхүүрийг бичиж аваад найдвартай хадгална уу: утсаа гээвэл кодоо түүгээр сэргээнэ.",
   "tfa-enable-google-complete-page-step": "Асаах",
   "tfa-enable-google-complete-page-desc": "Апп дээр таны бүртгэлд одоо харагдаж буй кодыг оруулна уу.",
 
   "tfa-enable-sms-enter-phone-page-step": "Утас",
-  "tfa-enable-sms-enter-phone-page-desc": "Аюулгүй байдлын кодыг энэ дугаарт илгээнэ.",
+  "tfa-enable-sms-enter-phone-page-desc": "Баталгаажуулах кодыг энэ дугаарт илгээнэ.",
   "tfa-enable-sms-enter-phone-page-note": "Энэ таны дугаар биш бол эхлээд бүртгэлдээ солино уу.",
   "tfa-enable-sms-enter-code-page-step": "Код",
   "tfa-enable-sms-enter-code-page-desc": "Таны утсанд илгээсэн кодыг оруулна уу.",
@@ -82,7 +82,7 @@ export default {
     "Бүх зүйл бэлэн. Одоо асаавал таны бүртгэлийг зөвхөн нууц үг биш, код ч хамгаална.",
 
   "tfa-enable-email-enter-address-page-step": "И-мэйл",
-  "tfa-enable-email-enter-address-page-desc": "Аюулгүй байдлын кодыг энэ хаяг руу илгээнэ.",
+  "tfa-enable-email-enter-address-page-desc": "Баталгаажуулах кодыг энэ хаяг руу илгээнэ.",
   "tfa-enable-email-enter-address-page-note": "Энэ таны хаяг биш бол эхлээд бүртгэлдээ солино уу.",
   "tfa-enable-email-enter-code-page-step": "Код",
   "tfa-enable-email-enter-code-page-desc": "Танд илгээсэн и-мэйл дэх кодыг оруулна уу.",

@@ -8,21 +8,21 @@ export default {
 
   "pw-ts-title": "Pengesahan dua faktor",
   "pw-ts-enable-select-text":
-    "Lindungi akaun anda dengan faktor kedua. Bagaimanakah anda mahu menerima kod keselamatan?",
+    "Lindungi akaun anda dengan faktor kedua. Bagaimanakah anda mahu menerima kod pengesahan?",
   "pw-ts-enable-tfa-authentication": "Teruskan",
 
   "pw-ts-disable-google-authentication": "Kod aplikasi dihidupkan",
   "pw-ts-disable-sms-authentication": "Kod SMS dihidupkan",
   "pw-ts-disable-email-authentication": "Kod e-mel dihidupkan",
-  "pw-ts-desc": "Lindungi dengan kod keselamatan:",
+  "pw-ts-desc": "Lindungi dengan kod pengesahan:",
   "pw-ts-field-login": "Log masuk",
   "pw-ts-field-withdrawal": "Pengeluaran",
   "pw-ts-field-change-email": "Penukaran alamat e-mel",
   "pw-ts-field-transfer-p2p": "Pindahan kepada pemain lain",
   "pw-ts-field-change-password": "Penukaran kata laluan",
-  "pw-ts-field-login-back-office": "Log masuk ke pejabat belakang",
-  "pw-ts-field-login-affiliate": "Log masuk ke laman sekutu",
-  "pw-ts-note": "Perubahan disahkan dengan kod keselamatan.",
+  "pw-ts-field-login-back-office": "Log masuk ke sistem pengurusan",
+  "pw-ts-field-login-affiliate": "Log masuk ke laman afiliat",
+  "pw-ts-note": "Perubahan disahkan dengan kod pengesahan.",
   "pw-ts-save": "Simpan",
   "pw-ts-verify": "Sahkan",
   "pw-ts-operations-changed": "Perubahan anda telah disimpan.",
@@ -33,7 +33,7 @@ export default {
   "pw-ts-disable-sms-title": "Matikan kod melalui SMS",
   "pw-ts-disable-email-title": "Matikan kod melalui e-mel",
 
-  "pw-ts-code-field": "Kod keselamatan",
+  "pw-ts-code-field": "Kod pengesahan",
   "pw-ts-google-code-field": "Kod daripada aplikasi",
   "pw-ts-sms-code-field": "Kod daripada SMS",
   "pw-ts-email-code-field": "Kod daripada e-mel",
@@ -73,7 +73,7 @@ export default {
   "tfa-enable-google-complete-page-desc": "Masukkan kod yang ditunjukkan oleh aplikasi sekarang untuk akaun anda.",
 
   "tfa-enable-sms-enter-phone-page-step": "Telefon",
-  "tfa-enable-sms-enter-phone-page-desc": "Kami akan menghantar kod keselamatan ke nombor ini.",
+  "tfa-enable-sms-enter-phone-page-desc": "Kami akan menghantar kod pengesahan ke nombor ini.",
   "tfa-enable-sms-enter-phone-page-note": "Jika ini bukan nombor anda, tukar dahulu dalam akaun anda.",
   "tfa-enable-sms-enter-code-page-step": "Kod",
   "tfa-enable-sms-enter-code-page-desc": "Masukkan kod yang kami hantar ke telefon anda.",
@@ -83,7 +83,7 @@ export default {
     "Semuanya sudah sedia. Hidupkan sekarang supaya akaun anda tidak dilindungi oleh kata laluan sahaja.",
 
   "tfa-enable-email-enter-address-page-step": "E-mel",
-  "tfa-enable-email-enter-address-page-desc": "Kami akan menghantar kod keselamatan ke alamat ini.",
+  "tfa-enable-email-enter-address-page-desc": "Kami akan menghantar kod pengesahan ke alamat ini.",
   "tfa-enable-email-enter-address-page-note": "Jika ini bukan alamat anda, tukar dahulu dalam akaun anda.",
   "tfa-enable-email-enter-code-page-step": "Kod",
   "tfa-enable-email-enter-code-page-desc": "Masukkan kod yang kami hantar melalui e-mel.",

@@ -7,13 +7,14 @@ export default {
   "tfa-one-time-password": "Senha de uso único",
 
   "pw-ts-title": "Autenticação de dois fatores",
-  "pw-ts-enable-select-text": "Proteja sua conta com um segundo fator. Como você quer receber os códigos de segurança?",
+  "pw-ts-enable-select-text":
+    "Proteja sua conta com um segundo fator. Como você quer receber os códigos de verificação?",
   "pw-ts-enable-tfa-authentication": "Continuar",
 
   "pw-ts-disable-google-authentication": "Códigos do app ativados",
   "pw-ts-disable-sms-authentication": "Códigos por SMS ativados",
   "pw-ts-disable-email-authentication": "Códigos por e-mail ativados",
-  "pw-ts-desc": "Proteger com um código de segurança:",
+  "pw-ts-desc": "Proteger com um código de verificação:",
   "pw-ts-field-login": "Login",
   "pw-ts-field-withdrawal": "Saques",
   "pw-ts-field-change-email": "Alteração do e-mail",
@@ -21,7 +22,7 @@ export default {
   "pw-ts-field-change-password": "Alteração da senha",
   "pw-ts-field-login-back-office": "Login no back office",
   "pw-ts-field-login-affiliate": "Login no site de afiliados",
-  "pw-ts-note": "As alterações são confirmadas com um código de segurança.",
+  "pw-ts-note": "As alterações são confirmadas com um código de verificação.",
   "pw-ts-save": "Salvar",
   "pw-ts-verify": "Confirmar",
   "pw-ts-operations-changed": "Suas alterações foram salvas.",
@@ -32,7 +33,7 @@ export default {
   "pw-ts-disable-sms-title": "Desativar códigos por SMS",
   "pw-ts-disable-email-title": "Desativar códigos por e-mail",
 
-  "pw-ts-code-field": "Código de segurança",
+  "pw-ts-code-field": "Código de verificação",
   "pw-ts-google-code-field": "Código do app",
   "pw-ts-sms-code-field": "Código do SMS",
   "pw-ts-email-code-field": "Código do e-mail",
@@ -72,7 +73,7 @@ export default {
   "tfa-enable-google-complete-page-desc": "Digite o código que o app mostra agora para sua conta.",
 
   "tfa-enable-sms-enter-phone-page-step": "Telefone",
-  "tfa-enable-sms-enter-phone-page-desc": "Enviaremos os códigos de segurança para este número.",
+  "tfa-enable-sms-enter-phone-page-desc": "Enviaremos os códigos de verificação para este número.",
   "tfa-enable-sms-enter-phone-page-note": "Se este não for seu número, altere-o primeiro na sua conta.",
   "tfa-enable-sms-enter-code-page-step": "Código",
   "tfa-enable-sms-enter-code-page-desc": "Digite o código que enviamos ao seu telefone.",
@@ -81,7 +82,7 @@ export default {
   "tfa-enable-sms-complete-page-desc": "Tudo pronto. Ative agora, e sua conta não dependerá só da senha.",
 
   "tfa-enable-email-enter-address-page-step": "E-mail",
-  "tfa-enable-email-enter-address-page-desc": "Enviaremos os códigos de segurança para este endereço.",
+  "tfa-enable-email-enter-address-page-desc": "Enviaremos os códigos de verificação para este endereço.",
   "tfa-enable-email-enter-address-page-note": "Se este não for seu endereço, altere-o primeiro na sua conta.",
   "tfa-enable-email-enter-code-page-step": "Código",
   "tfa-enable-email-enter-code-page-desc": "Digite o código que enviamos por e-mail.",

@@ -8,21 +8,21 @@ export default {
 
   "pw-ts-title": "Vërtetimi me dy faktorë",
   "pw-ts-enable-select-text":
-    "Mbrojeni llogarinë tuaj me një faktor të dytë. Si dëshironi t'i merrni kodet e sigurisë?",
+    "Mbrojeni llogarinë tuaj me një faktor të dytë. Si dëshironi t'i merrni kodet e verifikimit?",
   "pw-ts-enable-tfa-authentication": "Vazhdo",
 
   "pw-ts-disable-google-authentication": "Kode aktive nga aplikacioni",
   "pw-ts-disable-sms-authentication": "Kode aktive me SMS",
   "pw-ts-disable-email-authentication": "Kode aktive me e-mail",
-  "pw-ts-desc": "Mbro me kod sigurie:",
+  "pw-ts-desc": "Mbro me kod verifikimi:",
   "pw-ts-field-login": "Hyrja",
   "pw-ts-field-withdrawal": "Tërheqjet",
   "pw-ts-field-change-email": "Ndryshimi i adresës së e-mailit",
   "pw-ts-field-transfer-p2p": "Transfertat te lojtarë të tjerë",
   "pw-ts-field-change-password": "Ndryshimi i fjalëkalimit",
   "pw-ts-field-login-back-office": "Hyrja në back office",
-  "pw-ts-field-login-affiliate": "Hyrja në faqen e partneritetit",
-  "pw-ts-note": "Ndryshimet konfirmohen me një kod sigurie.",
+  "pw-ts-field-login-affiliate": "Hyrja në faqen e afilimit",
+  "pw-ts-note": "Ndryshimet konfirmohen me një kod verifikimi.",
   "pw-ts-save": "Ruaj",
   "pw-ts-verify": "Konfirmo",
   "pw-ts-operations-changed": "Ndryshimet u ruajtën.",
@@ -33,7 +33,7 @@ export default {
   "pw-ts-disable-sms-title": "Çaktivizo kodet me SMS",
   "pw-ts-disable-email-title": "Çaktivizo kodet me e-mail",
 
-  "pw-ts-code-field": "Kodi i sigurisë",
+  "pw-ts-code-field": "Kodi i verifikimit",
   "pw-ts-google-code-field": "Kodi nga aplikacioni",
   "pw-ts-sms-code-field": "Kodi nga SMS-ja",
   "pw-ts-email-code-field": "Kodi nga e-maili",
@@ -73,7 +73,7 @@ export default {
   "tfa-enable-google-complete-page-desc": "Shkruani kodin që aplikacioni tregon tani për llogarinë tuaj.",
 
   "tfa-enable-sms-enter-phone-page-step": "Telefoni",
-  "tfa-enable-sms-enter-phone-page-desc": "Kodet e sigurisë do t'i dërgojmë në këtë numër.",
+  "tfa-enable-sms-enter-phone-page-desc": "Kodet e verifikimit do t'i dërgojmë në këtë numër.",
   "tfa-enable-sms-enter-phone-page-note": "Nëse ky nuk është numri juaj, ndryshojeni më parë në llogarinë tuaj.",
   "tfa-enable-sms-enter-code-page-step": "Kodi",
   "tfa-enable-sms-enter-code-page-desc": "Shkruani kodin që dërguam në telefonin tuaj.",
@@ -83,7 +83,7 @@ export default {
     "Gjithçka është gati. Aktivizojeni tani që llogaria juaj të mos mbrohet vetëm nga fjalëkalimi.",
 
   "tfa-enable-email-enter-address-page-step": "E-mail",
-  "tfa-enable-email-enter-address-page-desc": "Kodet e sigurisë do t'i dërgojmë në këtë adresë.",
+  "tfa-enable-email-enter-address-page-desc": "Kodet e verifikimit do t'i dërgojmë në këtë adresë.",
   "tfa-enable-email-enter-address-page-note": "Nëse kjo nuk është adresa juaj, ndryshojeni më parë në llogarinë tuaj.",
   "tfa-enable-email-enter-code-page-step": "Kodi",
   "tfa-enable-email-enter-code-page-desc": "Shkruani kodin që ju dërguam me e-mail.",

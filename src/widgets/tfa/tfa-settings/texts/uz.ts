@@ -8,13 +8,13 @@ export default {
 
   "pw-ts-title": "Ikki bosqichli tasdiqlash",
   "pw-ts-enable-select-text":
-    "Hisobingizni ikkinchi bosqich bilan himoyalang. Xavfsizlik kodlarini qanday olishni xohlaysiz?",
+    "Hisobingizni ikkinchi bosqich bilan himoyalang. Tasdiqlash kodlarini qanday olishni xohlaysiz?",
   "pw-ts-enable-tfa-authentication": "Davom etish",
 
   "pw-ts-disable-google-authentication": "Ilova kodlari yoqilgan",
   "pw-ts-disable-sms-authentication": "SMS kodlari yoqilgan",
   "pw-ts-disable-email-authentication": "E-pochta kodlari yoqilgan",
-  "pw-ts-desc": "Xavfsizlik kodi bilan himoyalash:",
+  "pw-ts-desc": "Tasdiqlash kodi bilan himoyalash:",
   "pw-ts-field-login": "Kirish",
   "pw-ts-field-withdrawal": "Pul yechish",
   "pw-ts-field-change-email": "E-pochta manzilini o'zgartirish",
@@ -22,7 +22,7 @@ export default {
   "pw-ts-field-change-password": "Parolni o'zgartirish",
   "pw-ts-field-login-back-office": "Bek-ofisga kirish",
   "pw-ts-field-login-affiliate": "Hamkorlik saytiga kirish",
-  "pw-ts-note": "O'zgarishlar xavfsizlik kodi bilan tasdiqlanadi.",
+  "pw-ts-note": "O'zgarishlar tasdiqlash kodi bilan tasdiqlanadi.",
   "pw-ts-save": "Saqlash",
   "pw-ts-verify": "Tasdiqlash",
   "pw-ts-operations-changed": "O'zgarishlar saqlandi.",
@@ -33,7 +33,7 @@ export default {
   "pw-ts-disable-sms-title": "SMS kodlarini o'chirish",
   "pw-ts-disable-email-title": "E-pochta kodlarini o'chirish",
 
-  "pw-ts-code-field": "Xavfsizlik kodi",
+  "pw-ts-code-field": "Tasdiqlash kodi",
   "pw-ts-google-code-field": "Ilovadagi kod",
   "pw-ts-sms-code-field": "SMSdagi kod",
   "pw-ts-email-code-field": "Xatdagi kod",
@@ -73,7 +73,7 @@ export default {
   "tfa-enable-google-complete-page-desc": "Ilova hozir hisobingiz uchun ko'rsatayotgan kodni kiriting.",
 
   "tfa-enable-sms-enter-phone-page-step": "Telefon",
-  "tfa-enable-sms-enter-phone-page-desc": "Xavfsizlik kodlarini shu raqamga yuboramiz.",
+  "tfa-enable-sms-enter-phone-page-desc": "Tasdiqlash kodlarini shu raqamga yuboramiz.",
   "tfa-enable-sms-enter-phone-page-note": "Bu sizning raqamingiz bo'lmasa, avval uni hisobingizda o'zgartiring.",
   "tfa-enable-sms-enter-code-page-step": "Kod",
   "tfa-enable-sms-enter-code-page-desc": "Telefoningizga yuborilgan kodni kiriting.",
@@ -83,7 +83,7 @@ export default {
     "Hammasi tayyor. Hozir yoqing, shunda hisobingiz faqat parol bilan himoyalanib qolmaydi.",
 
   "tfa-enable-email-enter-address-page-step": "E-pochta",
-  "tfa-enable-email-enter-address-page-desc": "Xavfsizlik kodlarini shu manzilga yuboramiz.",
+  "tfa-enable-email-enter-address-page-desc": "Tasdiqlash kodlarini shu manzilga yuboramiz.",
   "tfa-enable-email-enter-address-page-note": "Bu sizning manzilingiz bo'lmasa, avval uni hisobingizda o'zgartiring.",
   "tfa-enable-email-enter-code-page-step": "Kod",
   "tfa-enable-email-enter-code-page-desc": "Sizga yuborilgan xatdagi kodni kiriting.",

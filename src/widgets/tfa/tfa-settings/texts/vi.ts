@@ -7,13 +7,13 @@ export default {
   "tfa-one-time-password": "Mật khẩu dùng một lần",
 
   "pw-ts-title": "Xác thực hai yếu tố",
-  "pw-ts-enable-select-text": "Bảo vệ tài khoản của bạn bằng yếu tố thứ hai. Bạn muốn nhận mã bảo mật bằng cách nào?",
+  "pw-ts-enable-select-text": "Bảo vệ tài khoản của bạn bằng yếu tố thứ hai. Bạn muốn nhận mã xác thực bằng cách nào?",
   "pw-ts-enable-tfa-authentication": "Tiếp tục",
 
   "pw-ts-disable-google-authentication": "Mã từ ứng dụng đang bật",
   "pw-ts-disable-sms-authentication": "Mã qua SMS đang bật",
   "pw-ts-disable-email-authentication": "Mã qua e-mail đang bật",
-  "pw-ts-desc": "Bảo vệ bằng mã bảo mật:",
+  "pw-ts-desc": "Bảo vệ bằng mã xác thực:",
   "pw-ts-field-login": "Đăng nhập",
   "pw-ts-field-withdrawal": "Rút tiền",
   "pw-ts-field-change-email": "Đổi địa chỉ e-mail",
@@ -21,7 +21,7 @@ export default {
   "pw-ts-field-change-password": "Đổi mật khẩu",
   "pw-ts-field-login-back-office": "Đăng nhập trang quản trị",
   "pw-ts-field-login-affiliate": "Đăng nhập trang tiếp thị liên kết",
-  "pw-ts-note": "Bạn xác nhận thay đổi bằng mã bảo mật.",
+  "pw-ts-note": "Bạn xác nhận thay đổi bằng mã xác thực.",
   "pw-ts-save": "Lưu",
   "pw-ts-verify": "Xác nhận",
   "pw-ts-operations-changed": "Đã lưu các thay đổi.",
@@ -32,7 +32,7 @@ export default {
   "pw-ts-disable-sms-title": "Tắt mã qua SMS",
   "pw-ts-disable-email-title": "Tắt mã qua e-mail",
 
-  "pw-ts-code-field": "Mã bảo mật",
+  "pw-ts-code-field": "Mã xác thực",
   "pw-ts-google-code-field": "Mã từ ứng dụng",
   "pw-ts-sms-code-field": "Mã trong SMS",
   "pw-ts-email-code-field": "Mã trong e-mail",
@@ -72,7 +72,7 @@ export default {
   "tfa-enable-google-complete-page-desc": "Nhập mã mà ứng dụng đang hiển thị cho tài khoản của bạn.",
 
   "tfa-enable-sms-enter-phone-page-step": "Điện thoại",
-  "tfa-enable-sms-enter-phone-page-desc": "Chúng tôi sẽ gửi mã bảo mật đến số này.",
+  "tfa-enable-sms-enter-phone-page-desc": "Chúng tôi sẽ gửi mã xác thực đến số này.",
   "tfa-enable-sms-enter-phone-page-note": "Nếu đây không phải số của bạn, hãy đổi số trong tài khoản trước.",
   "tfa-enable-sms-enter-code-page-step": "Mã",
   "tfa-enable-sms-enter-code-page-desc": "Nhập mã đã gửi đến điện thoại của bạn.",
@@ -82,7 +82,7 @@ export default {
     "Mọi thứ đã sẵn sàng. Hãy bật ngay để tài khoản không chỉ được bảo vệ bằng mật khẩu.",
 
   "tfa-enable-email-enter-address-page-step": "E-mail",
-  "tfa-enable-email-enter-address-page-desc": "Chúng tôi sẽ gửi mã bảo mật đến địa chỉ này.",
+  "tfa-enable-email-enter-address-page-desc": "Chúng tôi sẽ gửi mã xác thực đến địa chỉ này.",
   "tfa-enable-email-enter-address-page-note":
     "Nếu đây không phải địa chỉ của bạn, hãy đổi địa chỉ trong tài khoản trước.",
   "tfa-enable-email-enter-code-page-step": "Mã",

@@ -11,7 +11,7 @@ export default {
   "referralRegisteredDate-header-text": "যোগদান",
   "inviteCreatedDate-header-text": "আমন্ত্রণ",
   "status-header-text": "অবস্থা",
-  "action-header-text": "বিকল্প",
+  "action-header-text": "অ্যাকশন",
   "st-all": "সব",
   "st-invited": "আমন্ত্রিত",
   "st-registered": "যোগ দিয়েছেন",

@@ -7,7 +7,7 @@ export default {
   // Invited friends
   "name-header-text": "نام",
   "email-header-text": "ایمیل",
-  "nickname-header-text": "نام کاربری",
+  "nickname-header-text": "نام مستعار",
   "referralRegisteredDate-header-text": "تاریخ عضویت",
   "inviteCreatedDate-header-text": "تاریخ دعوت",
   "status-header-text": "وضعیت",

@@ -6,7 +6,7 @@ export default {
 
   // Invited friends
   "name-header-text": "שם",
-  "email-header-text": 'דוא"ל',
+  "email-header-text": "דוא״ל",
   "nickname-header-text": "כינוי",
   "referralRegisteredDate-header-text": "הצטרפות",
   "inviteCreatedDate-header-text": "הזמנה",
@@ -14,10 +14,10 @@ export default {
   "action-header-text": "פעולות",
   "st-all": "הכול",
   "st-invited": "נשלחה",
-  "st-registered": "אושרה",
+  "st-registered": "הצטרף/ה",
   "st-declined": "נדחתה",
   "invitedUsersFilter-placeholder": "סטטוס",
-  "invitedPlayersSearchValue-placeholder": 'שם או דוא"ל',
+  "invitedPlayersSearchValue-placeholder": "שם או דוא״ל",
   "invitedPlayersDateStartValue-placeholder": "מתאריך",
   "invitedPlayersDateEndValue-placeholder": "עד תאריך",
   "button-resend-invite": "שליחה חוזרת",

@@ -6,7 +6,7 @@ export default {
 
   // Invited friends
   "name-header-text": "Ime",
-  "email-header-text": "E-mail",
+  "email-header-text": "E-pošta",
   "nickname-header-text": "Nadimak",
   "referralRegisteredDate-header-text": "Registracija",
   "inviteCreatedDate-header-text": "Poziv",
@@ -17,7 +17,7 @@ export default {
   "st-registered": "Prihvaćeno",
   "st-declined": "Odbijeno",
   "invitedUsersFilter-placeholder": "Status",
-  "invitedPlayersSearchValue-placeholder": "Ime ili e-mail",
+  "invitedPlayersSearchValue-placeholder": "Ime ili e-pošta",
   "invitedPlayersDateStartValue-placeholder": "Od",
   "invitedPlayersDateEndValue-placeholder": "Do",
   "button-resend-invite": "Pošalji ponovno",

@@ -6,7 +6,7 @@ export default {
 
   // Invited friends
   "name-header-text": "Нэр",
-  "email-header-text": "Имэйл",
+  "email-header-text": "И-мэйл",
   "nickname-header-text": "Хоч",
   "referralRegisteredDate-header-text": "Нэгдсэн",
   "inviteCreatedDate-header-text": "Урьсан",
@@ -17,7 +17,7 @@ export default {
   "st-registered": "Нэгдсэн",
   "st-declined": "Татгалзсан",
   "invitedUsersFilter-placeholder": "Төлөв",
-  "invitedPlayersSearchValue-placeholder": "Нэр эсвэл имэйл",
+  "invitedPlayersSearchValue-placeholder": "Нэр эсвэл и-мэйл",
   "invitedPlayersDateStartValue-placeholder": "Эхлэх",
   "invitedPlayersDateEndValue-placeholder": "Дуусах",
   "button-resend-invite": "Дахин илгээх",
