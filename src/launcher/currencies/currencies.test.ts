@@ -90,6 +90,8 @@ test("the player is offered their own currency first, then the site's", () => {
   const cases: [changes: object, codes: string[]][] = [
     [{ showOthers: false }, ["GBP", "EUR"]],
     [{ showOthers: false, userDetails: {} }, ["EUR"]],
+    // There is nothing to keep the player to.
+    [{ showOthers: false, userDetails: { preferedCurrencyId: 9 }, configured: ["XXX"] }, ["USD", "EUR", "GBP"]],
     [{ userDetails: {} }, ["USD", "EUR", "GBP"]],
     [{ isOffered: ({ isoCode }: { isoCode: string }) => isoCode === "GBP" }, ["GBP", "EUR"]],
     [{ userDetails: null }, []],

@@ -18,7 +18,7 @@ export interface CurrencyChoice {
   defaultIsoCode: string | null;
   /** The codes that the operator wants, in this order. */
   configured: readonly string[];
-  /** Whether all others are offered, too. */
+  /** Whether all others are offered, too. They always are when there is no other one to offer. */
   showOthers: boolean;
   isOffered(currency: CurrencyInfoData): boolean;
 }
@@ -28,9 +28,8 @@ export function computeClientCurrencies(choice: CurrencyChoice): ClientCurrencie
   const currencies = new Map((userDetails && currencyList)?.map((currency) => [currency.isoCode, currency]));
   const preferred = [...currencies.values()].find(({ id }) => id === userDetails?.preferedCurrencyId);
   const preferredIsoCode = preferred?.isoCode ?? null;
-  const others = showOthers
-    ? [...currencies.values()].filter(isOffered).map(({ isoCode }) => isoCode)
-    : [preferredIsoCode];
+  const isKept = !showOthers && [preferredIsoCode, ...configured].some((code) => currencies.has(code ?? ""));
+  const others = isKept ? [preferredIsoCode] : [...currencies.values()].filter(isOffered).map(({ isoCode }) => isoCode);
   const wanted = [preferredIsoCode, defaultIsoCode, ...configured, ...others];
   const offered = new Set([...configured, ...others]);
   const codes = [...new Set(wanted)].filter((code): code is string => offered.has(code) && currencies.has(code ?? ""));

@@ -25,6 +25,7 @@ export const directions = {
     calls: { getMethods: "getDeposits", getMethod: "getDeposit", pay: "doDeposit" },
     fields: {
       methods: "depositMethods",
+      order: "depositMethodsOrder",
       list: "depositMethodsList",
       details: "depositMethodsEx",
       text: "depositPaymentText",
@@ -82,6 +83,7 @@ export const directions = {
     calls: { getMethods: "getWithdrawals", getMethod: "getWithdrawal", pay: "doWithdrawal" },
     fields: {
       methods: "cashoutMethods",
+      order: "cashoutMethodsOrder",
       list: "cashoutMethodsList",
       details: "cashoutMethodsEx",
       text: "cashoutPaymentText",

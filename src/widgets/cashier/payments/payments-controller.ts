@@ -70,7 +70,10 @@ export class PokerWidgetCashierPaymentsController extends PokerWidgetBaseControl
       kind: "read",
       flag: [this.model, fields.methodsRequested],
       call: () => this.service[calls.getMethods]({ urlData: { include: "payment-strings" } }),
-      parse: (document) => direction.name(this.parseMethods(direction, document)),
+      parse: (document) => {
+        const { order, ...methods } = this.parseMethods(direction, document);
+        return { ...direction.name(methods), [fields.order]: order };
+      },
       store: (methods) => {
         const { paymentText, ...list } = methods;
         this.model.setParams({ ...list, [fields.text]: paymentText });
@@ -81,30 +84,27 @@ export class PokerWidgetCashierPaymentsController extends PokerWidgetBaseControl
     });
   }
 
-  private parseMethods({ type }: Direction, document: ApiDocument, fromPreset?: PaymentPreset): PaymentMethods {
+  private parseMethods({ type }: Direction, document: ApiDocument, fromPreset?: PaymentPreset) {
     const methods = this.getParam("paymentsDataParser").parsePaymentsData(document, fromPreset);
     const paymentMethods = this.getScopeParam("bamboraUtils").decorateMethods(type, methods.paymentMethods);
-    const isOffered = (id: string) => this.isOffered(paymentMethods[id]);
-    return { ...methods, paymentMethods, paymentMethodsList: methods.paymentMethodsList.filter(isOffered) };
+    const order = methods.paymentMethodsList;
+    return { ...methods, paymentMethods, order, paymentMethodsList: this.filterOffered(order, paymentMethods) };
   }
 
-  /** The player has chosen another currency. Each record of methods is in the order of the web API's list. */
+  /** The player has chosen another currency. */
   private updateOffer(): void {
     for (const { fields } of Object.values(directions)) {
-      const methods = this.model.getParam(fields.methods);
       if (this.model.getParam(fields.list) && !this.getWidgetsScopeParam("showOtherCurrencies")) {
-        this.model.setParam(
-          fields.list,
-          Object.keys(methods).filter((id) => this.isOffered(methods[id])),
-        );
+        const offered = this.filterOffered(this.model.getParam(fields.order), this.model.getParam(fields.methods));
+        this.model.setParam(fields.list, offered);
       }
     }
   }
 
-  /** An operator may keep players to the currency that they have chosen. */
-  private isOffered(method?: PaymentMethod): boolean {
+  /** An operator may keep players to the currency that they prefer. Who prefers none is offered all methods. */
+  private filterOffered(ids: string[], methods: PaymentMethods["paymentMethods"]): string[] {
     const currency = !this.getWidgetsScopeParam("showOtherCurrencies") && this.session.getPreferredCurrencyIsoCode();
-    return !currency || Boolean(method?.moneyTypes?.includes(currency));
+    return currency ? ids.filter((id) => methods[id]?.moneyTypes?.includes(currency)) : ids;
   }
 
   /**

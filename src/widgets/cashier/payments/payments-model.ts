@@ -5,6 +5,8 @@ import type { PaymentMethod, PaymentMethods } from "../../../webapi/parsers/paym
 interface Payments {
   /** By id, as the list has them: without their forms. */
   Methods: Record<string, PaymentMethod>;
+  /** The ids of all of them, in the web API's order: a record has those that are numbers first. */
+  MethodsOrder: string[];
   /** The ids of those that the player is offered. */
   MethodsList: string[] | null;
   /** The methods that have been asked for one by one, with their forms. */
@@ -27,10 +29,12 @@ export type PaymentsData = { [K in keyof Payments as `deposit${K}`]: Payments[K]
 /** Everything that the web API tells, until another player comes. */
 export const createPaymentsContent = () => ({
   depositMethods: {},
+  depositMethodsOrder: [],
   depositMethodsList: null,
   depositMethodsEx: {},
   depositPaymentText: null,
   cashoutMethods: {},
+  cashoutMethodsOrder: [],
   cashoutMethodsList: null,
   cashoutMethodsEx: {},
   cashoutPaymentText: null,

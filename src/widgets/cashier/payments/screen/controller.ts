@@ -219,7 +219,8 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
   protected override getFieldNames(): readonly string[] {
     const method = this.getMethod();
     const fields = method ? getShownFields(method, this.screenModel.getData()).map(({ pointer }) => pointer) : [];
-    return [...fields, "tfaCode", ...(method && asksForAmount(method) ? ["amount"] : [])];
+    const hasAmount = method && asksForAmount(method) && this.getScopeParam(this.direction.params.showAmount);
+    return [...fields, "tfaCode", ...(hasAmount ? ["amount"] : [])];
   }
 
   protected override readErrors(error: HandledError, names: readonly string[]): FormErrors {

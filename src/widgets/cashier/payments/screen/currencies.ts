@@ -43,7 +43,7 @@ export function choosePair(
   { currentCurrency, billCurrency }: CurrencyPair,
   isPair: IsPair,
   /** For a page on which nobody can choose. */
-  preferred: string | null,
+  preferred: string | null = null,
 ): CurrencyPair {
   const { paymentCurrencies, paymentBillCurrencies } = lists;
   const own =
@@ -54,6 +54,13 @@ export function choosePair(
   const isKept = own === currentCurrency && paymentBillCurrencies.includes(billCurrency ?? "");
   return pairCurrency(own, lists, isKept ? billCurrency : own, isPair);
 }
+
+export const NO_CURRENCY: CurrencyPair = { currentCurrency: null, billCurrency: null };
+
+/** Whether all is said that the player could choose. */
+export const isComplete = (lists: MethodCurrencies, { currentCurrency, billCurrency }: CurrencyPair): boolean =>
+  (lists.paymentCurrencies.length === 0 || currentCurrency !== null) &&
+  (lists.paymentBillCurrencies.length === 0 || billCurrency !== null);
 
 /** What the player chooses stands. The other currency goes when no money can go between the two. */
 export function pairCurrency(currentCurrency: string, lists: MethodCurrencies, bill: string | null, isPair: IsPair) {

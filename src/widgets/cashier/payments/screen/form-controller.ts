@@ -14,7 +14,7 @@ import type { CashierPageName } from "../../core/pages";
 import { cashierBalance, exchangeRates } from "../../core/tab-controller";
 import { readShownAmount } from "../../core/typed-amount";
 import type { Direction, FieldChange, MethodRequest } from "../direction";
-import { choosePair, getMethodCurrencies, pairBillCurrency, pairCurrency } from "./currencies";
+import { choosePair, getMethodCurrencies, isComplete, NO_CURRENCY, pairBillCurrency, pairCurrency } from "./currencies";
 import { createInputs, createPaymentFields, type FieldValues, type PaymentFields } from "./model";
 import { isAllowedIn, OWN_CONTROLS } from "./payment";
 
@@ -99,16 +99,21 @@ export abstract class PaymentFormController extends CashierFormController {
     return this.hub.model.getParam(this.direction.fields.details)[id ?? ""];
   }
 
-  /** The operator's choice, or the first that players of this country can use. One with a page of its own is only tapped. */
+  /**
+   * The operator's choice, or the first that players of this country can use. One with a page of its own is only tapped:
+   * where the operator leaves out the list, the next one comes in its place.
+   */
   private getFirstMethodId(): string | null {
     const { fields, params } = this.direction;
     const all = this.hub.model.getParam(fields.methods);
     const list = this.hub.model.getParam(fields.list) ?? [];
     const country = this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")?.getUserCountryCode();
-    const first = list.find((id) => isAllowedIn(all[id], country));
-    const preferred = this.getScopeParam(params.defaultMethod);
-    const id = first && preferred && list.includes(preferred) ? preferred : first;
-    return id && !all[id]?.redirectUrl ? id : null;
+    const allowed = list.filter((id) => isAllowedIn(all[id], country));
+    // Operators may write an id as a number.
+    const preferred = String(this.getScopeParam(params.defaultMethod));
+    const wanted = allowed.length > 0 && list.includes(preferred) ? [preferred, ...allowed] : allowed;
+    const possible = this.getScopeParam(params.showMethods) ? wanted.slice(0, 1) : wanted;
+    return possible.find((id) => !all[id]?.redirectUrl) ?? null;
   }
 
   /** The last choice counts, also when the form of an earlier one arrives after it. */
@@ -224,16 +229,21 @@ export abstract class PaymentFormController extends CashierFormController {
   /** New rates come every now and then, and the session may offer other currencies. */
   private updateCurrencies(): void {
     const { billCurrency, ...old } = this.screenModel.getData();
+    const { showCurrencies } = this.direction.params;
     const session = this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")!;
     const offered = session.getClientCurrencyList();
     const lists = getMethodCurrencies(this.getMethod(), this.getIsoCodes(), offered, this.isPair);
     const isSame =
       deepEqual(lists.paymentCurrencies, old.paymentCurrencies) &&
       deepEqual(lists.paymentBillCurrencies, old.paymentBillCurrencies);
-    const chosen = { currentCurrency: this.chosenCurrency, billCurrency };
-    const hasChoice = this.getScopeParam(this.direction.params.showCurrencies);
-    const preferred = hasChoice ? null : session.getPreferredCurrencyIsoCode();
-    this.change({ ...lists, ...(isSame ? {} : choosePair(lists, chosen, this.isPair, preferred)) });
+    const settled = choosePair(lists, NO_CURRENCY, this.isPair, session.getPreferredCurrencyIsoCode());
+    const needsCurrency = !isComplete(lists, settled);
+    if (needsCurrency || this.getScopeParam(showCurrencies)) {
+      const chosen = { currentCurrency: this.chosenCurrency, billCurrency };
+      this.change({ ...lists, needsCurrency, ...(isSame ? {} : choosePair(lists, chosen, this.isPair)) });
+    } else {
+      this.change({ ...lists, needsCurrency, ...settled });
+    }
   }
 
   /** Where players are kept to the currency that they prefer, another one may come without the method before them. */

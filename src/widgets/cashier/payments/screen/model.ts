@@ -19,6 +19,8 @@ export interface PaymentFields {
   paymentBillCurrencies: string[];
   /** Those that the money can go to from where it comes. */
   toCurrencies: string[];
+  /** Only the player can say which ones it is: they are asked also where the operator leaves that out. */
+  needsCurrency: boolean;
   /** The two can be different ones. */
   useBillCurrencySelector: boolean;
   /** The rate between the two, the way that the money goes; -1 without any. */
@@ -52,6 +54,7 @@ export const createPaymentFields = (): PaymentFields => ({
   paymentCurrencies: [],
   paymentBillCurrencies: [],
   toCurrencies: [],
+  needsCurrency: false,
   useBillCurrencySelector: false,
   exchangeRateId: -1,
   paymentLimitErrors: {},

@@ -48,6 +48,7 @@ export abstract class PaymentPageContainer extends PokerWidgetCashierTabBaseCont
           "currentCurrency",
           "paymentCurrencies",
           "paymentBillCurrencies",
+          "needsCurrency",
           "useBillCurrencySelector",
           "paymentLimitErrors",
           "jsTagScriptLoad",
@@ -105,20 +106,24 @@ export abstract class PaymentPageContainer extends PokerWidgetCashierTabBaseCont
     return super.allowSpinner() || Boolean(this.state.paymentsModel?.[this.direction.fields.requested]);
   }
 
+  /** Without a method before them players have to choose one, whatever the operator leaves out. */
   allowPaymentsBlock(): boolean {
-    return this.getScopeParam(this.direction.params.showMethods) && this.hasMethods();
+    const isWaiting = this.state.paymentsModel?.[this.direction.fields.methodRequested];
+    const needsMethod = !this.state.screenModel?.paymentMethodId && !isWaiting;
+    return (this.getScopeParam(this.direction.params.showMethods) || needsMethod) && this.hasMethods();
   }
 
   allowCurrenciesBlock(): boolean {
     const {
       paymentCurrencies = [],
       paymentBillCurrencies = [],
+      needsCurrency,
       useBillCurrencySelector,
     } = this.state.screenModel ?? {};
     const hasChoice = useBillCurrencySelector || paymentCurrencies.length > 1 || paymentBillCurrencies.length > 1;
     return (
       !this.isOnlyText() &&
-      this.getScopeParam(this.direction.params.showCurrencies) &&
+      (needsCurrency || this.getScopeParam(this.direction.params.showCurrencies)) &&
       (hasChoice || !this.getScopeParam("hideCurrenciesSelectionIfNoItems"))
     );
   }
@@ -343,7 +348,8 @@ declare module "../../../../runtime/names/params" {
   interface Params {
     depositMethodsPages: MethodPages;
     cashoutMethodsPages: MethodPages;
-    // Parts of the pages that an operator may leave out.
+    // Parts of the pages that an operator may leave out. The methods and the currencies come back where only the player can
+    // choose.
     displayDepositPaymentsBlock: boolean;
     displayDepositCurrenciesBlock: boolean;
     displayDepositAmountBlock: boolean;

@@ -405,6 +405,42 @@ test("a player who is kept to one currency always has a method for it, with limi
   await whenChosen("bank", /₹/);
 });
 
+/** Nobody has signed in yet. */
+const openDeposits = (params: Record<string, unknown>) =>
+  openCashier({ playerId: 0, page: "deposit", tabs: ["deposit"], params: { openDepositInIFrame: false, ...params } });
+
+test("what an operator leaves out of the page comes back where the player cannot do without it", async () => {
+  const { world, signIn, root, chooseEuros, press, alerts, texts } = await openDeposits({
+    displayDepositPaymentsBlock: false,
+    displayDepositCurrenciesBlock: false,
+    displayDepositAmountBlock: false,
+  });
+  const [card, bank] = (await world.getData()).payments.deposits;
+  const page = { ...card!, id: "page", attributes: { ...card!.attributes, redirectUrl: "/licenses.txt" } };
+  await world.change({ payments: { deposits: [page, card!, bank!] } });
+  await world.change({ players: { 1: { details: { preferedCurrencyId: 4 } } } });
+  signIn(1);
+  // Nobody can tap the one with a page of its own, and the card takes no yen.
+  await vi.waitFor(() => expect(root.querySelector(".tab-content.card .payment-form:not(.loading)")).toBeTruthy());
+  expect(root.querySelector(".payments-block")).toBeNull();
+  await chooseEuros();
+  await pause();
+  await press(".submit");
+  await vi.waitFor(() => expect(alerts()).toHaveLength(1));
+  expect([root.querySelector(".currencies-block") !== null, texts(".error")]).toEqual([true, []]);
+});
+
+test("methods with numbers for ids keep the site's order, and can be the first one", async () => {
+  Facade.instance().registerParam("PokerWidgets--showOtherCurrencies", false, 5);
+  const { world, signIn, find, texts } = await openDeposits({ defaultDepositMethodId: 3 });
+  const [card] = (await world.getData()).payments.deposits;
+  const deposits = ["20", "3", "7"].map((id) => ({ ...card!, id, attributes: { ...card!.attributes, label: id } }));
+  await world.change({ payments: { deposits } });
+  signIn(1);
+  await vi.waitFor(() => expect(find(".payment-method-item.selected").classList).toContain("3"));
+  expect(texts(".payment-method-item")).toEqual(["20", "3", "7"]);
+});
+
 test("a field that the buttons cover comes into sight when it is tapped", async () => {
   const size = [innerWidth, innerHeight] as const;
   onTestFinished(() => page.viewport(...size));
