@@ -398,7 +398,8 @@ export class PokerWidgetCashierController extends PokerWidgetBaseController {
     this.sendWidgetsScopeNotification("POKER_WIDGET_SHOW_CONFIRM", {
       title: "",
       content: this.getLocalizedString("pw-cashier-redeem-ticket-confirmation", [
-        formatCash(this, ticket.amount, ticket.currency),
+        // What the player gets, in whatever currency they see amounts.
+        formatCash(this, ticket.amount, ticket.currency, false),
         this.getParam("dataFormatter").formatMoneyType(moneyType, { useCurrencyForShow: false, isoCode: true }),
       ]),
       confirmText: this.getLocalizedString("pw-confirm-yes"),

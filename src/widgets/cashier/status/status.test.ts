@@ -43,8 +43,9 @@ test("a player sees each currency with what is theirs in it, and a place for eac
 
 test("a finger that shows what can be done with a ticket does none of it, and a double tap does it once", async () => {
   Facade.instance().registerParam("isTouchScreen", true, 5);
-  const { whenOpen, find, root, sent, send, world } = await openCashier();
+  const { whenOpen, find, root, sent, send, world } = await openCashier({ params: { useCurrencyForShow: true } });
   await whenOpen("status");
+  send("change-currency-for-show", { data: { currency: "USD" } });
   // Twice, as fast as a finger can. The second tap meets what lies there by then.
   const tap = async (selector: string) => {
     const { x, y, width, height } = find(selector).getBoundingClientRect();
@@ -64,6 +65,8 @@ test("a finger that shows what can be done with a ticket does none of it, and a 
   await tap(".use");
   await tap(".redeem");
   expect(readTicketMessages(sent)).toEqual(["poker://use-ticket/", "poker://show-confirm/"]);
+  // Whatever the player sees amounts in, the ticket is worth euros.
+  expect(sent.find((command) => command.includes("show-confirm"))).toContain("for 4,6 € (EUR)");
   // A client that is slow to show the question is asked for another one.
   await tap(".redeem");
   send("confirm", { value: 1 });
