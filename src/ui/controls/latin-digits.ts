@@ -4,7 +4,8 @@ export function toLatinDigits(text: string): string {
 }
 
 function toLatinDigit(digit: string): string {
-  const code = digit.codePointAt(0) as number;
+  // Those for formulas stand in one row, bold behind plain ones.
+  const code = digit.normalize("NFKC").codePointAt(0) as number;
   // The digits of a script stand in a row.
   let value = 0;
   while (value < 9 && /\p{Nd}/u.test(String.fromCodePoint(code - value - 1))) {

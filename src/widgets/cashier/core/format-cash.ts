@@ -14,3 +14,9 @@ export function formatCash(
 ): string {
   return page.getParam("dataFormatter").formatMoneyDigit(amount, getMoneyType(page, isoCode), { useCurrencyForShow });
 }
+
+/** "Amount (Euro)": what a field is called beside which nothing else names its currency. */
+export function addCurrency(page: ScopeAccess, title: string, moneyType: number): string {
+  const name = page.getParam("dataFormatter").formatMoneyType(moneyType);
+  return title + page.getLocalizedString("pw-cashier-amount-money-type-format", [name]);
+}

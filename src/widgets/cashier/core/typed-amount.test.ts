@@ -12,9 +12,16 @@ test.each([
   ["500 د.إ.", EUR, 50000],
   ["12€50", EUR, 0],
   ["15 50", EUR, 0],
-  ["20,-", EUR, 2000],
+  ["20,–", EUR, 2000],
+  ["500/-", EUR, 50000],
   ["1’250.75 €", EUR, 125075],
   ["ten", EUR, 0],
+  ["€-5", EUR, 0],
+  ["−5", EUR, 0],
+  ["5-", EUR, 0],
+  ["5½", EUR, 0],
+  ["5万", JPY, 0],
+  ["𝟝", JPY, 5],
   // Two and a half to some, two and a half thousand to others, unless the currency has such parts.
   ["2,500", EUR, 0],
   ["2.500", JPY, 0],
@@ -30,4 +37,17 @@ test("what is typed in the currency for show becomes money of the other one", ()
   const { dataFormatter, currenciesModel } = registerFormatters();
   currenciesModel.setCurrencyForShow("GBP");
   expect([EUR, GBP].map((moneyType) => readTypedAmount(dataFormatter, "1,5", moneyType, true))).toEqual([300, 150]);
+});
+
+test.each([
+  // One cent more or less is the same in pounds.
+  ["50", EUR, 9999],
+  ["1,234.5", EUR, 246_899],
+  ["1234.50", EUR, 246_899],
+  // Nobody sees the last digit of a bitcoin.
+  ["0.0123457", BTC, 1_234_566],
+])("%j, read on the page as money of type %i, means the %i that stand there", (text, moneyType, amount) => {
+  const { dataFormatter, currenciesModel } = registerFormatters();
+  currenciesModel.setCurrencyForShow("GBP");
+  expect(readTypedAmount(dataFormatter, text, moneyType, true, [9999, 246_899, 1_234_566])).toBe(amount);
 });

@@ -10,19 +10,31 @@ const GAP = /^[\s\p{Cf}'’٬.,٫]*$/u;
 /** Between thousands there are three digits. "15 50" is no fifteen hundred and fifty. */
 const BROKEN_THOUSANDS = /\d\p{Cf}*[\s'’٬][\s\p{Cf}'’٬]*(?!\d{3}(?!\d))\d/u;
 
-/** "20," and "20,-" are whole amounts, which no server reads with the comma. */
-const EMPTY_DECIMALS = /[.,٫]-*$/;
+/** Each script has its own. On Japanese keyboards the sign of a long vowel stands in their place. */
+const MINUS = /[\p{Pd}˗⁒⁻₋−➖]|^\s*[ーｰ]/gu;
+
+/** "20,-" and "500/-" say that there are no decimals. */
+const NO_DECIMALS = /[.,٫/]-+(?!.*\d)/u;
+
+/** "1½" is more than one, and "5万" is fifty thousand. */
+const OTHER_NUMERALS = /[\p{No}\p{Nl}十百千万萬億亿兆]/u;
 
 /**
  * "12€50" and "20 or 30" are no numbers: joined up, their digits would be a hundred times as much. The point of "Rs. 500"
- * belongs to the letters: it makes no half a rupee of five hundred.
+ * belongs to the letters: it makes no half a rupee of five hundred. Less than nothing is no amount, wherever the minus stands.
  */
 export function readDigits(text: string): string {
-  const typed = toLatinDigits(text);
+  const typed = toLatinDigits(text).replace(MINUS, "-").replace(NO_DECIMALS, "");
   const gaps = typed.split(/\d+/).slice(1, -1);
-  const isNumber = gaps.every((gap) => GAP.test(gap)) && !BROKEN_THOUSANDS.test(typed);
-  return isNumber ? typed.replace(/[\p{L}\p{M}]+[./]+|[^\d.,٫+-]/gu, "").replace(EMPTY_DECIMALS, "") : "";
+  const isNumber = gaps.every((gap) => GAP.test(gap)) && !BROKEN_THOUSANDS.test(typed) && !OTHER_NUMERALS.test(typed);
+  // No server reads "20," with the comma.
+  return isNumber && !typed.includes("-")
+    ? typed.replace(/[\p{L}\p{M}]+[./]+|[^\d.,٫]/gu, "").replace(/[.,٫]$/, "")
+    : "";
 }
+
+/** With a point for its decimals. One between thousands makes it no number. */
+const readNumber = (text: string) => readDigits(text).replace(/[,٫]+/g, ".");
 
 /**
  * The number in a field that the player may still be writing: "1." and ".5" count, and what stands behind a second point does
@@ -46,24 +58,57 @@ const THOUSANDS = /^[1-9]\d{0,2}\.\d{3}$/;
 
 /** "2,500" is 2.5 to some and 2500 to others, unless the currency has thousandths. "2,500.75" is no number at all. */
 export function isUnclearAmount(page: Pick<RegistryAccess, "getParam">, text: string, moneyType: number): boolean {
-  const number = readDigits(text).replace(/[,٫]+/g, ".");
+  const number = readNumber(text);
   const looksLikeThousands = THOUSANDS.test(number) && page.getParam("dataFormatter").getFundsRatio(moneyType) < 1000;
   return looksLikeThousands || number.split(".").length > 2;
 }
 
+/** The money type that amounts are typed in: with `useCurrencyForShow` the one that the player sees them in. */
+export const getTypedMoneyType = (
+  page: Pick<RegistryAccess, "getParam">,
+  moneyType: number,
+  useCurrencyForShow: boolean,
+): number => (useCurrencyForShow ? page.getParam("currencyHelper").getMoneyTypeForShow(moneyType) : moneyType);
+
 /**
- * What is to be sent, in the smallest unit of its money type. Here nobody guesses: an unclear amount is 0. With
- * `useCurrencyForShow` the player has typed it in the currency that they see amounts in.
+ * What is to be sent, in the smallest unit of its money type. Here nobody guesses: an unclear amount is 0. But who types one
+ * of the amounts `onPage` as it stands there means just that, whatever its rounding or the rate has made of it.
  */
 export function readTypedAmount(
   page: Pick<RegistryAccess, "getParam">,
   text: string,
   moneyType: number,
   useCurrencyForShow: boolean,
+  onPage: readonly number[] = [],
 ): number {
   const formatter = page.getParam("dataFormatter");
-  const typedType = useCurrencyForShow ? page.getParam("currencyHelper").getMoneyTypeForShow(moneyType) : moneyType;
-  const number = readDigits(text).replace(/[,٫]+/g, ".");
-  const value = isUnclearAmount(page, text, typedType) ? 0 : number;
-  return formatter.convertValueToFunds(value, moneyType, { useCurrencyForShow });
+  const options = { useCurrencyForShow };
+  const number = readNumber(text);
+  const isUnclear = isUnclearAmount(page, text, getTypedMoneyType(page, moneyType, useCurrencyForShow));
+  const value = isUnclear ? 0 : Number(number);
+  const isMeant = (cash: number) => {
+    const shown = formatter.convertFundsToShowValue(cash, moneyType, options);
+    return (
+      shown > 0 && (shown === value || readNumber(formatter.formatMoneyDigit(cash, moneyType, options)) === number)
+    );
+  };
+  return onPage.find(isMeant) ?? formatter.convertValueToFunds(value, moneyType, options);
+}
+
+/**
+ * The currency that the amount in a form was typed for. In another one it would be worth something else: it only stays if the
+ * player has chosen that one beside it.
+ */
+export class AmountCurrency {
+  private currency: string | number | null = null;
+
+  /** The player has typed the amount, or chosen its currency. */
+  choose(currency: string | number | null): void {
+    this.currency = currency ?? this.currency;
+  }
+
+  /** The page or the native client has put another one in its place. As long as there is none, nothing can be sent. */
+  isReplaced(currency: string | number | null): boolean {
+    return currency !== null && currency !== this.currency;
+  }
 }

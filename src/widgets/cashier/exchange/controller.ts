@@ -76,6 +76,8 @@ export class PokerWidgetCashierExchangeScreenController extends CashierFormContr
     const { fromMoneyType, toMoneyType } = this.screenModel.getData();
     const fromTypes = this.getMoneyTypes("currencyFromId");
     if (fromMoneyType === null || !fromTypes.includes(fromMoneyType)) {
+      // What was typed was not meant for the one that comes now.
+      this.clearInputValues();
       this.changeFromMoneyType(fromTypes[0] ?? null);
     }
     if (toMoneyType !== null && !this.getMoneyTypes("currencyToId").includes(toMoneyType)) {

@@ -13,6 +13,7 @@ export default {
   "pw-cashier-tab-redeem-codes": "Codes",
   "pw-cashier-screen-name": "cashier/{0}",
   "pw-cashier-close-button": "Close",
+  "pw-cashier-amount-money-type-format": " ({0})",
   "pw-cashier-tfaCode-placeholder": "Confirmation code",
   "pw-cashier-request-failed": "The request failed. Please try again later.",
   "pw-cashier-redeem-ticket-confirmation": "Redeem this ticket for {0} ({1})?",

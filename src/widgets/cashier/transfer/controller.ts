@@ -4,7 +4,8 @@ import type { TransferData } from "../core/cashier-controller";
 import { CashierFormController } from "../core/form-controller";
 import type { CashierPageName } from "../core/pages";
 import { cashierBalance, getCashier, getCashierModel } from "../core/tab-controller";
-import { readTypedAmount } from "../core/typed-amount";
+import { AmountCurrency, getTypedMoneyType } from "../core/typed-amount";
+import { readTransferAmount } from "./amount";
 import { createInputs, type TransferFields } from "./model";
 
 /** What the player may send. Who does not know whether money has gone sees it by the limits. */
@@ -18,6 +19,7 @@ const transferInfo: Need = {
 /** Sends money to another player. */
 export class PokerWidgetCashierTransferScreenController extends CashierFormController {
   protected readonly isSending = () => getCashierModel(this).getTransferRequested();
+  private readonly amountCurrency = new AmountCurrency();
 
   constructor(scope: string) {
     super(scope, "POKER_WIDGET_CASHIER_TRANSFER_SCREEN_CONTROLLER");
@@ -35,6 +37,8 @@ export class PokerWidgetCashierTransferScreenController extends CashierFormContr
     // The currencies themselves, and those that the player is offered.
     this.setWidgetsScopeNoteHandler("WA_CURRENCIES_CHANGED", () => this.computeMoneyTypes());
     this.setWidgetsScopeNoteHandler("PW_CURRENCIES_CHANGED", () => this.computeMoneyTypes());
+    // The player may see amounts in another currency now.
+    this.setWidgetsScopeNoteHandler("POKER_WIDGET_FORCE_RENDER", () => this.computeMoneyTypes());
   }
 
   getPageName(): CashierPageName {
@@ -65,9 +69,13 @@ export class PokerWidgetCashierTransferScreenController extends CashierFormContr
 
   private change(fields: Partial<TransferFields>): void {
     this.screenModel.setParams({ ...fields, errors: {} });
+    this.amountCurrency.choose(this.getTypedMoneyType(this.screenModel.getCurrentMoneyType()));
   }
 
-  /** An amount means nothing in another currency than the one that it was typed for. */
+  private getTypedMoneyType(moneyType: number | null): number | null {
+    return moneyType && getTypedMoneyType(this, moneyType, this.getScopeParam("useCurrencyForShow"));
+  }
+
   private computeMoneyTypes(): void {
     const helper = this.getParam("currencyHelper");
     const current = this.screenModel.getCurrentMoneyType();
@@ -75,7 +83,7 @@ export class PokerWidgetCashierTransferScreenController extends CashierFormContr
     const offered = this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")?.getClientMoneyTypeList() ?? [];
     const transferMoneyTypes = offered.filter((moneyType) => helper.getCurrencyByMoneyType(moneyType)?.allowP2P);
     const currentMoneyType = helper.computePriorityMoneyType([current, preferred], transferMoneyTypes) ?? null;
-    const isReplaced = current !== null && current !== currentMoneyType;
+    const isReplaced = this.amountCurrency.isReplaced(this.getTypedMoneyType(currentMoneyType));
     this.screenModel.setParams({ transferMoneyTypes, currentMoneyType, ...(isReplaced && { amount: "" }) });
   }
 
@@ -110,8 +118,7 @@ export class PokerWidgetCashierTransferScreenController extends CashierFormContr
     if (!currentMoneyType || !currency) {
       return undefined;
     }
-    const cash = readTypedAmount(this, amount, currentMoneyType, this.getScopeParam("useCurrencyForShow"));
-    return { nick, currency, amount: cash, notes, tfaCode };
+    return { nick, currency, amount: readTransferAmount(this, amount, currentMoneyType), notes, tfaCode };
   }
 
   private async transfer(data: TransferData): Promise<void> {

@@ -167,11 +167,13 @@ test("nobody is shown another nick or amount than what is sent", async () => {
 });
 
 test("who types an amount in another currency sees what would be sent", async () => {
-  const { fillIn, send, tell, texts, getSent } = await openTransfer({ params: { useCurrencyForShow: true } });
+  const { fillIn, send, tell, texts, control, getSent } = await openTransfer({ params: { useCurrencyForShow: true } });
   await fillIn("monsoon", "5");
-  expect(texts(".sent-amount")).toEqual([]);
   tell("change-currency-for-show", { data: { currency: "USD" } });
-  await vi.waitFor(() => expect(texts(".sent-amount")).toEqual(["$5 = 4,63 €"]));
+  // Five euros are not five dollars.
+  await vi.waitFor(() => expect(control("amount")).toMatchObject({ value: "", placeholder: "Amount (Dollar)" }));
+  await fillIn("monsoon", "5");
+  expect(texts(".sent-amount")).toEqual(["$5 = 4,63 €"]);
   await send();
   await vi.waitFor(async () => expect(await getSent()).toEqual([expect.objectContaining({ amount: "463" })]));
 });

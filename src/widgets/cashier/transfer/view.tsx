@@ -2,8 +2,10 @@ import type { ModelDeclarations } from "../../../runtime/components/base-contain
 import type { TextKey } from "../../../runtime/names/texts";
 import type { TransferInfo } from "../../../webapi/parsers/currencies-data-parser";
 import { CashierFormContainer } from "../core/form-container";
+import { addCurrency } from "../core/format-cash";
 import type { CashierPageName } from "../core/pages";
-import { readTypedAmount } from "../core/typed-amount";
+import { getTypedMoneyType } from "../core/typed-amount";
+import { readTransferAmount } from "./amount";
 import type { TransferFields } from "./model";
 
 export class PokerWidgetCashierTransferContainer extends CashierFormContainer<TransferFields> {
@@ -86,7 +88,7 @@ export class PokerWidgetCashierTransferContainer extends CashierFormContainer<Tr
         {this.fields.renderText({
           name: "amount",
           className: "amount",
-          label: this.getLocalizedString("pw-transfer-amount"),
+          label: this.getAmountLabel(currentMoneyType),
           value: amount,
           inputMode: "decimal",
           autoComplete: "off",
@@ -120,13 +122,25 @@ export class PokerWidgetCashierTransferContainer extends CashierFormContainer<Tr
     );
   }
 
-  /** Beside "Rupee" a player takes 500 for rupees, even where amounts are typed in euros: they see what would leave. */
+  private getTypedMoneyType(moneyType: number): number {
+    return getTypedMoneyType(this, moneyType, this.getScopeParam("useCurrencyForShow"));
+  }
+
+  /** Beside "Rupee" a player takes 500 for rupees, even where amounts are typed in euros. */
+  private getAmountLabel(moneyType: number | null): string {
+    const label = this.getLocalizedString("pw-transfer-amount");
+    const typedType = moneyType && this.getTypedMoneyType(moneyType);
+    return typedType && !(this.showMoneyTypeSelection() && typedType === moneyType)
+      ? addCurrency(this, label, typedType)
+      : label;
+  }
+
+  /** They see what would leave, too. */
   private renderSentAmount(amount: string, moneyType: number) {
-    const useCurrencyForShow = this.getScopeParam("useCurrencyForShow");
-    if (!useCurrencyForShow || this.getParam("currencyHelper").getMoneyTypeForShow(moneyType) === moneyType) {
+    if (this.getTypedMoneyType(moneyType) === moneyType) {
       return null;
     }
-    const cash = readTypedAmount(this, amount, moneyType, useCurrencyForShow);
+    const cash = readTransferAmount(this, amount, moneyType);
     const sent = this.getParam("dataFormatter").formatMoneyDigit(cash, moneyType, { useCurrencyForShow: false });
     return cash > 0 && <div class="sent-amount">{`${this.formatMoneyDigit(cash, moneyType)} = ${sent}`}</div>;
   }

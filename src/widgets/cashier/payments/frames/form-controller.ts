@@ -110,6 +110,7 @@ export class PokerWidgetCashierPaymentFormScreenController extends PaymentPopupC
     this.model.setParams({ submitted: true, formData: withErrors(form, {}) });
     if (form.target === formTargets.blank) {
       postForm(this, form, getFormValues({ elements }));
+      this.getScopeController(this.direction.screenController)!.clearAmount();
     } else if (form.target === formTargets.self) {
       await this.sendAsRequest(form, getFormValues({ elements: elements.filter(isWanted) }));
     } else {

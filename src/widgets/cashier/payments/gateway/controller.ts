@@ -128,13 +128,15 @@ export class PokerWidgetBamboraPaymentController extends GatewayMethodController
   }
 
   /** The payment goes on at a page of the provider's. Players agree first to a window that leads them away from here. */
-  private openPage({ page }: Direction, redirect: GatewayRedirect): void {
+  private openPage({ page, screenController }: Direction, redirect: GatewayRedirect): void {
+    const screen = this.getScopeController(screenController)!;
     const isWindow = ["window", "redirect"].includes(redirect.container ?? "");
     const formData = createForm(redirect);
     const isAddress = isGet(redirect) && Object.keys(redirect.parameters ?? {}).length === 0;
     checkAddress(this, formData.action, isWindow && isAddress ? "window" : "form");
     if (!isWindow) {
       this.sendScopeNotification("PW_CASHIER_SHOW_AUTO_SENDING_FORM_IFRAME_SCREEN", { formData });
+      screen.clearAmount();
       return;
     }
     this.sendWidgetsScopeNotification("POKER_WIDGET_SHOW_CONFIRM", {
@@ -143,8 +145,14 @@ export class PokerWidgetBamboraPaymentController extends GatewayMethodController
       confirmText: this.getLocalizedString("pw-confirm-ok"),
       cancelText: this.getLocalizedString("pw-confirm-cancel"),
       about: `${page} page`,
-      confirm: () =>
-        isAddress ? openWindow(this, formData.action) : postForm(this, formData, getFormValues(formData)),
+      confirm: () => {
+        if (isAddress) {
+          openWindow(this, formData.action);
+        } else {
+          postForm(this, formData, getFormValues(formData));
+        }
+        screen.clearAmount();
+      },
     });
   }
 }

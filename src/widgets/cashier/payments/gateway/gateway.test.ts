@@ -149,6 +149,7 @@ test.each([
   sayYes();
   expect([opened(), open.mock.calls.length]).toEqual([1, name === "skrill" ? 1 : 0]);
 
+  await enter({ amount: "20" });
   await pause();
   await pay();
   await whenAsked(2);

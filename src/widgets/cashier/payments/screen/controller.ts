@@ -32,6 +32,9 @@ import {
  * frame. What has been paid counts, also when the player looks at another page by then.
  */
 abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormController {
+  /** The last payment, also after its amount has gone from the form. */
+  private paid: AmountFields = { amount: 0, currentCurrency: null };
+
   constructor(scope: string, type: ControllerName) {
     super(scope, type);
     const { notes } = this.direction;
@@ -85,8 +88,10 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
       const text = this.getLocalizedString("pw-cashier-amount-unclear");
       throw new AnswerError({ errors: [toFieldError("amount", text)] }, text);
     }
+    this.paid = payment;
     if (method.redirect) {
       this.openMethodPage(method.redirect.location);
+      this.clearAmount();
     } else if (method.originalId === "bambora") {
       const gateway = this.getScopeController("POKER_WIDGET_BAMBORA_PAYMENT_CONTROLLER")!;
       if (await gateway.pay(this.direction, payment)) {
@@ -123,11 +128,12 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
   // What becomes of it
 
   /** Also of a form that the player has filled in on the way: its answer is of the same kind. */
-  async handleResult(result: PaymentResult, paid: AmountFields = this.screenModel.getData()): Promise<void> {
+  async handleResult(result: PaymentResult, paid = this.paid): Promise<void> {
     const session = result.isForeign ? (["locale"] as const) : undefined;
     switch (result.resultType) {
       case "redirect":
         openWindow(this, addSession(this, result.location, session));
+        this.clearAmount();
         this.sendScopeNotification("PW_CASHIER_HIDE_PAYMENT_FORM_SCREEN");
         break;
       case "status-result":
@@ -139,6 +145,7 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
       case "iframe": {
         const src = checkAddress(this, addSession(this, result.src, session), "frame");
         this.sendScopeNotification("PW_CASHIER_SHOW_IFRAME_PAYMENT_SCREEN", { src });
+        this.clearAmount();
         break;
       }
       case "payment-deposit-gateway":
@@ -179,7 +186,7 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
   }
 
   /** One that goes off by itself is sent the moment that it arrives, and never again. */
-  async handleForm(form: PaymentForm, paid: AmountFields = this.screenModel.getData()): Promise<void> {
+  async handleForm(form: PaymentForm, paid = this.paid): Promise<void> {
     if (!form.autosubmit) {
       const { type } = this.direction;
       this.sendScopeNotification("PW_CASHIER_SHOW_PAYMENT_FORM_SCREEN", { formData: form, paymentType: type });

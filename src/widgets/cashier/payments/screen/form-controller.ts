@@ -12,7 +12,7 @@ import { CashierFormController } from "../../core/form-controller";
 import { getMoneyType } from "../../core/format-cash";
 import type { CashierPageName } from "../../core/pages";
 import { cashierBalance, exchangeRates } from "../../core/tab-controller";
-import { readShownAmount } from "../../core/typed-amount";
+import { AmountCurrency, readDigits, readShownAmount } from "../../core/typed-amount";
 import type { Direction, FieldChange, MethodRequest } from "../direction";
 import { choosePair, getMethodCurrencies, isComplete, NO_CURRENCY, pairBillCurrency, pairCurrency } from "./currencies";
 import { createInputs, createPaymentFields, type FieldValues, type PaymentFields } from "./model";
@@ -32,6 +32,7 @@ export abstract class PaymentFormController extends CashierFormController {
   protected methodBefore: string | null = null;
   /** What the player has said of their money. A method that takes only one currency changes nothing in that. */
   private chosenCurrency: string | null = null;
+  private readonly amountCurrency = new AmountCurrency();
   /** What each method has filled into its form, and the player has perhaps changed since. */
   private readonly defaults = new Map<string, FieldValues>();
 
@@ -260,17 +261,27 @@ export abstract class PaymentFormController extends CashierFormController {
   private changeCurrentCurrency(code: string): void {
     const fields = this.screenModel.getData();
     this.chosenCurrency = code;
-    this.change({ ...pairCurrency(code, fields, fields.billCurrency, this.isPair), errors: {} });
+    this.changeByPlayer(pairCurrency(code, fields, fields.billCurrency, this.isPair));
   }
 
   private changeBillCurrency(code: string): void {
-    this.change({ ...pairBillCurrency(code, this.screenModel.getCurrentCurrency(), this.isPair), errors: {} });
+    this.changeByPlayer(pairBillCurrency(code, this.screenModel.getCurrentCurrency(), this.isPair));
+  }
+
+  private changeByPlayer(changes: Partial<PaymentFields>): void {
+    this.amountCurrency.choose({ ...this.screenModel.getData(), ...changes }.currentCurrency);
+    this.change({ ...changes, errors: {} });
   }
 
   /** Changes the form, and with it all that depends on its currencies and its amount. */
   private change(changes: Partial<PaymentFields>): void {
     const form = { ...this.screenModel.getData(), ...changes };
-    this.screenModel.setParams({ ...changes, ...this.getAmounts(form), toCurrencies: this.getToCurrencies(form) });
+    if (this.amountCurrency.isReplaced(form.currentCurrency)) {
+      form.amountString = "";
+    }
+    const { amountString } = form;
+    const toCurrencies = this.getToCurrencies(form);
+    this.screenModel.setParams({ ...changes, amountString, ...this.getAmounts(form), toCurrencies });
   }
 
   /** Where the money can go to from where it comes. */
@@ -296,12 +307,12 @@ export abstract class PaymentFormController extends CashierFormController {
 
   // The form
 
-  /** It goes out as the player has typed it, in digits that every server reads. */
+  /** It goes out as the player has typed it, in digits that every server reads. The limit is that of what goes out. */
   private changeAmount(text: string): void {
     const typed = toLatinDigits(removeTurns(text)).replace(/[,٫]/, ".");
     const limit = this.getScopeParam("maxPaymentInputValue");
-    const number = Number.parseFloat(typed);
-    this.change({ amountString: number > limit ? String(limit) : number < 0 ? "0" : typed, errors: {} });
+    const isTooMuch = Number(readDigits(typed)) > limit;
+    this.changeByPlayer({ amountString: isTooMuch ? String(limit) : Number.parseFloat(typed) < 0 ? "0" : typed });
   }
 
   private changeField({ paymentMethodId, key, value }: FieldChange): void {
@@ -338,6 +349,11 @@ export abstract class PaymentFormController extends CashierFormController {
     if (method) {
       this.fillInDefaults(method);
     }
+  }
+
+  /** A payment that goes on elsewhere must not be repeated by the next tap. */
+  clearAmount(): void {
+    this.change({ amountString: "" });
   }
 
   /** After a payment the form is as it was in the beginning. */

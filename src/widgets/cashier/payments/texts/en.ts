@@ -43,7 +43,6 @@ export default {
   "pw-cashier-cashout-field-label-format": "{0}",
   "pw-cashier-cashout-required": "*",
   "pw-cashier-amount-placeholder": "0",
-  "pw-cashier-amount-money-type-format": " ({0})",
   "pw-cashier-amount-unclear": "Please write the amount without a separator for thousands.",
   "pw-cashier-own-currency": "Your balance",
   "pw-cashier-deposit-bill-currency": "You pay in",

@@ -1,11 +1,12 @@
 import type { ComponentChildren } from "preact";
+import { addCurrency, getMoneyType } from "../../core/format-cash";
 import { hasAmount } from "../screen/payment";
 import { PaymentContainer } from "./payment-container";
 
 /** How much is to be paid. */
 export class PaymentAmountContainer extends PaymentContainer {
   protected getScreenFields() {
-    return ["amountString", "currentCurrency", "useBillCurrencySelector"] as const;
+    return ["amountString", "currentCurrency"] as const;
   }
 
   private readonly changeAmount = (value: string): void => {
@@ -15,13 +16,10 @@ export class PaymentAmountContainer extends PaymentContainer {
     }
   };
 
-  /** Beside two currencies the player has to know which of them the amount is in. */
   private getTitle(): string {
-    const { currentCurrency, useBillCurrencySelector } = this.state.screenModel ?? {};
+    const currency = this.state.screenModel?.currentCurrency;
     const title = this.getLocalizedString(`pw-cashier-${this.props.page}-value-header`);
-    return currentCurrency && useBillCurrencySelector
-      ? title + this.getLocalizedString("pw-cashier-amount-money-type-format", [this.formatCurrency(currentCurrency)])
-      : title;
+    return currency && this.props.namesCurrency ? addCurrency(this, title, getMoneyType(this, currency)) : title;
   }
 
   override render(): ComponentChildren {

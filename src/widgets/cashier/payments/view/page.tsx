@@ -227,6 +227,8 @@ export abstract class PaymentPageContainer extends PokerWidgetCashierTabBaseCont
             key: slot === "content" ? paymentMethodId : slot,
             paymentMethodId,
             page,
+            // Two currencies beside it do not say which of them it is.
+            namesCurrency: !this.allowCurrenciesBlock() || this.state.screenModel?.useBillCurrencySelector,
             ...this.props,
           })}
       </div>

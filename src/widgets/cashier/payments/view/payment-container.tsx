@@ -11,6 +11,8 @@ import type { PaymentFields } from "../screen/model";
 export interface PaymentProps {
   page: PaymentPage;
   paymentMethodId?: string | null;
+  /** Nothing else on the page says which currency the amount is in. */
+  namesCurrency?: boolean;
 }
 
 export interface PaymentState {

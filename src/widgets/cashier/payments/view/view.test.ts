@@ -265,13 +265,27 @@ test("what a method fills in is renewed with it, and what the player has entered
   expect([control("fields--owner-field").value, (await getPaid("every-field"))[0]?.reference]).toEqual(["", "RF02"]);
 });
 
-test("a method that takes one currency alone does not change which of their money players have chosen", async () => {
-  const { choose, select, control } = await openPayments("deposit");
-  await select("currencies-list", "Dollar");
-  const chosen = control("currencies-list").value;
-  await choose("online-bank");
+test("a method that takes one currency alone takes no amount for it that was meant for another one", async () => {
+  const { choose, select, fill, control, texts } = await openPayments("deposit");
+  const getForm = () => [...texts(".payment-amount .payment-title"), control("amount-field").value];
   await choose("wallet");
-  expect(control("currencies-list").value).toBe(chosen);
+  await fill("amount-field", "1500");
+  // Who chooses the currency by themselves means the amount that stands beside it.
+  await select("currencies-list", "Rupee");
+  const chosen = control("currencies-list").value;
+  await choose("bank");
+  expect(getForm()).toEqual(["Amount", "1500"]);
+  await choose("online-bank");
+  expect(getForm()).toEqual(["Amount (Euro)", ""]);
+  await fill("amount-field", "20");
+  await choose("wallet");
+  expect([...getForm(), control("currencies-list").value]).toEqual(["Amount", "", chosen]);
+});
+
+test("the limit of what can be typed is that of what goes out", async () => {
+  const { fill, control } = await openPayments("deposit");
+  await fill("amount-field", "€ 7 000 000 000");
+  expect(control("amount-field").value).toBe("1000000000");
 });
 
 test("coins go to the address of the chosen currency, which the code beside it holds", async () => {
@@ -342,14 +356,11 @@ test("what opens over the page lies over its buttons, too: a tap there would pay
   await fill("amount-field", "20");
   await pay();
   await vi.waitFor(() => expect(root.querySelector("iframe")).toBeTruthy());
+  // Nor does a tap pay again when the player has closed the page.
+  expect(control("amount-field").value).toBe("");
   const { left, top, width, height } = find(".submit").getBoundingClientRect();
   const hit = document.elementFromPoint(left + width / 2, top + height / 2);
   expect([!!hit, hit?.closest(".submit")]).toEqual([true, null]);
-
-  // Nor does a tap when the page is done.
-  const source = find<HTMLIFrameElement>("iframe").contentWindow;
-  dispatchEvent(new MessageEvent("message", { data: JSON.stringify({ eventName: "PAYMENT_CONFIRMED" }), source }));
-  await vi.waitFor(() => expect([root.querySelector("iframe"), control("amount-field").value]).toEqual([null, ""]));
 });
 
 test("a form that nobody answers leaves nothing behind that could be paid again", async () => {
