@@ -61,7 +61,7 @@ export const modules: PageModules = {
   },
   nested: nestedWidgets,
   skin,
-  laterSkin: async () => (await import("./themes/skin/later")).default,
+  later: () => import("./later"),
   themes: {
     UI_PHONE_BLACK: async () => BlackPhoneWidgetsThemeEntry,
     UI_TABLET_BLACK: async () => BlackTabletWidgetsThemeEntry,

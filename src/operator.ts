@@ -17,21 +17,25 @@ export interface Operator {
    */
   moduleParams: ModuleParams;
 
-  /** Settings of the whole page. What the page's address or the native client says of the first four wins. */
+  /** Settings of the whole page. What the page's address or the native client says of the first three wins. */
   settings: {
     /** Whether errors of the web API are written to the console. */
     logAPIErrors?: boolean;
     /** The access to the service that knows devices again (`loadDeviceService`), and where it runs. */
     fpToken?: string;
     fpRegion?: string;
-    /** Whether amounts may be shown in the currency that the player prefers. */
-    useCurrencyConversion?: boolean;
     /** Whether amounts keep all their decimals: 12.50 instead of 12.5. */
     trailingZerosForMoney?: boolean;
-    /** With `false` players pay in the currency that they prefer alone, by the methods that take it. */
+    /**
+     * With `false` players are kept to the currency that they prefer: they pay, transfer and play casino games in it alone,
+     * by the methods that take it. What they own in other currencies is hidden, and so are their pending cash-outs in them.
+     * The cashier does without its page "exchange". Whoever prefers none of the site's currencies is offered all.
+     */
     showOtherCurrencies?: boolean;
     /** Whether players can have a look at the password that they choose. */
     useViewPasswordButton?: boolean;
+    /** @deprecated It means nothing: amounts are shown in another currency by `widget-cashier[useCurrencyForShow]`. */
+    useCurrencyConversion?: boolean;
   };
 
   /**

@@ -319,17 +319,19 @@ export class PokerWidgetLauncher extends BaseInitializer {
     addStyleSheets("base", this.modules.skin);
     this.sendScopeNotification("POKER_WIDGET_INIT");
     this.sendScopeNotification("POKER_WIDGETS_READY", this.createOnReadyData());
-    void this.completeSkin();
+    void this.completePage();
   }
 
   /**
    * No first picture needs the rest, and nobody should wait for it. But the crosses that close things are in it: a moment
    * without network must not cost them.
    */
-  private async completeSkin(): Promise<void> {
+  private async completePage(): Promise<void> {
     await whenIdle();
     try {
-      addStyleSheets("base", await retry(this.modules.laterSkin, 30, 1000));
+      const { skin, checkSettings } = await retry(this.modules.later, 30, 1000);
+      addStyleSheets("base", skin);
+      checkSettings();
     } catch (error) {
       console.error(error);
     }

@@ -1,4 +1,5 @@
 import { expect, test, vi } from "vitest";
+import { operator } from "#operator";
 import { launchPage } from "../../../tests/launch-page";
 import { BaseController } from "../../runtime/controllers/base-controller";
 import { Facade } from "../../runtime/facade/facade";
@@ -125,10 +126,27 @@ test("a widget without a program leaves its page empty, and the console says why
 });
 
 test("icons are asked for until they are there", async () => {
-  const laterSkin = vi.fn(async () => ({ late: ".late { color: red }" }));
-  await launchPage("widgetType=template", { laterSkin: laterSkin.mockImplementationOnce(offline) });
+  const later = vi.fn(async () => ({ skin: { late: ".late { color: red }" }, checkSettings() {} }));
+  await launchPage("widgetType=template", { later: later.mockImplementationOnce(offline) });
   await vi.waitFor(() => expect(document.querySelector('[data-sheet="base/late"]')).not.toBe(null));
-  expect(laterSkin).toHaveBeenCalledTimes(2);
+  expect(later).toHaveBeenCalledTimes(2);
+});
+
+test("the console names settings that mean nothing", async () => {
+  const { moduleParams, settings } = operator;
+  Object.assign(operator, {
+    moduleParams: { ...moduleParams, "widget-cashier[showOtherCurrencies]": false },
+    settings: { useCurrencyConversion: false },
+  });
+  const warn = vi.spyOn(console, "warn").mockImplementation(() => {});
+  await launchPage("widgetType=template");
+  await vi.waitFor(() => expect(warn).toHaveBeenCalledTimes(2));
+  expect(warn.mock.calls.flat()).toEqual([
+    expect.stringContaining('"widget-cashier[showOtherCurrencies]"'),
+    expect.stringContaining('"useCurrencyConversion"'),
+  ]);
+  warn.mockRestore();
+  Object.assign(operator, { moduleParams, settings });
 });
 
 test("a client whose host object fails does not stop the page", async () => {

@@ -2,5 +2,5 @@ import errorLog from "../../ui/screens/error-log/error-log.scss?inline";
 import animations from "./animations.scss?inline";
 import pictures from "./icon-pictures.scss?inline";
 
-/** What no first picture needs: the page fetches it when it has been drawn. */
+/** What no first picture needs. */
 export default { animations, pictures, errorLog } as Readonly<Record<string, string>>;

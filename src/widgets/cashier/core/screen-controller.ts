@@ -116,6 +116,10 @@ export class PokerWidgetCashierScreenController extends WidgetScreenController {
   }
 
   filterCashierTabs(page: CashierPageName): boolean {
+    // Who is kept to one currency has nothing to exchange for.
+    if (page === "exchange" && !this.getWidgetsScopeParam("showOtherCurrencies")) {
+      return false;
+    }
     const common = this.getWidgetsScopeModel("POKER_WIDGET_COMMON_MODEL");
     return page === "status" || Boolean(common?.getParam(PERMISSIONS[page]));
   }

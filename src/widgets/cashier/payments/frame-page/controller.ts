@@ -60,6 +60,10 @@ export class PokerWidgetCashierPaymentIFrameScreenController extends PokerWidget
   private async loadAddress(): Promise<void> {
     const wasReady = this.screenModel.getScreenReady();
     await lobbyOptions.ask(this);
+    if (!this.getAddress()) {
+      const page = this.getPageName();
+      console.warn(`The page "${page}" is missing: the lobby options have no "${OPTIONS[page]}" in \`customOptions\`.`);
+    }
     if (wasReady && this.screenModel.getScreenReady()) {
       this.openPage();
     }

@@ -1,0 +1,3 @@
+/** What no first picture needs: the page fetches it when it has been drawn. */
+export { checkSettings } from "./launcher/start/check-settings";
+export { default as skin } from "./themes/skin/later";
