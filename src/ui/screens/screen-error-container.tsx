@@ -1,8 +1,11 @@
 import { PokerWidgetBaseContainer } from "../../runtime/components/scope-container";
-import type { TextKey } from "../../runtime/names/texts";
 import { ignoreSecondTap } from "../controls/second-tap";
 
 export interface ScreenErrorProps {
+  /** In place of the usual one. */
+  message?: string;
+  /** Where the player finds more than here. */
+  wayOut?: { name: string; go(): void };
   allowCloseButton?: boolean;
   onRefresh?: () => void;
   onClose?: (event: Event) => void;
@@ -16,31 +19,38 @@ export class PokerWidgetScreenErrorContainer extends PokerWidgetBaseContainer<Sc
     this.props.onRefresh?.();
   };
 
-  private renderButton(className: string, text: TextKey, onTouchTap?: (event: MouseEvent) => void) {
+  private renderButton(className: string, text: string, onTouchTap?: (event: MouseEvent) => void) {
     return (
       <div class="button-wrapper">
         {this.createContainerByPrototype(
           "SimpleButton",
           { className: `screen-error-button ${className}`, tabIndex: 0, onTouchTap },
-          this.getLocalizedString(text),
+          text,
         )}
       </div>
     );
   }
 
   override render() {
-    const { allowCloseButton, onClose } = this.props;
+    const { message, wayOut, allowCloseButton, onClose } = this.props;
+    const main = "success-button";
     return (
       <div class="poker-widget-screen-error">
         <div class="poker-widget-screen-error-content">
           <div class="poker-widget-screen-error-cell">
             <div class="error-popup">
               <div class="screen-error-message" role="alert">
-                {this.getLocalizedString("pw-screen-error-message")}
+                {message ?? this.getLocalizedString("pw-screen-error-message")}
               </div>
               <div class="error-popup-buttons">
-                {this.renderButton("refresh-widget-button success-button", "pw-refresh", this.onRefresh)}
-                {allowCloseButton && this.renderButton("close-widget-button", "pw-cancel", onClose)}
+                {wayOut && this.renderButton(`way-out-button ${main}`, wayOut.name, wayOut.go)}
+                {this.renderButton(
+                  `refresh-widget-button ${wayOut ? "" : main}`,
+                  this.getLocalizedString("pw-refresh"),
+                  this.onRefresh,
+                )}
+                {allowCloseButton &&
+                  this.renderButton("close-widget-button", this.getLocalizedString("pw-cancel"), onClose)}
               </div>
             </div>
           </div>

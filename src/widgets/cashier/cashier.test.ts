@@ -2,6 +2,7 @@ import { render } from "preact";
 import { expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import { openCashier } from "../../../tests/open-cashier";
+import { pause } from "../../../tests/open-form";
 import { Facade } from "../../runtime/facade/facade";
 import type { MoneyWebService } from "../../webapi/services/money-web-service";
 import type { PokerWidgetCashierController } from "./core/cashier-controller";
@@ -91,17 +92,17 @@ test("a code is redeemed once, however often the player presses", async () => {
   expect(heard().filter((command) => !command.includes("storage"))).toEqual(["poker://on-joined-promotions"]);
 });
 
-test("who does not know whether a code was redeemed is told so, and does not send it again", async () => {
-  const { whenOpen, fill, press, alerts, find, control, world } = await openCashier({ page: "redeem-codes" });
+test("who does not know whether a code was redeemed finds out by trying it again", async () => {
+  const { whenOpen, fill, press, alerts, texts, world } = await openCashier({ page: "redeem-codes" });
   await whenOpen("redeem-codes");
   await fill("joinCode", "LUCKY");
   await world.setTroubles({ kind: "broken", request: REDEEM });
   await press(".use-button");
-  await vi.waitFor(() => expect(find(".poker-widget-screen-error")).toBeTruthy());
-  expect(alerts()).toEqual([expect.stringContaining("may have been carried out")]);
-  await press(".refresh-widget-button");
-  await vi.waitFor(() => expect(control("joinCode").disabled).toBe(false));
-  expect([control("joinCode").value, (await world.getRequests(REDEEM)).length]).toEqual(["", 1]);
+  await vi.waitFor(() => expect(alerts()).toEqual([expect.stringContaining("Please try it again")]));
+  await world.setTroubles();
+  await pause();
+  await press(".use-button");
+  await vi.waitFor(() => expect(texts(".error")).toEqual(["This code has already been used."]));
 });
 
 test("what was typed outlives the token, but not the player, who is told nothing of the former one's code", async () => {

@@ -2,22 +2,7 @@ import { type Sort, toggleSort } from "../../runtime/enums/sort-order";
 import { HandledError, SessionOverError } from "../../runtime/errors";
 import { wait } from "../../runtime/timing";
 import type { ScreenController } from "./screen-controller";
-
-/** Under which names the choices of players are kept, each behind the player's id. */
-export type FilterStorageKey =
-  | "PWCashierHistoryMoneyType"
-  | "PWCashierHistoryTransactionType"
-  | "PWCashierHistoryStartDate"
-  | "PWCashierHistoryEndDate"
-  | "WCashierHistoryCurrency"
-  | "WReferralInvitedPlayersFilterValue"
-  | "WReferralInvitedPlayersSearchValue"
-  | "WReferralInvitedPlayersStartDate"
-  | "WReferralInvitedPlayersEndDate"
-  | "WReferralPayoutsFilterValue"
-  | "WReferralPayoutsSearchValue"
-  | "WReferralPayoutsStartDate"
-  | "WReferralPayoutsEndDate";
+import { type FilterStorageKey, getFilterName } from "./stored-filters";
 
 type Day = "startDate" | "endDate";
 
@@ -74,6 +59,8 @@ export class PagedList<C extends string, A> {
   /** What was asked for last. Answers to anything else are for nobody any more. */
   private query?: ListQuery;
   private timer?: ReturnType<typeof setTimeout>;
+  /** Midnight before the moment when the list was last asked for. */
+  private today = getToday();
 
   constructor(
     private readonly screen: ScreenController,
@@ -100,17 +87,12 @@ export class PagedList<C extends string, A> {
 
   /** Of an older version of the page, or of another one, there may lie anything. */
   getStored<T>(key: FilterStorageKey, isFilter: (value: unknown) => value is T): T | undefined {
-    const value = this.screen.getParam("store").getStoredValue(this.getStorageName(key));
+    const value = this.screen.getParam("store").getStoredValue(getFilterName(this.screen, key));
     return isFilter(value) ? value : undefined;
   }
 
   store(key: FilterStorageKey, value: unknown): void {
-    this.screen.getParam("store").storeValue(this.getStorageName(key), value);
-  }
-
-  private getStorageName(key: FilterStorageKey): string {
-    const details = this.screen.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")?.getUserDetails();
-    return `${details?.id ?? -1}.${key}`;
+    this.screen.getParam("store").storeValue(getFilterName(this.screen, key), value);
   }
 
   // Days
@@ -119,7 +101,8 @@ export class PagedList<C extends string, A> {
   restoreDays(maxDays = 0): void {
     const { dayKeys, days } = this.options;
     const helper = this.screen.getParam("helperModel");
-    const today = new Date(new Date().setHours(0, 0, 0, 0));
+    this.today = getToday();
+    const { today } = this;
     const endDate = this.getStoredDay(dayKeys.endDate) ?? today;
     const startDate = this.getStoredDay(dayKeys.startDate) ?? helper.addDays(endDate, -days);
     const minDate = Number.isInteger(maxDays) && maxDays > 0 ? helper.addDays(today, -maxDays) : null;
@@ -141,7 +124,22 @@ export class PagedList<C extends string, A> {
   private setDays(days: Partial<Record<Day, Date | null>>): void {
     this.model.setParams(days);
     for (const [day, date] of Object.entries(days)) {
-      this.store(this.options.dayKeys[day as Day], date?.getTime() ?? null);
+      const isKept = date && !(day === "endDate" && this.isOpenEnd(date));
+      this.store(this.options.dayKeys[day as Day], isKept ? date.getTime() : null);
+    }
+  }
+
+  /** Whoever chooses today as the last day wants to see the newest, tomorrow as well. */
+  private isOpenEnd(endDate: Date): boolean {
+    return endDate >= this.today;
+  }
+
+  /** The page may stay open over midnight. */
+  private followToday(): void {
+    const isToday = this.model.getData().endDate?.getTime() === this.today.getTime();
+    this.today = getToday();
+    if (isToday) {
+      this.model.setParams({ endDate: this.today });
     }
   }
 
@@ -155,7 +153,7 @@ export class PagedList<C extends string, A> {
     }
   }
 
-  /** The days as conditions of the web API, whose days are those in Greenwich. */
+  /** The days as conditions of the web API, whose days are those in Greenwich. Clocks of players go wrong: today has no end. */
   getPeriod(): { operator: ">=" | "<="; value: string }[] {
     const { startDate, endDate } = this.model.getData();
     const helper = this.screen.getParam("helperModel");
@@ -163,7 +161,9 @@ export class PagedList<C extends string, A> {
       helper.stringifyDate(this.screen.getParam("dataFormatter").convertLocalToUTCDate(date));
     return [
       ...(startDate ? [{ operator: ">=" as const, value: write(startDate) }] : []),
-      ...(endDate ? [{ operator: "<=" as const, value: write(helper.addDays(endDate, 1)) }] : []),
+      ...(endDate && !this.isOpenEnd(endDate)
+        ? [{ operator: "<=" as const, value: write(helper.addDays(endDate, 1)) }]
+        : []),
     ];
   }
 
@@ -217,6 +217,7 @@ export class PagedList<C extends string, A> {
       this.model.setParams({ activePage: 1 });
     }
     this.forget();
+    this.followToday();
     this.keepLimits();
     const query = this.createQuery();
     this.query = query;
@@ -241,5 +242,7 @@ const isChosen = (choice: string | -1) => choice !== -1 && choice !== "";
 
 const isTime = (value: unknown): value is number =>
   typeof value === "number" && !Number.isNaN(new Date(value).getTime());
+
+const getToday = () => new Date(new Date().setHours(0, 0, 0, 0));
 
 const latest = (date: Date, other: Date | null) => (other && date < other ? other : date);

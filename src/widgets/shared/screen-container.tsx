@@ -1,6 +1,7 @@
 import type { ComponentChildren } from "preact";
 import { PokerWidgetBaseContainer } from "../../runtime/components/scope-container";
 import type { Components } from "../../runtime/names/components";
+import type { ScreenErrorProps } from "../../ui/screens/screen-error-container";
 import type { LatePagesData } from "./late-pages";
 
 /** What the content of every widget is drawn with: its page, its spinner and its error screen. */
@@ -29,7 +30,7 @@ export class ScreenContainer<P = object, S = object> extends PokerWidgetBaseCont
   }
 
   /** In place of content that cannot be loaded. A window of the client's can also be closed from here. */
-  protected renderScreenError() {
+  protected renderScreenError(props?: Pick<ScreenErrorProps, "message" | "wayOut">) {
     const ScreenError = this.getWidgetsScopePrototypeComponent("PokerWidgetScreenErrorContainer");
     return (
       <ScreenError
@@ -37,6 +38,7 @@ export class ScreenContainer<P = object, S = object> extends PokerWidgetBaseCont
         allowCloseButton={this.getScopeParam("screenType") === "POPUP"}
         onRefresh={() => this.onRefresh()}
         onClose={() => this.sendScopeNotification("WA_CLOSE", undefined)}
+        {...props}
       />
     );
   }

@@ -14,20 +14,23 @@ export interface WidgetScreenData extends ScreenData {
   isShown: boolean;
 }
 
+export interface PageScreenData extends ScreenData {
+  /** Nobody knows whether what the player has sent from here was done. */
+  answerLost: boolean;
+}
+
 export type ScreenModel = Accessors<ScreenData> & { batch(change: () => void): void };
+export type PageScreenModel = Accessors<PageScreenData> & ScreenModel;
 export type WidgetScreenModel = Accessors<WidgetScreenData> & ScreenModel;
 
 /** The model of one of a widget's pages with these fields of its own, to be extended. */
 export function pageScreenModel<F extends object>(
   type: ModelName,
   createFields: () => F,
-  options?: DataModelOptions<F & ScreenData>,
+  options?: DataModelOptions<F & PageScreenData>,
 ) {
-  return dataModel(
-    type,
-    (): F & ScreenData => ({ screenReady: false, screenError: false, ...createFields() }),
-    options,
-  );
+  const life = { screenReady: false, screenError: false, answerLost: false };
+  return dataModel(type, (): F & PageScreenData => ({ ...life, ...createFields() }), options);
 }
 
 /** The model of a widget's screen with these fields of its own, to be extended. */

@@ -22,6 +22,7 @@ import type { ListQuery } from "../../shared/paged-list";
 import { getOpener } from "../../shared/window-opener";
 import { type CashierData, createCashierContent, type PokerWidgetCashierModel, type Ticket } from "./cashier-model";
 import { formatCash, getMoneyType } from "./format-cash";
+import { getLostText } from "./lost-answer";
 
 /** Money for another player. */
 export interface TransferData {
@@ -58,6 +59,7 @@ type Flag = {
 interface WriteOptions<T> extends Pick<LoadOptions<T>, "call" | "parse" | "success" | "failed"> {
   flag: Flag;
   key: RequestKey;
+  lostText: string;
 }
 
 /** What the web API says of something that it did, or did not do. */
@@ -233,11 +235,13 @@ export class PokerWidgetCashierController extends PokerWidgetBaseController {
   // What the player does
 
   getPlayMoney(): Promise<ApiResult> {
+    const lostText = this.getLocalizedString("pw-cashier-look-at-balance");
     return this.writeOnce({
       flag: "addPlayMoneyRequested",
       key: null,
+      lostText,
       call: () => this.getWidgetsScopeParam("moneyWebService").addPlayMoney(),
-      parse: (document) => this.parseResult(document),
+      parse: (document) => this.parseResult(document, lostText),
       success: "PW_CASHIER_GET_PLAY_MONEY_SUCCESS",
       failed: "PW_CASHIER_GET_PLAY_MONEY_FAILED",
     });
@@ -251,25 +255,29 @@ export class PokerWidgetCashierController extends PokerWidgetBaseController {
   }
 
   transfer(data: TransferData): Promise<ApiResult> {
+    const lostText = getLostText(this, "transfer");
     this.forgetBalance();
     return this.writeOnce({
       flag: "transferRequested",
       key: data,
+      lostText,
       call: () => this.getWidgetsScopeParam("moneyWebService").transferMoney(data),
       // The answer to a transfer may describe it instead of saying that it was done.
-      parse: (document) => this.parseResult(document, { success: toList(document.data).length > 0 }),
+      parse: (document) => this.parseResult(document, lostText, { success: document.data !== null }),
       success: "PW_CASHIER_TRANSFER_SUCCESS",
       failed: "PW_CASHIER_TRANSFER_FAILED",
     });
   }
 
   exchange(data: ExchangeData): Promise<ApiResult> {
+    const lostText = getLostText(this, "exchange");
     this.forgetBalance();
     return this.writeOnce({
       flag: "exchangeRequested",
       key: data,
+      lostText,
       call: () => this.getWidgetsScopeParam("moneyWebService").exchangeMoney(data),
-      parse: (document) => this.parseResult(document),
+      parse: (document) => this.parseResult(document, lostText),
       success: "PW_CASHIER_EXCHANGE_SUCCESS",
       failed: "PW_CASHIER_EXCHANGE_FAILED",
     });
@@ -281,6 +289,7 @@ export class PokerWidgetCashierController extends PokerWidgetBaseController {
     return this.writeOnce({
       flag: "useRedeemCodeRequested",
       key: data,
+      lostText: this.getLocalizedString("pw-redeem-codes-lost"),
       call: () => this.getWidgetsScopeParam("promotionsWebService").confirmMembership(data, options),
       parse: (document) => this.getParam("promotionsDataParser").parseConfirmMembershipData(document),
       success: "PW_CASHIER_USE_REDEEM_CODE_SUCCESS",
@@ -299,14 +308,14 @@ export class PokerWidgetCashierController extends PokerWidgetBaseController {
    * What the web API has refused to do fails with its message, also when its "false" is a text. `assumed` is what an answer
    * need not say.
    */
-  private parseResult(document: ApiDocument, assumed: ApiResult = {}): ApiResult {
+  private parseResult(document: ApiDocument, lostText: string, assumed: ApiResult = {}): ApiResult {
     const result: ApiResult = { ...assumed, ...this.getParam("paymentsDataParser").parseApiResultData(document) };
     if (isDone(result.success)) {
       return result;
     }
     throw result.message && typeof result.message === "string"
       ? new HandledError(result.message)
-      : new AnswerError(document, this.getLocalizedString("pw-answer-lost"));
+      : new AnswerError(document, lostText);
   }
 
   /** Several transactions can be cancelled side by side. */
@@ -324,7 +333,8 @@ export class PokerWidgetCashierController extends PokerWidgetBaseController {
   }
 
   private parseCancelledTransaction(document: ApiDocument, transactionId: TransactionId): CancelledTransaction {
-    this.parseResult(document, { message: this.getLocalizedString("pw-transaction-cancel-transaction-failed") });
+    const message = this.getLocalizedString("pw-transaction-cancel-transaction-failed");
+    this.parseResult(document, message, { message });
     const { list } = this.getParam("paymentsDataParser").parseHistoryResultData({ data: document.included ?? [] });
     return { transactionId, transaction: list[0] ?? null };
   }

@@ -1,6 +1,8 @@
 import { HandledError, SessionOverError } from "../../../runtime/errors";
 import { DOUBLE_TAP_TIME } from "../../../ui/controls/second-tap";
 import { type FieldErrors, type FormErrors, isUnclear, readFormErrors, readLastName } from "../../shared/field-errors";
+import type { PageScreenModel } from "../../shared/screen-model";
+import { showAllTransactions } from "./lost-answer";
 import { PokerWidgetCashierTabScreenBaseController } from "./tab-controller";
 
 /** A page from which the player sends something. Its button, the key Enter and the native client's OK do the same. */
@@ -12,6 +14,8 @@ export abstract class CashierFormController extends PokerWidgetCashierTabScreenB
 
   /** What the player has sent from here is under way. */
   protected abstract readonly isSending: () => boolean;
+
+  abstract override get screenModel(): PageScreenModel;
 
   protected abstract submit(): unknown;
   protected showFieldErrors(_errors: FieldErrors): void {}
@@ -29,6 +33,7 @@ export abstract class CashierFormController extends PokerWidgetCashierTabScreenB
 
   protected override clear(): void {
     this.visit = {};
+    this.screenModel.setAnswerLost(false);
   }
 
   /** Players in a hurry press before there is a form, and once more when the first press has been answered. */
@@ -85,8 +90,16 @@ export abstract class CashierFormController extends PokerWidgetCashierTabScreenB
     } else {
       this.showError(text || error.message);
     }
-    // What the player has typed must not go out again with the next tap.
-    if (isUnclear(error) && isSameForm) {
+    if (isUnclear(error)) {
+      this.loseAnswer(isSameForm);
+    }
+  }
+
+  /** What the player has typed must not go out again with the next tap: in its place they read where to look. */
+  loseAnswer(isSameForm = true): void {
+    showAllTransactions(this);
+    if (isSameForm) {
+      this.screenModel.setAnswerLost(true);
       this.checkScreenReady(true);
     }
   }

@@ -3,13 +3,14 @@ import type { ComponentChildren } from "preact";
 import type { ModelDeclarations } from "../../../runtime/components/base-container";
 import { wait } from "../../../runtime/timing";
 import { ScreenContainer } from "../../shared/screen-container";
-import type { ScreenData } from "../../shared/screen-model";
+import type { PageScreenData } from "../../shared/screen-model";
 import type { CashierData } from "./cashier-model";
+import { findWitness, getLostText } from "./lost-answer";
 import { type CashierPageName, PAGE_NOTES } from "./pages";
 
 export interface CashierTabState<F extends object = object> {
   /** The model of the page, with its fields. */
-  screenModel: (F & ScreenData) | null;
+  screenModel: (F & PageScreenData) | null;
   cashierModel: CashierData | null;
 }
 
@@ -118,6 +119,21 @@ export abstract class PokerWidgetCashierTabBaseContainer<
 
   override renderSpinner() {
     return <div class="pw-spinner-holder">{super.renderSpinner()}</div>;
+  }
+
+  /** After a lost answer the player still needs to know what the alert has said. */
+  protected override renderScreenError() {
+    const page = this.getPageName();
+    const witness = findWitness(this, page);
+    return this.state.screenModel?.answerLost
+      ? super.renderScreenError({
+          message: getLostText(this, page),
+          wayOut: witness && {
+            name: this.getLocalizedString(`pw-cashier-tab-${witness}`),
+            go: () => this.sendScopeNotification("PW_CASHIER_CHANGE_TAB", witness),
+          },
+        })
+      : super.renderScreenError();
   }
 
   override render() {

@@ -261,7 +261,7 @@ export class PokerWidgetCashierExchangeScreenController extends CashierFormContr
   /** Rates that the web API does not accept any more would be refused again, until new ones come in some minutes. */
   private async renewRates({ exchangeAmount }: ExchangeData): Promise<void> {
     await this.executeWidgetsScopeCommand("GET_EXCHANGE_RATES", { useCache: false }).catch(() => undefined);
-    if (this.screenModel.getValueFrom() === exchangeAmount) {
+    if (!this.isGone && this.screenModel.getValueFrom() === exchangeAmount) {
       this.updateValueToByFrom();
     }
   }

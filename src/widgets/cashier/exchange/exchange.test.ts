@@ -115,7 +115,7 @@ test.each(["broken", "empty"] as const)("money whose answer is %s is not sent ag
   await world.setTroubles({ kind, request: EXCHANGE });
   sayYes();
   await vi.waitFor(() => expect(find(".poker-widget-screen-error")).toBeTruthy());
-  expect(alerts()).toEqual([expect.stringContaining("may have been carried out")]);
+  expect(alerts()).toEqual([expect.stringContaining("look at your balance")]);
   await pause();
   send("ok", OK);
   await press(".refresh-widget-button");

@@ -48,10 +48,7 @@ test("the history opens on the deposits of the last days and remembers what else
   await whenOpen("history");
   await whenAnswered();
   const stamp = (date: Date) => date.toISOString().slice(0, 19).replace("T", " ");
-  const period = [
-    { operator: ">=", value: stamp(daysAgo(30)) },
-    { operator: "<=", value: stamp(daysAgo(-1)) },
-  ];
+  const period = [{ operator: ">=", value: stamp(daysAgo(30)) }];
   expect(await queries()).toEqual([
     { page: "1", sort: "-stamp", filter: { type: [68, 605, 73, 74], currency: ["EUR"], stamp: period } },
   ]);
@@ -87,6 +84,46 @@ test.each([
   expect(query?.filter).toMatchObject({ type: [68, 605, 73, 74], currency: ["EUR"] });
   const shown = [".start-date", ".end-date"].map((field) => find<HTMLInputElement>(`${field} input`).value);
   expect(shown.map((day) => Math.round((+daysAgo(0) - +new Date(`${day}T00:00`)) / DAY))).toEqual([first, last]);
+});
+
+test("whoever chooses today as the last day sees the newest, tomorrow as well", async () => {
+  store({ EndDate: +daysAgo(3) });
+  const { whenOpen, whenAnswered, queries, find } = await openHistory();
+  await whenOpen("history");
+  await whenAnswered();
+  await userEvent.fill(find(".end-date input"), daysAgo(0).toLocaleDateString("sv"));
+  await whenAnswered();
+  const operators = (await queries(2)).map(({ filter }) =>
+    filter.stamp.map(({ operator }: { operator: string }) => operator),
+  );
+  expect(operators).toEqual([[">=", "<="], [">="]]);
+  expect(localStorage.getItem("1.PWCashierHistoryEndDate")).toBe("null");
+});
+
+test("after a lost answer the history shows whatever has moved of late", async () => {
+  store({ TransactionType: "tt-rakeback", MoneyType: 102, StartDate: +daysAgo(90), EndDate: +daysAgo(80) });
+  const { find, press, control, fill, world, texts, alerts, whenOpen, whenAnswered, queries } = await openHistory({
+    page: "transfer",
+    tabs: ["history", "transfer"],
+  });
+  await whenOpen("transfer");
+  await vi.waitFor(() => expect(control("nick").disabled).toBe(false));
+  await fill("nick", "monsoon");
+  await fill("amount", "5");
+  await world.setTroubles({ kind: "broken", request: "POST v2/money/transfer" });
+  await press(".transfer-button");
+  await vi.waitFor(() => find(".poker-widget-screen-error"));
+  expect(alerts()).toEqual([expect.stringContaining(texts(".screen-error-message")[0]!)]);
+  await press(".way-out-button");
+  await whenOpen("history");
+  await whenAnswered();
+  const [query] = await queries();
+  expect([query?.filter.type.length, query?.filter.currency.length > 1, query?.filter.stamp.length]).toEqual([
+    9,
+    true,
+    1,
+  ]);
+  expect(texts(".history-item:first-child .value")).toEqual(["-5 €"]);
 });
 
 test("heads sort the page that is shown, and other choices begin with the first one", async () => {

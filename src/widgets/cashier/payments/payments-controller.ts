@@ -6,6 +6,7 @@ import type { PaymentMethod, PaymentMethods, PaymentPreset } from "../../../weba
 import type { PaymentResult } from "../../../webapi/parsers/payments-data-parser";
 import { getSessionDelay, type LoadOptions, load, toFailure } from "../../../webapi/request";
 import { checkAddress } from "../../shared/outside-address";
+import { getLostText } from "../core/lost-answer";
 import {
   type Direction,
   directions,
@@ -293,13 +294,16 @@ export class PokerWidgetCashierPaymentsController extends PokerWidgetBaseControl
   }
 
   /** One payment at a time, wherever it goes and whatever it holds: nobody means to pay twice. */
-  write<T>({ fields }: Direction, options: Pick<LoadOptions<T>, "call" | "parse" | "accepts" | "failed">): Promise<T> {
+  write<T>(
+    { fields, page }: Direction,
+    options: Pick<LoadOptions<T>, "call" | "parse" | "accepts" | "failed">,
+  ): Promise<T> {
     return load(this, {
       ...options,
       kind: "write",
       flag: [this.model, fields.requested],
       key: null,
-      lostText: this.getLocalizedString("pw-cashier-invalid-response"),
+      lostText: getLostText(this, page),
     });
   }
 }

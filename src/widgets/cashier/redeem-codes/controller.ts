@@ -41,6 +41,9 @@ export class PokerWidgetCashierRedeemCodesScreenController extends CashierFormCo
     this.screenModel.setErrors(errors);
   }
 
+  /** It can be tried once more, and the answer then tells. */
+  override loseAnswer(): void {}
+
   protected submit(): Promise<void> | undefined {
     const joinCode = this.screenModel.getJoinCode();
     return joinCode ? this.send(() => this.redeem(joinCode)) : undefined;

@@ -15,6 +15,9 @@ export default {
   "pw-cashier-close-button": "Κλείσιμο",
   "pw-cashier-tfaCode-placeholder": "Κωδικός επαλήθευσης",
   "pw-cashier-request-failed": "Το αίτημα απέτυχε. Δοκιμάστε ξανά αργότερα.",
+  "pw-cashier-invalid-response": "Δεν είναι γνωστό αν έγινε η πληρωμή. Ελέγξτε το ιστορικό σας πριν δοκιμάσετε ξανά.",
+  "pw-cashier-look-at-balance":
+    "Δεν είναι γνωστό αν έγινε η συναλλαγή. Ελέγξτε το υπόλοιπό σας πριν δοκιμάσετε ξανά ή επικοινωνήστε με την υποστήριξη.",
   "pw-cashier-redeem-ticket-confirmation": "Εξαργύρωση αυτού του εισιτηρίου για {0} ({1});",
   "pw-transaction-cancel-transaction-failed": "Δεν ήταν δυνατή η ακύρωση της συναλλαγής.",
   "pw-payment-confirmed": "Η πληρωμή σας επιβεβαιώθηκε.",

@@ -15,6 +15,8 @@ export default {
   "pw-cashier-close-button": "סגירה",
   "pw-cashier-tfaCode-placeholder": "קוד אימות",
   "pw-cashier-request-failed": "הבקשה נכשלה. יש לנסות שוב מאוחר יותר.",
+  "pw-cashier-invalid-response": "לא ידוע אם התשלום בוצע. יש לבדוק בהיסטוריה לפני ניסיון נוסף.",
+  "pw-cashier-look-at-balance": "לא ידוע אם הפעולה בוצעה. לפני ניסיון נוסף יש לבדוק את היתרה או לפנות לתמיכה.",
   "pw-cashier-redeem-ticket-confirmation": "לפדות את הכרטיס הזה תמורת {0} ({1})?",
   "pw-transaction-cancel-transaction-failed": "החזרת הסכום לחשבון נכשלה.",
   "pw-payment-confirmed": "התשלום אושר.",

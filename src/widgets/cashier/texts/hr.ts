@@ -15,6 +15,10 @@ export default {
   "pw-cashier-close-button": "Zatvori",
   "pw-cashier-tfaCode-placeholder": "Kôd za potvrdu",
   "pw-cashier-request-failed": "Zahtjev nije uspio. Pokušajte ponovno kasnije.",
+  "pw-cashier-invalid-response":
+    "Nije poznato je li plaćanje prošlo. Pogledajte povijest prije nego što pokušate ponovno.",
+  "pw-cashier-look-at-balance":
+    "Nije poznato je li to izvršeno. Provjerite svoje stanje prije nego što pokušate ponovno ili se obratite podršci.",
   "pw-cashier-redeem-ticket-confirmation": "Unovčiti ovu ulaznicu za {0} ({1})?",
   "pw-transaction-cancel-transaction-failed": "Otkazivanje transakcije nije uspjelo.",
   "pw-payment-confirmed": "Vaše je plaćanje potvrđeno.",

@@ -15,6 +15,9 @@ export default {
   "pw-cashier-close-button": "Փակել",
   "pw-cashier-tfaCode-placeholder": "Հաստատման կոդ",
   "pw-cashier-request-failed": "Հարցումը չհաջողվեց։ Փորձեք ավելի ուշ։",
+  "pw-cashier-invalid-response": "Հայտնի չէ՝ վճարումը կատարվե՞լ է։ Կրկին փորձելուց առաջ ստուգեք պատմությունը։",
+  "pw-cashier-look-at-balance":
+    "Հայտնի չէ՝ գործարքը կատարվե՞լ է։ Կրկին փորձելուց առաջ ստուգեք ձեր հաշվեկշիռը կամ դիմեք աջակցման ծառայությանը։",
   "pw-cashier-redeem-ticket-confirmation": "Այս տոմսի փոխարեն ստանա՞լ {0} ({1})։",
   "pw-transaction-cancel-transaction-failed": "Չհաջողվեց չեղարկել գործարքը։",
   "pw-payment-confirmed": "Ձեր վճարումը հաստատվել է։",

@@ -15,6 +15,10 @@ export default {
   "pw-cashier-close-button": "Chiudi",
   "pw-cashier-tfaCode-placeholder": "Codice di verifica",
   "pw-cashier-request-failed": "Richiesta non riuscita. Riprovi più tardi.",
+  "pw-cashier-invalid-response":
+    "Non è certo che il pagamento sia stato eseguito. Controlli lo storico prima di riprovare.",
+  "pw-cashier-look-at-balance":
+    "Non è certo che l'operazione sia stata eseguita. Controlli il Suo saldo prima di riprovare o contatti l'assistenza.",
   "pw-cashier-redeem-ticket-confirmation": "Riscattare questo ticket per {0} ({1})?",
   "pw-transaction-cancel-transaction-failed": "Impossibile annullare la transazione.",
   "pw-payment-confirmed": "Il pagamento è stato confermato.",

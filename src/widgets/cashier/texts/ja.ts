@@ -15,6 +15,9 @@ export default {
   "pw-cashier-close-button": "閉じる",
   "pw-cashier-tfaCode-placeholder": "認証コード",
   "pw-cashier-request-failed": "リクエストを処理できませんでした。しばらくしてからもう一度お試しください。",
+  "pw-cashier-invalid-response": "お支払いが完了したか確認できません。再度お試しになる前に履歴をご確認ください。",
+  "pw-cashier-look-at-balance":
+    "処理が完了したか確認できません。再度お試しになる前に残高をご確認いただくか、サポートまでお問い合わせください。",
   "pw-cashier-redeem-ticket-confirmation": "このチケットを{0} ({1})に換金しますか？",
   "pw-transaction-cancel-transaction-failed": "取引を取り消せませんでした。",
   "pw-payment-confirmed": "お支払いが確認されました。",

@@ -15,6 +15,9 @@ export default {
   "pw-cashier-close-button": "Закрыть",
   "pw-cashier-tfaCode-placeholder": "Код подтверждения",
   "pw-cashier-request-failed": "Не удалось выполнить запрос. Попробуйте позже.",
+  "pw-cashier-invalid-response": "Неизвестно, прошёл ли платёж. Проверьте историю, прежде чем повторять попытку.",
+  "pw-cashier-look-at-balance":
+    "Неизвестно, выполнена ли операция. Прежде чем повторять попытку, проверьте баланс или обратитесь в службу поддержки.",
   "pw-cashier-redeem-ticket-confirmation": "Обменять этот билет на {0} ({1})?",
   "pw-transaction-cancel-transaction-failed": "Не удалось отменить операцию.",
   "pw-payment-confirmed": "Платёж подтверждён.",

@@ -15,6 +15,10 @@ export default {
   "pw-cashier-close-button": "Kapat",
   "pw-cashier-tfaCode-placeholder": "Doğrulama kodu",
   "pw-cashier-request-failed": "İşlem tamamlanamadı. Lütfen daha sonra tekrar deneyin.",
+  "pw-cashier-invalid-response":
+    "Ödemenin yapılıp yapılmadığı bilinmiyor. Lütfen tekrar denemeden önce geçmişinize bakın.",
+  "pw-cashier-look-at-balance":
+    "İşlemin yapılıp yapılmadığı bilinmiyor. Lütfen tekrar denemeden önce bakiyenizi kontrol edin veya destek ekibiyle iletişime geçin.",
   "pw-cashier-redeem-ticket-confirmation": "Bu bilet {0} ({1}) karşılığında bozdurulsun mu?",
   "pw-transaction-cancel-transaction-failed": "İşlem iptal edilemedi.",
   "pw-payment-confirmed": "Ödemeniz onaylandı.",

@@ -80,7 +80,9 @@ test.each<{ what: string; answer?: ApiDocument }>([
   }
   await send();
   await vi.waitFor(() => find(".poker-widget-screen-error"));
-  expect(alerts()).toEqual([expect.stringContaining("may have been carried out")]);
+  const [advice] = texts(".screen-error-message");
+  expect(advice).toContain("look at your balance");
+  expect(alerts()).toEqual([expect.stringContaining(advice!)]);
   await pause();
   tell("ok", CASHIER);
   await press(".refresh-widget-button");

@@ -97,7 +97,7 @@ export class PokerWidgetCashierPaymentFormScreenController extends PaymentPopupC
     } catch (error) {
       if (isUnclear(error)) {
         // The page beneath still holds what was paid with.
-        this.getScopeController(screenController)!.checkScreenReady(true);
+        this.getScopeController(screenController)!.loseAnswer();
       }
       this.showFailure(error, visit === this.visit);
     } finally {

@@ -5,7 +5,7 @@ import { openCashier } from "../../../../../tests/open-cashier";
 import { pause } from "../../../../../tests/open-form";
 import { Facade } from "../../../../runtime/facade/facade";
 
-const NOT_KNOWN = "It is not known whether this was paid.";
+const NOT_KNOWN = "It is not known whether this was done.";
 
 /** The player has one of the gateway's methods before them. */
 async function openGateway(name: string) {

@@ -10,6 +10,7 @@ import { openWindow } from "../../../shared/open-window";
 import { addSession, checkAddress } from "../../../shared/outside-address";
 import { isDone } from "../../core/cashier-controller";
 import { formatCash, getMoneyType } from "../../core/format-cash";
+import { getLostText } from "../../core/lost-answer";
 import { isUnclearAmount, readDigits } from "../../core/typed-amount";
 import { type Direction, directions } from "../direction";
 import { postForm } from "../frames/post-form";
@@ -213,7 +214,7 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
 
   /** Nobody knows whether it was paid: the player reads where to look. */
   private createUnclearError(): NoAnswerError {
-    return new NoAnswerError(this.getLocalizedString("pw-cashier-invalid-response"));
+    return new NoAnswerError(getLostText(this, this.getPageName()));
   }
 
   /** A method that is a page of its own. */

@@ -1,8 +1,6 @@
 import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
-  "pw-cashier-invalid-response":
-    "Ödənişin keçib-keçmədiyi məlum deyil. Yenidən cəhd etməzdən əvvəl tarixçəni yoxlayın.",
   "pw-cashier-exchange-rate-not-valid": "Məzənnə dəyişib. Məbləğləri yoxlayın və yenidən cəhd edin.",
   "pw-cashier-do-deposit-error": "Bu valyutalar arasında depozit mümkün deyil. Başqa valyuta seçin.",
   "pw-cashier-do-cashout-error": "Bu valyutalar arasında pul çıxarmaq mümkün deyil. Başqa valyuta seçin.",

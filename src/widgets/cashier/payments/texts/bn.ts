@@ -1,7 +1,6 @@
 import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
-  "pw-cashier-invalid-response": "পেমেন্ট হয়েছে কি না জানা যায়নি। আবার চেষ্টা করার আগে ইতিহাস দেখে নিন।",
   "pw-cashier-exchange-rate-not-valid": "বিনিময় হার বদলেছে। পরিমাণ দেখে আবার চেষ্টা করুন।",
   "pw-cashier-do-deposit-error": "এই মুদ্রাগুলোর মধ্যে জমা করা যায় না। অন্য মুদ্রা বেছে নিন।",
   "pw-cashier-do-cashout-error": "এই মুদ্রাগুলোর মধ্যে উত্তোলন করা যায় না। অন্য মুদ্রা বেছে নিন।",

@@ -1,8 +1,6 @@
 import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
-  "pw-cashier-invalid-response":
-    "Není jisté, zda platba proběhla. Než to zkusíte znovu, podívejte se prosím do historie.",
   "pw-cashier-exchange-rate-not-valid": "Směnný kurz se změnil. Zkontrolujte částky a zkuste to znovu.",
   "pw-cashier-do-deposit-error": "Vklad mezi těmito měnami není možný. Zvolte prosím jinou.",
   "pw-cashier-do-cashout-error": "Výběr mezi těmito měnami není možný. Zvolte prosím jinou.",

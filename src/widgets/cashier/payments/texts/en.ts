@@ -1,8 +1,6 @@
 import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
-  "pw-cashier-invalid-response":
-    "It is not known whether this was paid. Please look at your history before you try again.",
   "pw-cashier-exchange-rate-not-valid": "The exchange rate has changed. Please check the amounts and try again.",
   "pw-cashier-do-deposit-error": "A deposit between these currencies is not possible. Please choose another one.",
   "pw-cashier-do-cashout-error": "A cash-out between these currencies is not possible. Please choose another one.",

@@ -1,8 +1,6 @@
 import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
-  "pw-cashier-invalid-response":
-    "No se sabe si el pago se ha realizado. Compruebe su historial antes de volver a intentarlo.",
   "pw-cashier-exchange-rate-not-valid": "El tipo de cambio ha variado. Compruebe los importes e inténtelo de nuevo.",
   "pw-cashier-do-deposit-error": "No se puede hacer un depósito entre estas monedas. Elija otra.",
   "pw-cashier-do-cashout-error": "No se puede hacer un retiro entre estas monedas. Elija otra.",

@@ -1,7 +1,6 @@
 import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
-  "pw-cashier-invalid-response": "معلوم نیست این پرداخت انجام شده یا نه. لطفاً پیش از تلاش دوباره تاریخچه را ببینید.",
   "pw-cashier-exchange-rate-not-valid": "نرخ تبدیل تغییر کرده است. مبلغ‌ها را بررسی کنید و دوباره تلاش کنید.",
   "pw-cashier-do-deposit-error": "واریز بین این ارزها ممکن نیست. لطفاً ارز دیگری انتخاب کنید.",
   "pw-cashier-do-cashout-error": "برداشت بین این ارزها ممکن نیست. لطفاً ارز دیگری انتخاب کنید.",

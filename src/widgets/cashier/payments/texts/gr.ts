@@ -1,7 +1,6 @@
 import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
-  "pw-cashier-invalid-response": "Δεν είναι γνωστό αν έγινε η πληρωμή. Ελέγξτε το ιστορικό σας πριν δοκιμάσετε ξανά.",
   "pw-cashier-exchange-rate-not-valid": "Η ισοτιμία άλλαξε. Ελέγξτε τα ποσά και δοκιμάστε ξανά.",
   "pw-cashier-do-deposit-error": "Δεν γίνεται κατάθεση μεταξύ αυτών των νομισμάτων. Επιλέξτε άλλο.",
   "pw-cashier-do-cashout-error": "Δεν γίνεται ανάληψη μεταξύ αυτών των νομισμάτων. Επιλέξτε άλλο.",

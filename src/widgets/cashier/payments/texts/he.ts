@@ -1,7 +1,6 @@
 import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
-  "pw-cashier-invalid-response": "לא ידוע אם התשלום בוצע. יש לבדוק בהיסטוריה לפני ניסיון נוסף.",
   "pw-cashier-exchange-rate-not-valid": "שער ההמרה השתנה. יש לבדוק את הסכומים ולנסות שוב.",
   "pw-cashier-do-deposit-error": "אי אפשר להפקיד בין המטבעות האלה. יש לבחור מטבע אחר.",
   "pw-cashier-do-cashout-error": "אי אפשר למשוך בין המטבעות האלה. יש לבחור מטבע אחר.",

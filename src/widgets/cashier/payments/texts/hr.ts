@@ -1,8 +1,6 @@
 import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
-  "pw-cashier-invalid-response":
-    "Nije poznato je li plaćanje prošlo. Pogledajte povijest prije nego što pokušate ponovno.",
   "pw-cashier-exchange-rate-not-valid": "Tečaj se promijenio. Provjerite iznose i pokušajte ponovno.",
   "pw-cashier-do-deposit-error": "Uplata između ovih valuta nije moguća. Odaberite drugu.",
   "pw-cashier-do-cashout-error": "Isplata između ovih valuta nije moguća. Odaberite drugu.",

@@ -1,7 +1,6 @@
 import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
-  "pw-cashier-invalid-response": "Հայտնի չէ՝ վճարումը կատարվե՞լ է։ Կրկին փորձելուց առաջ ստուգեք պատմությունը։",
   "pw-cashier-exchange-rate-not-valid": "Փոխարժեքը փոխվել է։ Ստուգեք գումարները և կրկին փորձեք։",
   "pw-cashier-do-deposit-error": "Այս արժույթների միջև համալրում հնարավոր չէ։ Ընտրեք մեկ ուրիշը։",
   "pw-cashier-do-cashout-error": "Այս արժույթների միջև դուրսբերում հնարավոր չէ։ Ընտրեք մեկ ուրիշը։",

@@ -1,8 +1,6 @@
 import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
-  "pw-cashier-invalid-response":
-    "Non è certo che il pagamento sia stato eseguito. Controlli lo storico prima di riprovare.",
   "pw-cashier-exchange-rate-not-valid": "Il tasso di cambio è cambiato. Controlli gli importi e riprovi.",
   "pw-cashier-do-deposit-error": "Un deposito tra queste valute non è possibile. Ne scelga un'altra.",
   "pw-cashier-do-cashout-error": "Un prelievo tra queste valute non è possibile. Ne scelga un'altra.",

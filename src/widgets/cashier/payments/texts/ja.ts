@@ -1,7 +1,6 @@
 import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
-  "pw-cashier-invalid-response": "お支払いが完了したか確認できません。再度お試しになる前に履歴をご確認ください。",
   "pw-cashier-exchange-rate-not-valid": "為替レートが変わりました。金額を確認して、もう一度お試しください。",
   "pw-cashier-do-deposit-error": "この通貨の組み合わせでは入金できません。別の通貨をお選びください。",
   "pw-cashier-do-cashout-error": "この通貨の組み合わせでは出金できません。別の通貨をお選びください。",

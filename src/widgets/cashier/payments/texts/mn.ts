@@ -1,7 +1,6 @@
 import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
-  "pw-cashier-invalid-response": "Төлбөр хийгдсэн эсэх тодорхойгүй байна. Дахин оролдохоосоо өмнө түүхээ шалгана уу.",
   "pw-cashier-exchange-rate-not-valid": "Ханш өөрчлөгдсөн байна. Дүнгээ шалгаад дахин оролдоно уу.",
   "pw-cashier-do-deposit-error": "Эдгээр валютын хооронд цэнэглэх боломжгүй. Өөр валют сонгоно уу.",
   "pw-cashier-do-cashout-error": "Эдгээр валютын хооронд мөнгө татах боломжгүй. Өөр валют сонгоно уу.",

@@ -1,8 +1,6 @@
 import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
-  "pw-cashier-invalid-response":
-    "Tidak pasti sama ada bayaran ini berjaya. Sila semak sejarah anda sebelum mencuba lagi.",
   "pw-cashier-exchange-rate-not-valid": "Kadar pertukaran telah berubah. Sila semak jumlah dan cuba lagi.",
   "pw-cashier-do-deposit-error": "Deposit antara mata wang ini tidak boleh dibuat. Sila pilih yang lain.",
   "pw-cashier-do-cashout-error": "Pengeluaran antara mata wang ini tidak boleh dibuat. Sila pilih yang lain.",

@@ -1,8 +1,6 @@
 import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
-  "pw-cashier-invalid-response":
-    "Não se sabe se o pagamento foi feito. Confira seu histórico antes de tentar novamente.",
   "pw-cashier-exchange-rate-not-valid": "A taxa de câmbio mudou. Confira os valores e tente novamente.",
   "pw-cashier-do-deposit-error": "Não é possível fazer um depósito entre estas moedas. Escolha outra.",
   "pw-cashier-do-cashout-error": "Não é possível fazer um saque entre estas moedas. Escolha outra.",

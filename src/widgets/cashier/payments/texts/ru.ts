@@ -1,7 +1,6 @@
 import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
-  "pw-cashier-invalid-response": "Неизвестно, прошёл ли платёж. Проверьте историю, прежде чем повторять попытку.",
   "pw-cashier-exchange-rate-not-valid": "Курс изменился. Проверьте суммы и попробуйте ещё раз.",
   "pw-cashier-do-deposit-error": "Депозит с обменом между этими валютами невозможен. Выберите другую валюту.",
   "pw-cashier-do-cashout-error": "Вывод с обменом между этими валютами невозможен. Выберите другую валюту.",

@@ -1,7 +1,6 @@
 import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
-  "pw-cashier-invalid-response": "Nuk dihet nëse pagesa u krye. Shikoni historikun para se të provoni përsëri.",
   "pw-cashier-exchange-rate-not-valid": "Kursi i këmbimit ka ndryshuar. Kontrolloni shumat dhe provoni përsëri.",
   "pw-cashier-do-deposit-error": "Depozitimi mes këtyre monedhave nuk është i mundur. Zgjidhni një tjetër.",
   "pw-cashier-do-cashout-error": "Tërheqja mes këtyre monedhave nuk është e mundur. Zgjidhni një tjetër.",

@@ -1,8 +1,6 @@
 import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
-  "pw-cashier-invalid-response":
-    "Ödemenin yapılıp yapılmadığı bilinmiyor. Lütfen tekrar denemeden önce geçmişinize bakın.",
   "pw-cashier-exchange-rate-not-valid": "Döviz kuru değişti. Lütfen tutarları kontrol edip tekrar deneyin.",
   "pw-cashier-do-deposit-error": "Bu para birimleri arasında para yatırılamıyor. Lütfen başka birini seçin.",
   "pw-cashier-do-cashout-error": "Bu para birimleri arasında para çekilemiyor. Lütfen başka birini seçin.",

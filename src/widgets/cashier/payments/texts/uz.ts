@@ -1,7 +1,6 @@
 import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
-  "pw-cashier-invalid-response": "To'lov o'tgan-o'tmagani noma'lum. Qayta urinishdan oldin tarixni tekshiring.",
   "pw-cashier-exchange-rate-not-valid": "Ayirboshlash kursi o'zgardi. Summalarni tekshirib, qayta urinib ko'ring.",
   "pw-cashier-do-deposit-error": "Bu valyutalar o'rtasida depozit qilib bo'lmaydi. Boshqasini tanlang.",
   "pw-cashier-do-cashout-error": "Bu valyutalar o'rtasida pul yechib bo'lmaydi. Boshqasini tanlang.",

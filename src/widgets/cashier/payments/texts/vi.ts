@@ -1,8 +1,6 @@
 import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
-  "pw-cashier-invalid-response":
-    "Chưa rõ khoản này đã được thanh toán hay chưa. Vui lòng xem lịch sử trước khi thử lại.",
   "pw-cashier-exchange-rate-not-valid": "Tỷ giá đã thay đổi. Vui lòng kiểm tra số tiền rồi thử lại.",
   "pw-cashier-do-deposit-error": "Không thể nạp tiền giữa các loại tiền này. Vui lòng chọn loại khác.",
   "pw-cashier-do-cashout-error": "Không thể rút tiền giữa các loại tiền này. Vui lòng chọn loại khác.",

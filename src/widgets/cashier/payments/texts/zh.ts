@@ -1,7 +1,6 @@
 import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
-  "pw-cashier-invalid-response": "无法确定付款是否成功。请先查看记录，再重试。",
   "pw-cashier-exchange-rate-not-valid": "汇率已变动。请核对金额后重试。",
   "pw-cashier-do-deposit-error": "无法在这两种货币之间存款，请选择其他货币。",
   "pw-cashier-do-cashout-error": "无法在这两种货币之间提款，请选择其他货币。",

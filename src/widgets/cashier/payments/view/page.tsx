@@ -43,6 +43,7 @@ export abstract class PaymentPageContainer extends PokerWidgetCashierTabBaseCont
         fields: [
           "screenReady",
           "screenError",
+          "answerLost",
           "paymentMethodId",
           "requestMethodError",
           "currentCurrency",

@@ -4,4 +4,6 @@ export default {
   "pw-cashier-redeem-codes-header": "Kodu aktivləşdir",
   "pw-redeem-codes-code-field": "Kod",
   "pw-redeem-codes-use-button": "Aktivləşdir",
+  "pw-redeem-codes-lost":
+    "Kodun aktivləşib-aktivləşmədiyi məlum deyil. Yenidən cəhd edin: kod yalnız bir dəfə sayılır.",
 } satisfies TextTable;

@@ -4,4 +4,6 @@ export default {
   "pw-cashier-redeem-codes-header": "Kod kullan",
   "pw-redeem-codes-code-field": "Kod",
   "pw-redeem-codes-use-button": "Kullan",
+  "pw-redeem-codes-lost":
+    "Kodunuzun kullanılıp kullanılmadığı bilinmiyor. Lütfen tekrar deneyin: kod yalnızca bir kez sayılır.",
 } satisfies TextTable;

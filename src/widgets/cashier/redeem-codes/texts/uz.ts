@@ -4,4 +4,6 @@ export default {
   "pw-cashier-redeem-codes-header": "Kodni faollashtirish",
   "pw-redeem-codes-code-field": "Kod",
   "pw-redeem-codes-use-button": "Faollashtirish",
+  "pw-redeem-codes-lost":
+    "Kod faollashtirilgan-faollashtirilmagani noma'lum. Qayta urinib ko'ring: kod faqat bir marta hisoblanadi.",
 } satisfies TextTable;

@@ -118,7 +118,7 @@ test("heads sort, fields narrow, and whatever asks begins with the first page", 
     [[0], "ada", "ada"],
     [[0], "ada", "ada"],
   ]);
-  expect(filters.at(-1).inviteCreatedDate).toMatchObject([{ operator: "<=" }]);
+  expect(filters.at(-1).inviteCreatedDate).toBeUndefined();
   await userEvent.type(find(".ReferralList__search input"), "{Enter}");
   await queries(11);
   expect(root.querySelector(".poker-widget-screen-error")).toBeNull();

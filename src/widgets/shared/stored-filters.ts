@@ -1,0 +1,23 @@
+import type { ScopeAccess } from "../../runtime/registry-access";
+
+/** Under which names the choices of players are kept, each behind the player's id. */
+export type FilterStorageKey =
+  | "PWCashierHistoryMoneyType"
+  | "PWCashierHistoryTransactionType"
+  | "PWCashierHistoryStartDate"
+  | "PWCashierHistoryEndDate"
+  | "WCashierHistoryCurrency"
+  | "WReferralInvitedPlayersFilterValue"
+  | "WReferralInvitedPlayersSearchValue"
+  | "WReferralInvitedPlayersStartDate"
+  | "WReferralInvitedPlayersEndDate"
+  | "WReferralPayoutsFilterValue"
+  | "WReferralPayoutsSearchValue"
+  | "WReferralPayoutsStartDate"
+  | "WReferralPayoutsEndDate";
+
+/** Under which name the browser keeps what this player has chosen. */
+export function getFilterName(page: ScopeAccess, key: FilterStorageKey): string {
+  const details = page.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")?.getUserDetails();
+  return `${details?.id ?? -1}.${key}`;
+}
