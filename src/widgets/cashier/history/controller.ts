@@ -3,6 +3,7 @@ import type { Screen } from "../../../runtime/entries/screen-stack-model";
 import { type SortOrder, UNSORTED } from "../../../runtime/enums/sort-order";
 import { SessionOverError } from "../../../runtime/errors";
 import type { NotificationHandler, NotificationName } from "../../../runtime/names/notifications";
+import { wait } from "../../../runtime/timing";
 import type { ResourceAttributes } from "../../../webapi/json-api";
 import type { TransactionsPage } from "../../../webapi/parsers/payments-data-parser";
 import { getReason } from "../../shared/get-reason";
@@ -17,6 +18,9 @@ const POPUP = "PokerWidgetsTransactionViewPopupContainer";
 
 /** How many days a player sees who has not chosen any. */
 const DAYS = 30;
+
+/** In milliseconds. */
+const TIME_TO_TAKE_EFFECT = 1000;
 
 /** The player's transactions, a page at a time. */
 export class PokerWidgetCashierHistoryScreenController extends PokerWidgetCashierTabScreenBaseController {
@@ -241,13 +245,25 @@ export class PokerWidgetCashierHistoryScreenController extends PokerWidgetCashie
 
   private async cancel(id: Transaction["id"]): Promise<void> {
     try {
-      this.replaceTransactionInfo(await getCashier(this).cancelTransaction(id));
+      const cancelled = await getCashier(this).cancelTransaction(id);
+      this.replaceTransactionInfo(cancelled);
+      if (!this.getParam("moneyTransactionPendedStateEnum").isDeclined(cancelled.transaction?.pended)) {
+        // The web API does not say what the transaction is now, and may still be writing it down.
+        await wait(TIME_TO_TAKE_EFFECT);
+        this.readAgain();
+      }
     } catch (error) {
       this.showError(getReason(error));
       // The row may be another one by now, above all if only the answer was lost.
-      if (this.canBeUsed() && !(error instanceof SessionOverError)) {
-        void this.list.reload();
+      if (!(error instanceof SessionOverError)) {
+        this.readAgain();
       }
+    }
+  }
+
+  private readAgain(): void {
+    if (this.canBeUsed()) {
+      void this.list.reload();
     }
   }
 

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import { openCashier } from "../../../../tests/open-cashier";
 import { Facade } from "../../../runtime/facade/facade";
+import type { MoneyWebService } from "../../../webapi/services/money-web-service";
 
 const HISTORY = "GET v2/money/transactions";
 const CANCEL = "POST v2/money/transactions/71040/cancel";
@@ -226,6 +227,19 @@ test("a cash-out whose answer is lost is shown as it is now", async () => {
   expect(alerts()).toHaveLength(1);
 });
 
+test("a cash-out that the web API only says to have taken back is shown as it is now", async () => {
+  store({ TransactionType: "tt-cashout" });
+  const { whenOpen, whenAnswered, find, send, texts } = await openHistory();
+  await whenOpen("history");
+  await whenAnswered();
+  const service = Facade.instance().getParam("PokerWidgets--moneyWebService") as MoneyWebService;
+  const cancelTransaction = service.cancelTransaction.bind(service);
+  service.cancelTransaction = async (id) => ({ ...(await cancelTransaction(id)), included: undefined });
+  await userEvent.click(find(".history-icon-action.cancel"));
+  send("confirm", { value: 1 });
+  await vi.waitFor(() => expect(texts(".history-item:first-child .status")).toEqual(["Declined"]), 3000);
+});
+
 test("the details close without the cashier", async () => {
   store({ TransactionType: "tt-transfer" });
   const { whenOpen, whenAnswered, find, texts, heard, root } = await openHistory();
@@ -250,6 +264,7 @@ test("on a phone rows open, and nothing is asked before the player comes to see 
   send("change-page", { widgetType: "cashier", data: { page: "history" } });
   await whenOpen("history");
   await vi.waitFor(() => expect(texts(".accordion-item-button-text")).toContain("Deposit"));
+  expect(texts(".accordion-item-button-status")).toEqual(expect.arrayContaining(["Completed", "Declined"]));
   await userEvent.dblClick(find(".accordion-item-button"));
   expect(texts(".expanded .field-label")).toEqual(["No.", "Date", "Status", "Amount", "Comment"]);
   expect(root.querySelector(".filters-block")).toBeNull();

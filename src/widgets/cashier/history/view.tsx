@@ -413,7 +413,12 @@ export class PokerWidgetCashierHistoryContainer extends PokerWidgetCashierTabBas
               <div class="accordion-item-button-text">{this.renderText(current, transaction)}</div>
               {!isExpanded && this.renderSummary("date", transaction)}
             </div>
-            {!isExpanded && this.renderSummary("value", transaction)}
+            {!isExpanded && (
+              <div class="accordion-item-button-outcome">
+                {this.renderSummary("value", transaction)}
+                {this.renderSummary("status", transaction)}
+              </div>
+            )}
             <div class="accordion-item-button-ico">{isExpanded ? "−" : "+"}</div>
           </div>
         </Panel>
@@ -437,8 +442,8 @@ export class PokerWidgetCashierHistoryContainer extends PokerWidgetCashierTabBas
     );
   }
 
-  /** Many rows say the same in the column that the player has chosen. */
-  private renderSummary(column: "date" | "value", transaction: Transaction) {
+  /** Many rows say the same in the column that the player has chosen, and money that was declined looks like any other. */
+  private renderSummary(column: "date" | "value" | "status", transaction: Transaction) {
     return (
       column !== this.getCurrentColumn() && (
         <div class={`accordion-item-button-${column}`}>{this.renderText(column, transaction)}</div>
