@@ -61,6 +61,20 @@ export async function retry<T>(
   }
 }
 
+/** So many milliseconds a player waits for a game, and the page for the service of somebody else. */
+const PATIENCE = 30_000;
+
+/** Players confirm a payment in the app of their bank while the provider holds back its answer. */
+export const PROVIDER_PATIENCE = 10 * 60_000;
+
+/** What comes later than anybody waits for it has failed, with this error. Nobody hears of it any more. */
+export function withPatience<T>(coming: Promise<T>, error: Error, patienceMs = PATIENCE): Promise<T> {
+  return new Promise((resolve, reject) => {
+    const timer = setTimeout(() => reject(error), patienceMs);
+    coming.then(resolve, reject).finally(() => clearTimeout(timer));
+  });
+}
+
 /** When the page has nothing else to do, as far as the browser can tell. */
 export function whenIdle(): Promise<unknown> {
   return new Promise((resolve) => (globalThis.requestIdleCallback ?? setTimeout)(resolve));

@@ -127,6 +127,31 @@ test("errors are read in every shape that the web API has for them", async () =>
   expect([await errorsOf("No"), await errorsOf({}), await errorsOf(null)]).toEqual([[{ detail: "No" }], [], null]);
 });
 
+test("what a player does is not waited for without end, and a refusal that comes later does not send it again", async () => {
+  Facade.instance().registerParam("logAPIErrors", false, 2);
+  vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
+  const cases: Array<[seconds: number, data: object, options?: RequestOptions]> = [
+    [60, { amount: 5 }],
+    [160, { photo: new File(["x".repeat(1_000_000)], "me.png") }],
+    [600, {}, { patience: 600_000 }],
+  ];
+  for (const [seconds, data, options] of cases) {
+    let refuse = (_answer: Response) => {};
+    fetched.mockReset().mockReturnValue(new Promise((resolve) => (refuse = resolve)));
+    const end = vi.fn();
+    service.send("a", data, options).catch(end);
+    await vi.advanceTimersByTimeAsync(seconds * 1000 - 100);
+    expect(end).not.toHaveBeenCalled();
+    await vi.advanceTimersByTimeAsync(2000);
+    expect(end).toHaveBeenCalledWith(expect.any(NoAnswerError));
+    Object.assign(Facade.instance().getModel("PokerWidgets--POKER_WIDGET_CLIENT_MODEL")!, { getAuth: () => "renewed" });
+    refuse(Response.json({ errors: [{ status: 401 }] }));
+    await vi.advanceTimersByTimeAsync(2000);
+    expect(fetched).toHaveBeenCalledTimes(1);
+  }
+  vi.useRealTimers();
+});
+
 test("a question waits as long as its answer is still arriving", async () => {
   Facade.instance().registerParam("logAPIErrors", false, 2);
   const { setTimeout } = window;

@@ -1,18 +1,25 @@
 import { operator } from "#operator";
 import { HandledError } from "../runtime/errors";
 import { ScopeObject } from "../runtime/scope-object";
-import { debounce, wait } from "../runtime/timing";
+import { debounce, wait, withPatience } from "../runtime/timing";
 import { type ApiDocument, readErrors } from "./json-api";
 
 export type HttpMethod = "GET" | "POST" | "PUT" | "DELETE";
 
 export const HttpStatusCode = { OK: 200, UNAUTHORIZED: 401, NOT_FOUND: 404 } as const;
 
-/**
- * So many milliseconds after the last sign of life nobody answers a question any more, and it can be asked again. What a
- * player does cannot: there an answer that is late is waited for.
- */
+/** So many milliseconds after the last sign of life nobody answers a question any more, and it can be asked again. */
 const PATIENCE = 30_000;
+
+/**
+ * What a player does cannot be done again, so its answer is waited for longer. Then it counts as lost: the player has to know,
+ * and may want to go on. The request itself is not broken off.
+ */
+const WRITE_PATIENCE = 60_000;
+/** Photos take their time. A slow line carries so many bytes in a millisecond. */
+const SLOW_UPLOAD = 10;
+/** A phone that wakes up may run the page's timers before it hands over what has arrived meanwhile. */
+const WAKING_TIME = 500;
 
 /** The milliseconds in which the native client tells the token and the player of a new session, one after the other. */
 export const SESSION_CHANGE_TIME = 1000;
@@ -46,6 +53,8 @@ export interface RequestOptions {
   urlData?: object;
   /** All headers, in place of the usual ones. */
   headers?: Record<string, string>;
+  /** How many milliseconds an answer to what a player does is waited for. */
+  patience?: number;
 }
 
 /** There was no answer that anybody could read. Whether the server has done what it was asked to is not known. */
@@ -116,7 +125,7 @@ export class BaseWebService extends ScopeObject {
       const start = performance.now();
       // Kept answers would stay on the device, and the browser would hold back the same question asked twice.
       const request: RequestInit = { method, cache: "no-store", ...this.buildContent(method, data, options) };
-      document = Object(await (method === "GET" ? ask(url, request) : fetch(url, request).then(readJson)));
+      document = Object(await (method === "GET" ? ask(url, request) : write(url, request, options.patience)));
       if (document.errors) {
         document.errors = readErrors(document.errors);
       }
@@ -238,6 +247,20 @@ async function ask(url: string, request: RequestInit): Promise<unknown> {
     }
     parts.push(value);
   }
+}
+
+/** Sends what a player does. An answer that comes later than anybody waits for it is never looked at. */
+function write(url: string, request: RequestInit, patience = WRITE_PATIENCE): Promise<unknown> {
+  const answer = fetch(url, request).then(readJson);
+  const silence = new Error("No answer");
+  return withPatience(answer, silence, patience + getSize(request.body) / SLOW_UPLOAD).catch(() =>
+    withPatience(answer, silence, WAKING_TIME),
+  );
+}
+
+function getSize(body: RequestInit["body"]): number {
+  const parts = body instanceof FormData ? [...body.values()] : [String(body ?? "")];
+  return parts.reduce((size, part) => size + (typeof part === "string" ? part.length : part.size), 0);
 }
 
 /** An address as it may be written down: without tokens and passwords. */

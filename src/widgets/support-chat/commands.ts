@@ -2,7 +2,7 @@ import { operator } from "#operator";
 import { WidgetsScopeCmd } from "../../runtime/commands/scope-cmd";
 import { HandledError } from "../../runtime/errors";
 import type { HelperModel } from "../../runtime/helper/helper-model";
-import { withPatience } from "../../runtime/outside-service";
+import { withPatience } from "../../runtime/timing";
 import type { SupportChatProvider } from "./model";
 import { type ChatServiceController, type ChatStart, SilentServiceError } from "./services/chat-service";
 

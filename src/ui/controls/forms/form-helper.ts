@@ -1,5 +1,6 @@
 import { deepEqual } from "../../../runtime/deep-equal";
 import { withRegistry } from "../../../runtime/registry-access";
+import { PROVIDER_PATIENCE, withPatience } from "../../../runtime/timing";
 
 interface SentForm {
   request: object;
@@ -21,7 +22,10 @@ export class FormHelper extends withRegistry(Object) {
         return sent.answer;
       }
     }
-    const answer = this.send(address, contentType, method, data).finally(() => this.#underWay.delete(sent));
+    const coming = this.send(address, contentType, method, data);
+    const answer = withPatience(coming, new Error("No answer"), PROVIDER_PATIENCE).finally(() =>
+      this.#underWay.delete(sent),
+    );
     const sent = { request, answer };
     this.#underWay.add(sent);
     return answer;

@@ -3,8 +3,7 @@ import type { PokerWidgetBaseController } from "../../../runtime/controllers/pok
 import { deepEqual } from "../../../runtime/deep-equal";
 import { HandledError, SessionOverError } from "../../../runtime/errors";
 import { BaseModel } from "../../../runtime/models/base-model";
-import { withPatience } from "../../../runtime/outside-service";
-import { wait, whenIdle } from "../../../runtime/timing";
+import { wait, whenIdle, withPatience } from "../../../runtime/timing";
 import { type Id, SESSION_CHANGE_TIME } from "../../../webapi/base-web-service";
 import { type ApiDocument, type ResourceAttributes, toList } from "../../../webapi/json-api";
 import { abandon, getSessionDelay, load } from "../../../webapi/request";

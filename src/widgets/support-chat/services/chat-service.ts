@@ -1,6 +1,7 @@
 import { PokerWidgetBaseController } from "../../../runtime/controllers/poker-widget-base-controller";
 import { SessionOverError } from "../../../runtime/errors";
-import { forgetForeignScript, loadForeignScript, withPatience } from "../../../runtime/outside-service";
+import { forgetForeignScript, loadForeignScript } from "../../../runtime/outside-service";
+import { withPatience } from "../../../runtime/timing";
 import type { UserDetails } from "../../../webapi/parsers/users-data-parser";
 
 /** For whom a service is started. */

@@ -1,4 +1,5 @@
 import type { ApiErrorObject } from "../../../../runtime/errors";
+import { PROVIDER_PATIENCE } from "../../../../runtime/timing";
 import { BaseWebService, type RequestOptions } from "../../../../webapi/base-web-service";
 import type { ApiDocument } from "../../../../webapi/json-api";
 import type { PaymentType } from "../direction";
@@ -41,7 +42,7 @@ export class BamboraWebService extends BaseWebService {
     action: string,
     body: object,
   ): Promise<GatewayReply> {
-    const options = { camelizeKeys: false };
+    const options = { camelizeKeys: false, patience: PROVIDER_PATIENCE };
     return this.nameFields(await this.post(endpoint, `api/${path}/${direction}/${action}`, body, options));
   }
 
