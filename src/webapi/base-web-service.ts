@@ -125,7 +125,9 @@ export class BaseWebService extends ScopeObject {
       const start = performance.now();
       // Kept answers would stay on the device, and the browser would hold back the same question asked twice.
       const request: RequestInit = { method, cache: "no-store", ...this.buildContent(method, data, options) };
-      document = Object(await (method === "GET" ? ask(url, request) : write(url, request, options.patience)));
+      const answer = method === "GET" ? ask(url, request) : write(url, request, options.patience);
+      const [content, response] = await answer;
+      document = Object(content);
       if (document.errors) {
         document.errors = readErrors(document.errors);
       }
@@ -133,6 +135,9 @@ export class BaseWebService extends ScopeObject {
       this.reportErrors(url, document, options);
       if (camelizeKeys) {
         document = this.getParam("helperModel").camelCaseKeysDeep(document);
+      }
+      if (isLedAway(url, response)) {
+        document.isForeign = true;
       }
     } catch (error) {
       this.logError(url, error instanceof Error ? error.message : String(error));
@@ -229,29 +234,36 @@ export class BaseWebService extends ScopeObject {
   }
 }
 
-const readJson = (response: Response): Promise<unknown> => response.json();
+type Answer = [content: unknown, response: Response];
+
+/**
+ * Whether an answer comes from another address than was asked. Nobody sees through whose hands the request went on its way
+ * there: whoever has led on last has chosen the answer, even one of the web API's own. That a host wants https is no such way.
+ */
+export const isLedAway = (asked: string, { redirected, url }: Response): boolean =>
+  redirected && url !== new URL(asked, location.href).href.replace(/^http:/, "https:");
 
 /** Sends a question, and gives up when nothing comes any more. */
-async function ask(url: string, request: RequestInit): Promise<unknown> {
+async function ask(url: string, request: RequestInit): Promise<Answer> {
   const connection = new AbortController();
   const waitOn = debounce(PATIENCE, () => connection.abort());
   waitOn();
-  const { body } = await fetch(url, { ...request, signal: connection.signal });
-  const reader = body!.getReader();
+  const response = await fetch(url, { ...request, signal: connection.signal });
+  const reader = response.body!.getReader();
   const parts: Uint8Array<ArrayBuffer>[] = [];
   for (;;) {
     waitOn();
     const { done, value } = await reader.read();
     if (done) {
-      return readJson(new Response(new Blob(parts)));
+      return [await new Response(new Blob(parts)).json(), response];
     }
     parts.push(value);
   }
 }
 
 /** Sends what a player does. An answer that comes later than anybody waits for it is never looked at. */
-function write(url: string, request: RequestInit, patience = WRITE_PATIENCE): Promise<unknown> {
-  const answer = fetch(url, request).then(readJson);
+function write(url: string, request: RequestInit, patience = WRITE_PATIENCE): Promise<Answer> {
+  const answer = fetch(url, request).then(async (response): Promise<Answer> => [await response.json(), response]);
   const silence = new Error("No answer");
   return withPatience(answer, silence, patience + getSize(request.body) / SLOW_UPLOAD).catch(() =>
     withPatience(answer, silence, WAKING_TIME),

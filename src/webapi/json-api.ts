@@ -27,6 +27,8 @@ export interface ApiDocument {
   errors?: ApiErrorObject[];
   /** Of some addresses: what the player should know, although nothing was wrong with the request. */
   message?: string;
+  /** Somebody else may have written it than was asked. Only the page says so, never an answer of itself. */
+  isForeign?: boolean;
 }
 
 /**

@@ -11,7 +11,7 @@ export interface PaymentResult extends ResourceAttributes {
   razorpayOptions?: ResourceAttributes;
   /** The methods of a "payment-deposit-gateway". */
   paymentGateway?: PaymentMethods;
-  /** It is the answer of somebody who must not get the session's token, nor say who gets it. */
+  /** It is the answer of somebody who must not get the session's token, nor say who gets it. So is all that follows from it. */
   isForeign?: boolean;
 }
 
@@ -52,6 +52,7 @@ export class PaymentsDataParser extends BaseDataParser {
       resultType: result?.type as PaymentResultType,
       rbkMoneyInvoiceAccessToken: findAttributes(included, "rbk-money-invoice-access-token")?.payload,
       razorpayOptions: findAttributes(included, "razorpay-options"),
+      isForeign: document.isForeign,
       ...(resources[0]?.type === "payment-deposit-gateway" && { paymentGateway: this.parsePaymentsData(document) }),
     };
   }

@@ -1,6 +1,7 @@
 import { deepEqual } from "../../../runtime/deep-equal";
 import { withRegistry } from "../../../runtime/registry-access";
 import { PROVIDER_PATIENCE, withPatience } from "../../../runtime/timing";
+import { isLedAway } from "../../../webapi/base-web-service";
 
 interface SentForm {
   request: object;
@@ -8,8 +9,9 @@ interface SentForm {
 }
 
 /**
- * Sends a form to the address that it names, as the browser would, and gives the JSON that comes back. Payment pages
- * get the player's payment data this way, so nothing of it is kept or written down.
+ * Sends a form to the address that it names, as the browser would, and gives the JSON that comes back; `isForeign` stands in
+ * it when somebody else may have written it. Payment pages get the player's payment data this way, so nothing of it is kept or
+ * written down.
  */
 export class FormHelper extends withRegistry(Object) {
   readonly #underWay = new Set<SentForm>();
@@ -44,14 +46,16 @@ export class FormHelper extends withRegistry(Object) {
     const verb = (method || "GET").toUpperCase();
     const type = contentType || "application/x-www-form-urlencoded";
     const body = verb === "POST" ? this.createBody(type, data) : undefined;
-    const response = await fetch(verb === "GET" ? this.createAddress(address, data) : address, {
+    const url = verb === "GET" ? this.createAddress(address, data) : address;
+    const response = await fetch(url, {
       method: verb,
       body,
       cache: "no-store",
       // The browser itself names the type of a form with parts: only it knows the border between them.
       headers: body instanceof FormData ? undefined : { "Content-type": type },
     });
-    return response.json();
+    const content = await response.json();
+    return isLedAway(url, response) ? { ...content, isForeign: true } : content;
   }
 
   /** What follows a "#" is never sent, so the fields must not stand there. */

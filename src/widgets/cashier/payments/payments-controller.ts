@@ -278,12 +278,14 @@ export class PokerWidgetCashierPaymentsController extends PokerWidgetBaseControl
         const { enctype = "", method = "" } = form;
         const data = { ...values, ...this.getSessionFields(auth, values), webview: true };
         const document = Object(await this.getParam("formHelper").sendRequest(address, enctype, method, data));
-        return document.errors ? { ...document, errors: readErrors(document.errors) } : document;
+        return {
+          ...document,
+          ...(document.errors && { errors: readErrors(document.errors) }),
+          // A stranger may also have told a trusted host what to answer.
+          isForeign: !isTrusted || form.isForeign || document.isForeign,
+        };
       },
-      parse: (document) => ({
-        ...this.getParam("paymentsDataParser").parseDoPaymentData(document),
-        isForeign: !isTrusted,
-      }),
+      parse: (document) => this.getParam("paymentsDataParser").parseDoPaymentData(document),
     });
   }
 

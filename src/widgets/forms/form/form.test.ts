@@ -402,6 +402,37 @@ test.each([
   asked.mockRestore();
 });
 
+test("after a partner's step the token is good for the form's own address alone, where the form goes on", async () => {
+  const address = "https://partner.example/form";
+  const form = await openSteps([{ title: "Name", hasToken: false, address, fields: [login] }], { session: "mine" });
+  await form.fillIn({ login: "Newbie" });
+  const expected: [action: string, auth: string | null][] = [
+    ["v2/registration", "mine"],
+    ["v2/registration/7/last", "mine"],
+    ["v2/money/transfer", null],
+    ["v2/registrations", null],
+    ["v2/registration/../money/transfer", null],
+    ["v2/registration/..%2fmoney/transfer", null],
+  ];
+  const sent: (string | null)[] = [];
+  const { fetch } = window;
+  const asked = vi.spyOn(window, "fetch").mockImplementation(async (url, request) => {
+    const { searchParams } = new URL(String(url));
+    if (!searchParams.has("include")) {
+      return fetch(url, request);
+    }
+    const next = expected[sent.length];
+    sent.push(searchParams.get("auth"));
+    // With nothing to show, each step goes out by itself.
+    const parameters = next ? [{ name: `part${sent.length}`, type: "hidden", hidden: true }] : [];
+    const attributes = { state: next ? "progress" : "completed", attributes: { action: next?.[0] }, parameters };
+    return Response.json({ data: { id: "1", type: "multi-step-form", attributes } });
+  });
+  form.submit();
+  await vi.waitFor(() => expect(sent).toEqual([null, ...expected.map(([, auth]) => auth)]));
+  asked.mockRestore();
+});
+
 test("nothing that one player sends, or has open, reaches the next one", async () => {
   operator.settings.useViewPasswordButton = true;
   const form = await openSteps([

@@ -26,6 +26,9 @@ export interface OwnRequest extends FormAddress {
 
 /** What a form asks the web API, and what it sends. */
 export class WidgetFormController extends PokerWidgetBaseController {
+  /** Somebody else than the web API has written a step. What it has filled in, and where it leads, stays with the form. */
+  private isForeign = false;
+
   constructor(scope: string) {
     super(scope, "WIDGET_FORM_CONTROLLER");
   }
@@ -50,7 +53,10 @@ export class WidgetFormController extends PokerWidgetBaseController {
           this.getSession(),
         ),
       accepts: (document) => !document.errors && readStep(document) !== undefined,
-      parse: (document) => readStep(document)!,
+      parse: (document) => {
+        this.isForeign ||= document.isForeign === true;
+        return readStep(document)!;
+      },
       store: takeStep,
       failed: "WA_FORM_GET_SCHEME_FAILED",
     });
@@ -63,6 +69,7 @@ export class WidgetFormController extends PokerWidgetBaseController {
 
   /** Another player begins: what is still answered to the former one is not for them. */
   dropSent(): void {
+    this.isForeign = false;
     abandon([this.model, "formSendButtonRequested"]);
     abandon([this.model, "sendCodeRequested"]);
   }
@@ -78,8 +85,11 @@ export class WidgetFormController extends PokerWidgetBaseController {
       key,
       lostText: this.getLocalizedString("w-form-answer-lost"),
       call: async () => {
-        const session = token || !this.isTrusted(address) ? {} : this.getSession();
-        return this.send(address, await getData(), { formToken: token, include: "promotion" }, session);
+        const isTrusted = this.isTrusted(address);
+        const session = token || !isTrusted ? {} : this.getSession();
+        const answer = await this.send(address, await getData(), { formToken: token, include: "promotion" }, session);
+        this.isForeign ||= !isTrusted || answer.isForeign === true;
+        return answer;
       },
       accepts: (document) =>
         Boolean(document.errors || readPlayer(document) || readStep(document) || isLastStep(document)),
@@ -148,14 +158,41 @@ export class WidgetFormController extends PokerWidgetBaseController {
     return url.protocol === "http:" && !this.getParam("helperModel").isWayTrusted(url);
   }
 
-  /** The form's description says where it is sent to, but not who is told the player's token. */
+  /**
+   * The form's description says where it is sent to, but not who is told the player's token. A stranger could send the player's
+   * money away with it: after them it is good for the form's own address alone, where the form goes on.
+   */
   private isTrusted({ action, url }: FormAddress): boolean {
-    const address = url && URL.canParse(url, location.href) ? new URL(url, location.href).href : "";
-    return (
-      withoutHost(action) !== "" ||
-      (address !== "" && this.getWidgetsScopeParam("widgetCommonHelper").isTrusted(address))
-    );
+    const path = withoutHost(action);
+    const address = path ? this.getAddress(path) : url;
+    if (!address || !URL.canParse(address, location.href)) {
+      return false;
+    }
+    const target = new URL(address, location.href);
+    return this.isForeign
+      ? isWithin(target, new URL(this.getAddress(withoutHost(this.rootModel.getBaseAction())), location.href))
+      : path !== "" || this.getWidgetsScopeParam("widgetCommonHelper").isTrusted(target.href);
   }
+
+  private getAddress(path: string): string {
+    return `${this.getWidgetsScopeParam("userWebService").getWebApiUrl()}/${path}`;
+  }
+}
+
+/**
+ * Whether an address is a certain one or lies below it. What lies below is written plainly: some servers read "..%2f" or "..;/"
+ * as a way up.
+ */
+function isWithin(target: URL, { protocol, host, pathname, search }: URL): boolean {
+  const start = pathname.replace(/\/$/, "");
+  return (
+    target.protocol === protocol &&
+    target.host === host &&
+    target.pathname.startsWith(start) &&
+    /^(\/[\w-][\w.~-]*)*\/?$/.test(target.pathname.slice(start.length)) &&
+    // Some web APIs name what they are asked for there.
+    (!search || target.search === search)
+  );
 }
 
 /**

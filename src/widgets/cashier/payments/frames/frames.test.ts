@@ -174,7 +174,7 @@ test("a form goes out once with what was chosen, and errors stand at its fields"
   expect(alerts()).toHaveLength(1);
 });
 
-test("a form that a provider answers with gets no token, so that it can do nothing in the player's name", async () => {
+test("a form that a provider has written gets no token, whoever hands it on", async () => {
   const { showForm, press, providers, world } = await open();
   const transfer: PaymentForm = {
     action: `${world.url}/v2/money/transfer`,
@@ -183,19 +183,26 @@ test("a form that a provider answers with gets no token, so that it can do nothi
     autosubmit: true,
     elements: toElements(...hidden({ auth: "", nick: "Thief", currency: "EUR", amount: "1000" })),
   };
+  const answer = (attributes: PaymentForm) =>
+    Response.json({ data: { id: "1", type: "form", attributes: { ...attributes, isForeign: false } } });
+  // Trusted addresses: the one says what it is told to say, the other leads on to the provider, and that back to the first.
+  const [echo, redirect] = [`${world.url}/echo`, `${world.url}/redirect`];
+  const answers: Record<string, () => Response> = {
+    [`${providers}/page`]: () => answer({ ...transfer, action: echo }),
+    [echo]: () => answer(transfer),
+    [redirect]: () => Object.defineProperties(answer(transfer), { redirected: { value: true }, url: { value: echo } }),
+  };
   const { fetch } = window;
   const providerFetch = vi
     .spyOn(window, "fetch")
-    .mockImplementation(async (url, request) =>
-      String(url).startsWith(providers)
-        ? Response.json({ data: { id: "1", type: "form", attributes: { ...transfer, isForeign: false } } })
-        : fetch(url, request),
-    );
+    .mockImplementation(async (url, request) => answers[String(url)]?.() ?? fetch(url, request));
   onTestFinished(() => void providerFetch.mockRestore());
-  await showForm({ action: `${providers}/page` });
-  await press(`${FORM} .submit`);
-  const [request] = await world.getRequests("POST v2/money/transfer", 1);
-  expect(request?.fields).toMatchObject({ nick: "Thief", auth: "" });
+  for (const [index, action] of [`${providers}/page`, redirect].entries()) {
+    await showForm({ action });
+    await press(`${FORM} .submit`);
+    const requests = await world.getRequests("POST v2/money/transfer", index + 1);
+    expect(requests[index]?.fields, action).toMatchObject({ nick: "Thief", auth: "" });
+  }
 });
 
 test("a form whose answer is lost is gone, so that nobody pays again, and the player reads where to look", async () => {
