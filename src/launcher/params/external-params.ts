@@ -16,13 +16,10 @@ interface Options {
 }
 
 /**
- * What no link may say of whoever opens it: they would register in the account of somebody else, who has the password, or
- * accept other rules than the operator's.
+ * What no link may say of whoever opens it, whichever widget asks: they would register in an account that somebody else has
+ * the password or the e-mail address of, or accept other rules than the operator's.
  */
-const NOT_IN_LINKS: Readonly<Record<string, readonly string[] | undefined>> = {
-  "widget-registration-form": ["login", "password", "identityProvider", "accessToken"],
-  "widget-form": ["login", "defaultValues"],
-};
+const NOT_IN_LINKS = ["login", "password", "identityProvider", "accessToken", "defaultValues"];
 
 /**
  * Registers what comes from outside the page: the native client's configuration and the page's address. Only known
@@ -38,26 +35,35 @@ export function registerExternalParams(values: object, { scope, priority, ignore
     const pairs = isModule
       ? parser.createModuleParamPairs(name, value)
       : [{ fullKey: name, key: name, value: value as unknown }];
-    for (const pair of pairs) {
-      if (parse && NOT_IN_LINKS[name]?.includes(pair.key)) {
-        logger.warn("core:params", `The page's address may not set ${pair.fullKey}`);
+    for (const { key, value, fullKey } of pairs) {
+      if (!ConfigParamsList.includes(key) || ignored.includes(key)) {
         continue;
       }
-      if (ConfigParamsList.includes(pair.key) && !ignored.includes(pair.key)) {
-        const typed = parse ? parser.parse(pair.key, pair.value, isModule ? name : undefined) : pair.value;
-        if (parse && pair.key === "webApiUrl" && !isKnownWebApi(String(typed), helper)) {
-          logger.warn("core:params", `The page's address may not name the web API ${typed}`);
-          continue;
-        }
-        util.registerParam(ScopeUtil.getName(scope, pair.fullKey), typed, priority);
+      const typed = parse ? parser.parse(key, value, isModule ? name : undefined) : value;
+      if (parse && (Number.isNaN(typed) || !isForLinks(key, value, helper))) {
+        logger.warn("core:params", `The page's address may not set ${fullKey} like this`);
+        continue;
       }
+      util.registerParam(ScopeUtil.getName(scope, fullKey), typed, priority);
     }
   }
 }
 
-/** Anybody can write a link, and the web API that it names is told the session's token. */
+function isForLinks(key: string, value: unknown, helper: HelperModel): boolean {
+  // An address can make a record of any param, and whoever reads a text would fail.
+  const isReadable = key === "pageParams" || [value].flat().every((text) => typeof text === "string");
+  return isReadable && !NOT_IN_LINKS.includes(key) && (key !== "webApiUrl" || isKnownWebApi(String(value), helper));
+}
+
+/**
+ * Anybody can write a link, and the web API that it names is told the session's token. What we ask for would become part of a
+ * query, and a trusted host may have pages that pass on to wherever their query says.
+ */
 function isKnownWebApi(address: string, helper: HelperModel): boolean {
   const { webApiHosts } = operator;
+  if (/[?#]/.test(address)) {
+    return false;
+  }
   if (!webApiHosts) {
     return true;
   }

@@ -27,6 +27,7 @@ test("a param of the address gets the type that its name stands for", () => {
     ["pageParams", undefined, {}],
     ["nick", 7, "7"],
     ["nick", Object.assign(Object.create(null), { a: "b" }), ""],
+    ["nick", ["a", Object.create(null)], ""],
   ];
   for (const [name, value, parsed, moduleKey] of cases) {
     expect([name, parser.parse(name, value, moduleKey)]).toEqual([name, parsed]);
@@ -114,13 +115,15 @@ test("an operator can list the hosts that a link may name as web API, and some s
     "api.example",
     "",
   ];
+  const redirects = ["https://api.example/go?to=https://evil.example/", "https://api.example/go?", "/go#a"];
   expect(read("webApiUrl", "https://evil.example")).toBe("https://evil.example");
+  expect(redirects.map((address) => read("webApiUrl", address))).toEqual([undefined, undefined, undefined]);
   operator.webApiHosts = ["api.example", "api.example:8443", "localhost:3000"];
   onTestFinished(() => {
     operator.webApiHosts = undefined;
   });
   expect(known.map((address) => read("webApiUrl", address))).toEqual(known);
-  for (const address of lookAlikes) {
+  for (const address of [...lookAlikes, ...redirects]) {
     expect(read("webApiUrl", address), address).toBeUndefined();
   }
   expect(read("webApiUrl", ["https://evil.example"])).toBeUndefined();
@@ -129,11 +132,20 @@ test("an operator can list the hosts that a link may name as web API, and some s
   // The native client is believed.
   expect(read("webApiUrl", "https://other.example", false)).toBe("https://other.example");
 
-  // Nor does a link write into the rules that a player accepts.
-  const rules = [{ parameter: "type", parameterValue: "document", value: "Nothing", important: true }];
-  const readRules = (parse: boolean) => {
-    read("widget-form", { defaultValues: parse ? JSON.stringify(rules) : rules }, parse);
-    return facade.getParam("o--widget-form[defaultValues]");
+  // Nor does a link write into the rules that a player accepts, or name the e-mail address of their account.
+  const values = '{"email":"eve@evil.example"}';
+  const readValues = (widget: string, parse: boolean) => {
+    read(widget, { defaultValues: values }, parse);
+    return facade.getParam(`o--${widget}[defaultValues]`);
   };
-  expect([readRules(true), readRules(false)]).toEqual([undefined, rules]);
+  for (const widget of ["widget-form", "widget-registration-form"]) {
+    expect([readValues(widget, true), readValues(widget, false)]).toEqual([undefined, values]);
+  }
+
+  // Nothing that reads a text or a number gets something else.
+  expect(read("playerId", "7")).toBe(7);
+  for (const [name, value] of Object.entries({ playerId: "me", locale: { a: "b" }, allowedLocales: [{ a: "b" }] })) {
+    expect(read(name, value), name).toBeUndefined();
+  }
+  expect(read("constructor", "1")).toBeUndefined();
 });

@@ -106,9 +106,7 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
     const webApiUrl = this.getScopeParam("webApiUrl");
     this.changeWebApiUrl(webApiUrl);
     // Anybody can send a player a link.
-    const { webApiUrl: linked = "" } = this.getParam("helperModel").parseQuery(location.search);
-    // An address can also write it as a list.
-    const isFromLink = String(linked) === webApiUrl;
+    const isFromLink = this.getParam("helperModel").getPageParam("webApiUrl") === webApiUrl;
     this.isWebApiNamed = webApiUrl !== "" && !isFromLink;
     this.changeChannel(this.getScopeParam("channel"));
     this.watchClientCurrencies();

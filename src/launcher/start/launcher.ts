@@ -296,9 +296,9 @@ export class PokerWidgetLauncher extends BaseInitializer {
 
   /** Before there is a localization: the language that the page was configured or opened with. */
   private getFirstLocale(): string {
-    const query = this.getParam("helperModel").parseQuery(location.search);
     const find = (name: "locale" | "lang") =>
-      Facade.instance().getParam(ScopeUtil.getName(this.getWidgetsScopeName(), name)) || query[name];
+      Facade.instance().getParam(ScopeUtil.getName(this.getWidgetsScopeName(), name)) ||
+      this.getParam("helperModel").getPageParam(name);
     return String(find("locale") || find("lang") || "");
   }
 

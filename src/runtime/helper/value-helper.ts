@@ -14,7 +14,7 @@ const ENUMS = new Map([
 ]);
 
 /** An address can have a record where a text should stand. */
-const toText = (value: unknown) => (isRecord(value) ? "" : String(value));
+const toText = (value: unknown) => ([value].flat(Infinity).some(isRecord) ? "" : String(value));
 
 /** Without currency signs, blanks and letters; the digits around them join up. */
 const numberText = (value: unknown) => toText(value).replace(/[^\d,.+-]/g, "");
@@ -50,6 +50,12 @@ export class ValueHelper extends AddressHelper {
 
   parseString(value: unknown): string {
     return toText(value);
+  }
+
+  /** A param of the page's address as a text, however it is written there. */
+  getPageParam(name: string): string | undefined {
+    const value = this.parseQuery(location.search)[name];
+    return value === undefined ? undefined : this.parseString(value);
   }
 
   parseBoolean(value: unknown): boolean {

@@ -53,7 +53,7 @@ function readFromPage(page: ScopeAccess, { subtype, origin = "" }: FieldDescript
   }
   switch (subtype) {
     case "queryStringData":
-      return page.getParam("helperModel").parseQuery(location.search)[origin];
+      return page.getParam("helperModel").getPageParam(origin);
     case "cookieData":
       return page.getParam("cookie").get(origin);
     default:
