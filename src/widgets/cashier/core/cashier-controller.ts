@@ -74,6 +74,17 @@ export interface CancelledTransaction {
   transaction: ResourceAttributes | null;
 }
 
+/** Money has moved outside the pages of payments. A failed request may have been carried out. */
+export const MOVED_MONEY = [
+  "PW_CASHIER_TRANSFER_SUCCESS",
+  "PW_CASHIER_TRANSFER_FAILED",
+  "PW_CASHIER_EXCHANGE_SUCCESS",
+  "PW_CASHIER_EXCHANGE_FAILED",
+  "PW_CASHIER_CANCEL_TRANSACTION_SUCCESS",
+  "PW_CASHIER_CANCEL_TRANSACTION_FAILED",
+  "PW_CASHIER_GET_PLAY_MONEY_FAILED",
+] as const;
+
 /** What the native client is told without further ado. */
 const CLIENT_MESSAGES = {
   PW_CASHIER_SEND_CLOSE: "on-close",

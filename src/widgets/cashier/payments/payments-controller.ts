@@ -6,6 +6,7 @@ import type { PaymentMethod, PaymentMethods, PaymentPreset } from "../../../weba
 import type { PaymentResult } from "../../../webapi/parsers/payments-data-parser";
 import { getSessionDelay, type LoadOptions, load, toFailure } from "../../../webapi/request";
 import { checkAddress } from "../../shared/outside-address";
+import { MOVED_MONEY } from "../core/cashier-controller";
 import { getLostText } from "../core/lost-answer";
 import {
   type Direction,
@@ -25,6 +26,8 @@ export class PokerWidgetCashierPaymentsController extends PokerWidgetBaseControl
   private readonly awaited = new Map<PaymentType, MethodRequest | undefined>();
   /** The token under which each form was read, by direction and method. */
   private readonly tokens = new Map<string, string>();
+  /** The forms whose limits nothing has changed since they were read, named like the tokens. */
+  private readonly upToDate = new Set<string>();
 
   constructor(scope: string) {
     super(scope, "POKER_WIDGET_CASHIER_PAYMENTS_CONTROLLER");
@@ -35,6 +38,9 @@ export class PokerWidgetCashierPaymentsController extends PokerWidgetBaseControl
       this.setScopeNoteHandler(notes.pay, (request) => this.pay(direction, request));
       this.setScopeNoteHandler(notes.changeStep, (result) => this.changeStep(direction, result));
       this.setScopeNoteHandler(notes.forgetMethod, (id) => this.forgetMethod(direction, id));
+    }
+    for (const name of [...MOVED_MONEY, "PW_CASHIER_PAYMENT_CONFIRMED"] as const) {
+      this.setScopeNoteHandler(name, () => this.upToDate.clear());
     }
     this.setScopeNoteHandler("PW_CASHIER_RESET", () => this.clearModel());
     this.setScopeNoteHandler("PW_CASHIER_CLEAR_MODEL", () => this.clearModel());
@@ -167,6 +173,7 @@ export class PokerWidgetCashierPaymentsController extends PokerWidgetBaseControl
   private keepMethods({ type, fields }: Direction, { paymentMethods }: Pick<PaymentMethods, "paymentMethods">): void {
     for (const id of Object.keys(paymentMethods)) {
       this.tokens.set(`${type} ${id}`, this.session.getAuth());
+      this.upToDate.add(`${type} ${id}`);
     }
     this.model.setParam(fields.details, { ...this.model.getParam(fields.details), ...paymentMethods });
   }
@@ -189,6 +196,11 @@ export class PokerWidgetCashierPaymentsController extends PokerWidgetBaseControl
     this.awaitMethod(direction);
     this.keepMethods(direction, paymentGateway);
     return this.showMethod(direction, paymentGateway);
+  }
+
+  /** Each payment leaves less of the limits of all methods. */
+  isUpToDate({ type }: Direction, id: string): boolean {
+    return this.upToDate.has(`${type} ${id}`);
   }
 
   forgetMethod({ fields }: Direction, id: string): void {
@@ -306,7 +318,7 @@ export class PokerWidgetCashierPaymentsController extends PokerWidgetBaseControl
       flag: [this.model, fields.requested],
       key: null,
       lostText: getLostText(this, page),
-    });
+    }).finally(() => this.upToDate.clear());
   }
 }
 

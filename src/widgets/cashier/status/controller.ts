@@ -1,4 +1,5 @@
 import { currencies, lobbyOptions, type Need, userDetails } from "../../../launcher/session/needs";
+import { MOVED_MONEY } from "../core/cashier-controller";
 import type { CashierPageName } from "../core/pages";
 import {
   cashierBalance,
@@ -21,16 +22,6 @@ const levels: Need = {
   ask: (page) => getCashier(page).getLevels(),
 };
 
-/** What the player has done on another page may end when they are here already. A failed one may have been carried out. */
-const MOVED_MONEY = [
-  "PW_CASHIER_TRANSFER_SUCCESS",
-  "PW_CASHIER_TRANSFER_FAILED",
-  "PW_CASHIER_EXCHANGE_SUCCESS",
-  "PW_CASHIER_EXCHANGE_FAILED",
-  "PW_CASHIER_CANCEL_TRANSACTION_SUCCESS",
-  "PW_CASHIER_CANCEL_TRANSACTION_FAILED",
-] as const;
-
 export class PokerWidgetCashierStatusScreenController extends PokerWidgetCashierTabScreenBaseController {
   constructor(scope: string) {
     super(scope, "POKER_WIDGET_CASHIER_STATUS_SCREEN_CONTROLLER");
@@ -38,6 +29,7 @@ export class PokerWidgetCashierStatusScreenController extends PokerWidgetCashier
     // What stands there is no longer true, and nobody knows what is.
     this.setScopeNoteHandler("PW_GET_BALANCE_FAILED", () => this.checkScreenReady(true));
     this.setScopeNoteHandler("PW_GET_TICKETS_FAILED", () => this.checkScreenReady(true));
+    // What the player has done on another page may end when they are here already.
     for (const name of MOVED_MONEY) {
       this.setScopeNoteHandler(name, () => this.updateBalance());
     }

@@ -120,7 +120,7 @@ export abstract class PaymentFormController extends CashierFormController {
   /** The last choice counts, also when the form of an earlier one arrives after it. */
   async changePaymentMethod(id: string | null, anew = false): Promise<void> {
     this.forgetGateway();
-    if (!id || (this.getMethod(id) && !anew)) {
+    if (!id || (this.isKnown(id) && !anew)) {
       this.selectMethod(id);
       return;
     }
@@ -133,6 +133,13 @@ export abstract class PaymentFormController extends CashierFormController {
         this.failMethod();
       }
     }
+  }
+
+  /** A limit in the way may be gone: the player reads what they can do about it, and does it elsewhere. */
+  private isKnown(id: string): boolean {
+    const method = this.getMethod(id);
+    const hasLimit = Object.keys(getLimitErrors(method)).length > 0;
+    return method !== undefined && !hasLimit && this.hub.isUpToDate(this.direction, id);
   }
 
   /** The payment goes on with one of a gateway's methods. */

@@ -206,6 +206,28 @@ test("a limit says what to do, and is that of its currency alone", async () => {
   expect(heard().filter((command) => command.includes("verification"))).toEqual(["poker://show-verification"]);
 });
 
+test("what a limit says is looked up anew when the player comes back to it, and after each payment", async () => {
+  const { choose, find, fill, pay, control, root, texts, world } = await openPayments("deposit");
+  await choose("unverified");
+  expect(texts(".limit-error")).toHaveLength(1);
+  const setLimit = async (limit: number) => {
+    const { deposits } = (await world.getData()).payments;
+    await world.change({
+      payments: { deposits: deposits.map((method) => ({ ...method, limits: { EUR: { type: 0, limit } } })) },
+    });
+  };
+  await setLimit(500_00);
+  document.dispatchEvent(new Event("visibilitychange"));
+  await vi.waitFor(() => expect(root.querySelector(".limit-error")).toBeNull());
+  await choose("thanks");
+  await setLimit(480_00);
+  await fill("amount-field", "20");
+  await pay();
+  await vi.waitFor(() => expect(control("amount-field").value).toBe(""));
+  await choose("unverified");
+  expect(find(".current-limit").textContent).toBe("You can still deposit: 480 €");
+});
+
 test("a method that cannot be used says why", async () => {
   const { choose, select, texts, root, find } = await openPayments("deposit", { rates: [] });
   const getError = () => [root.querySelector(".error-block")?.className.split(" ").at(-1), ...texts(".error-text")];
