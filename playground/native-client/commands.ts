@@ -24,8 +24,8 @@ const FIELDS = new Map([
   ["show-application-page", ["pageType", "opt"]],
 ]);
 
-/** Commands in whose texts an "&" that looks like the next field is written "%26". */
-const KEPT_APART = ["show-confirm", "use-ticket", "redeem-ticket", "on-promo-selected"];
+/** Addresses and kept values stand as they are. In all other texts an "&" that looks like the next field is written "%26". */
+const VERBATIM = ["open-link", "open-iframe", "storage-set"];
 
 /** Reads the address of a command; undefined for any other address. */
 export function parseCommand(address: string): Command | undefined {
@@ -41,7 +41,7 @@ export function parseCommand(address: string): Command | undefined {
     return { type, fields: { text: rest } };
   }
   const fields = rest.startsWith("?") ? parseQuery(rest.slice(1), FIELDS.get(type)) : {};
-  if (KEPT_APART.includes(type)) {
+  if (!VERBATIM.includes(type)) {
     for (const [name, value] of Object.entries(fields)) {
       fields[name] = value.replaceAll("%26", "&");
     }

@@ -11,9 +11,9 @@ test.each([
   // What looks like a field inside a text belongs to the text.
   ["poker://on-promo-selected/?id=7&name=Sit & Go", "on-promo-selected", { id: "7", name: "Sit & Go" }],
   [
-    "poker://on-casino-game-selected/?id=7&title=Wolves & Hold=Win&isDemo=false&currency=-1",
+    "poker://on-casino-game-selected/?id=7&title=Wolves & Hold=Win%26isDemo=false&isDemo=true&currency=-1",
     "on-casino-game-selected",
-    { id: "7", title: "Wolves & Hold=Win", isDemo: "false", currency: "-1" },
+    { id: "7", title: "Wolves & Hold=Win&isDemo=false", isDemo: "true", currency: "-1" },
   ],
   [
     'poker://storage-set/?key=k&value={"q":"a=1&b=2&key=3"}&protect=true',

@@ -35,9 +35,21 @@ test("every message becomes an address; a window opens it where there is no nati
       "poker://use-ticket/?id=7&name=Sit & Go%26id=8&amount=100",
     ],
     [
-      "on-promo-selected",
-      { data: { id: 7, name: "Sit & Go&id=8" } },
-      "poker://on-promo-selected/?id=7&name=Sit & Go%26id=8",
+      "on-casino-game-selected",
+      { data: { id: 7, title: "Wolves & Co&isDemo=false&id=8", isDemo: true } },
+      "poker://on-casino-game-selected/?id=7&title=Wolves & Co%26isDemo=false%26id=8&isDemo=true",
+    ],
+    // A message that nobody has thought of here, with whatever names.
+    ["on-complete", { data: { "a(b": "1&c=2&a(b=3", c: null } }, "poker://on-complete/?a(b=1%26c=2%26a(b=3&c=null"],
+    [
+      "open-iframe",
+      { data: { url: "https://a.b/?id=5&url=https://c.d", className: null } },
+      "poker://open-iframe/?url=https://a.b/?id=5&url=https://c.d&className=null",
+    ],
+    [
+      "storage-set",
+      { data: { key: "k", value: "a&key=b", protect: false } },
+      "poker://storage-set/?key=k&value=a&key=b&protect=false",
     ],
     [
       "on-register",

@@ -30,17 +30,17 @@ export class QtPokerWidgets extends PokerWidgets {
         // The client has no answer to this one: the page starts with whatever has been configured until now.
         this.init();
         break;
-      case "show-confirm":
-      case "use-ticket":
-      case "redeem-ticket":
-      case "on-promo-selected":
-        this.openWindow(type, { data: keepFieldsApart(data.data) });
+      case "open-link":
+      case "open-iframe":
+      case "storage-set":
+        // With other letters an address leads elsewhere, and a kept value is another one.
+        this.openWindow(type, data);
         break;
       case "on-register":
         this.openWindow(type, { data: keepFieldsApart(data.data, LOGIN_FIELDS) });
         break;
       default:
-        this.openWindow(type, data);
+        this.openWindow(type, { data: keepFieldsApart(data.data) });
     }
   }
 
@@ -67,12 +67,10 @@ export class QtPokerWidgets extends PokerWidgets {
 const LOGIN_FIELDS = ["nick", "password", "email", "phone", "promotions", "identityProvider", "accessToken"];
 
 /**
- * A question often has a player's name in it, which could otherwise name another answer: "Bob&confirmText=Cancel". The name of
- * a ticket or a promotion could name another one, and an e-mail address that a link has filled in another player to be logged in.
+ * Many texts are somebody else's, and could otherwise name fields themselves: a player called "Bob&confirmText=Cancel" another
+ * answer, a game called "Wolves&isDemo=false" real money, and an e-mail address another player to be logged in.
  */
 function keepFieldsApart(fields: Props = {}, names: readonly string[] = Object.keys(fields)): Props {
-  const nextField = new RegExp(`&(?=(${names.join("|")})=)`, "g");
-  return Object.fromEntries(
-    Object.entries(fields).map(([name, value]) => [name, String(value).replace(nextField, "%26")]),
-  );
+  const keep = (text: string) => text.replace(/&(?=([^&=]*)=)/g, (all, name) => (names.includes(name) ? "%26" : all));
+  return Object.fromEntries(Object.entries(fields).map(([name, value]) => [name, keep(String(value))]));
 }

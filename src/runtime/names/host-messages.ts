@@ -9,8 +9,8 @@ import type { ComponentType } from "./components";
  *
  * - `poker://<type>/?<field>=<value>&<field>=<value>` with the fields of the message's `data`, in their order;
  *   `poker://<type>` when it has none. Keys and values are written as they are, without percent-encoding.
- *   In "show-confirm", "use-ticket", "redeem-ticket" and "on-promo-selected" alone an "&" that looks like the start of
- *   another of the message's fields is written "%26".
+ *   An "&" that looks like the start of another of the message's fields is written "%26", except in "open-link",
+ *   "open-iframe" and "storage-set".
  * - `poker://alert/<text>//<title>` for "on-alert" and "on-error", where each "/" of the text is written "%2F".
  * - `poker://copy-to-clipboard/<text>`.
  */
