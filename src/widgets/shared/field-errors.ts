@@ -72,6 +72,12 @@ export const isUnclear = (error: unknown): boolean =>
 export const getPointer = ({ source }: ApiErrorObject): string =>
   (source as { pointer?: string } | null | undefined)?.pointer ?? "";
 
+/** An error that stands at a field, in the words of the web API. */
+export const toFieldError = (key: string, detail = ""): ApiErrorObject => ({
+  source: { pointer: `data/attributes/${key}` },
+  detail,
+});
+
 /** For forms whose fields are called as in what is sent, in camel case. */
 export const readLastName = (helper: Pick<HelperModel, "camelCase">) => (error: ApiErrorObject) => {
   const pointer = getPointer(error);

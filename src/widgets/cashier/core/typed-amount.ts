@@ -1,5 +1,7 @@
 import type { RegistryAccess } from "../../../runtime/registry-access";
 import { toLatinDigits } from "../../../ui/controls/latin-digits";
+import { AnswerError } from "../../../webapi/request";
+import { toFieldError } from "../../shared/field-errors";
 
 // Amounts as players type them. A comma counts as a point, signs of currencies do not count, and a text that is no number,
 // such as "2,500.75", is 0.
@@ -57,10 +59,22 @@ export function readShownAmount(page: Pick<RegistryAccess, "getParam">, text: st
 const THOUSANDS = /^[1-9]\d{0,2}\.\d{3}$/;
 
 /** "2,500" is 2.5 to some and 2500 to others, unless the currency has thousandths. "2,500.75" is no number at all. */
-export function isUnclearAmount(page: Pick<RegistryAccess, "getParam">, text: string, moneyType: number): boolean {
+function isUnclearAmount(page: Pick<RegistryAccess, "getParam">, text: string, moneyType: number): boolean {
   const number = readNumber(text);
   const looksLikeThousands = THOUSANDS.test(number) && page.getParam("dataFormatter").getFundsRatio(moneyType) < 1000;
   return looksLikeThousands || number.split(".").length > 2;
+}
+
+/** The player reads at the field how to write it. */
+export function checkAmount(
+  page: Pick<RegistryAccess, "getParam" | "getLocalizedString">,
+  text: string,
+  moneyType: number,
+): void {
+  if (isUnclearAmount(page, text, moneyType)) {
+    const error = page.getLocalizedString("pw-cashier-amount-unclear");
+    throw new AnswerError({ errors: [toFieldError("amount", error)] }, error);
+  }
 }
 
 /** The money type that amounts are typed in: with `useCurrencyForShow` the one that the player sees them in. */

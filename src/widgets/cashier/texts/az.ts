@@ -13,6 +13,7 @@ export default {
   "pw-cashier-tab-redeem-codes": "Kodlar",
   "pw-cashier-screen-name": "cashier/{0}",
   "pw-cashier-close-button": "Bağla",
+  "pw-cashier-amount-unclear": "Lütfən, məbləği minlik ayırıcısı olmadan yazın.",
   "pw-cashier-tfaCode-placeholder": "Təsdiq kodu",
   "pw-cashier-request-failed": "Sorğu yerinə yetirilmədi. Daha sonra yenidən cəhd edin.",
   "pw-cashier-invalid-response":

@@ -13,6 +13,7 @@ export default {
   "pw-cashier-tab-redeem-codes": "কোড",
   "pw-cashier-screen-name": "cashier/{0}",
   "pw-cashier-close-button": "বন্ধ করুন",
+  "pw-cashier-amount-unclear": "অনুগ্রহ করে হাজারের বিভাজক ছাড়া পরিমাণটি লিখুন।",
   "pw-cashier-tfaCode-placeholder": "যাচাইকরণ কোড",
   "pw-cashier-request-failed": "অনুরোধটি সম্পন্ন হয়নি। পরে আবার চেষ্টা করুন।",
   "pw-cashier-invalid-response": "পেমেন্ট হয়েছে কি না জানা যায়নি। আবার চেষ্টা করার আগে ইতিহাস দেখে নিন।",

@@ -13,6 +13,7 @@ export default {
   "pw-cashier-tab-redeem-codes": "Kódy",
   "pw-cashier-screen-name": "cashier/{0}",
   "pw-cashier-close-button": "Zavřít",
+  "pw-cashier-amount-unclear": "Napište prosím částku bez oddělovače tisíců.",
   "pw-cashier-tfaCode-placeholder": "Ověřovací kód",
   "pw-cashier-request-failed": "Požadavek se nezdařil. Zkuste to prosím později.",
   "pw-cashier-invalid-response":

@@ -14,6 +14,7 @@ export default {
   "pw-cashier-screen-name": "cashier/{0}",
   "pw-cashier-close-button": "Close",
   "pw-cashier-amount-money-type-format": " ({0})",
+  "pw-cashier-amount-unclear": "Please write the amount without a separator for thousands.",
   "pw-cashier-tfaCode-placeholder": "Confirmation code",
   "pw-cashier-request-failed": "The request failed. Please try again later.",
   "pw-cashier-invalid-response":

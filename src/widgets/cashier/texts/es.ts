@@ -13,6 +13,7 @@ export default {
   "pw-cashier-tab-redeem-codes": "Códigos",
   "pw-cashier-screen-name": "cashier/{0}",
   "pw-cashier-close-button": "Cerrar",
+  "pw-cashier-amount-unclear": "Escriba el importe sin separador de miles.",
   "pw-cashier-tfaCode-placeholder": "Código de verificación",
   "pw-cashier-request-failed": "No se pudo completar la solicitud. Inténtelo de nuevo más tarde.",
   "pw-cashier-invalid-response":

@@ -13,6 +13,7 @@ export default {
   "pw-cashier-tab-redeem-codes": "کدها",
   "pw-cashier-screen-name": "cashier/{0}",
   "pw-cashier-close-button": "بستن",
+  "pw-cashier-amount-unclear": "لطفاً مبلغ را بدون جداکننده هزارگان بنویسید.",
   "pw-cashier-tfaCode-placeholder": "کد تأیید",
   "pw-cashier-request-failed": "درخواست انجام نشد. لطفاً بعداً دوباره تلاش کنید.",
   "pw-cashier-invalid-response": "معلوم نیست این پرداخت انجام شده یا نه. لطفاً پیش از تلاش دوباره تاریخچه را ببینید.",

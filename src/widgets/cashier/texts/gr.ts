@@ -13,6 +13,7 @@ export default {
   "pw-cashier-tab-redeem-codes": "Κωδικοί",
   "pw-cashier-screen-name": "cashier/{0}",
   "pw-cashier-close-button": "Κλείσιμο",
+  "pw-cashier-amount-unclear": "Γράψτε το ποσό χωρίς διαχωριστικό χιλιάδων.",
   "pw-cashier-tfaCode-placeholder": "Κωδικός επαλήθευσης",
   "pw-cashier-request-failed": "Το αίτημα απέτυχε. Δοκιμάστε ξανά αργότερα.",
   "pw-cashier-invalid-response": "Δεν είναι γνωστό αν έγινε η πληρωμή. Ελέγξτε το ιστορικό σας πριν δοκιμάσετε ξανά.",

@@ -13,6 +13,7 @@ export default {
   "pw-cashier-tab-redeem-codes": "קודים",
   "pw-cashier-screen-name": "cashier/{0}",
   "pw-cashier-close-button": "סגירה",
+  "pw-cashier-amount-unclear": "יש לכתוב את הסכום בלי מפריד אלפים.",
   "pw-cashier-tfaCode-placeholder": "קוד אימות",
   "pw-cashier-request-failed": "הבקשה נכשלה. יש לנסות שוב מאוחר יותר.",
   "pw-cashier-invalid-response": "לא ידוע אם התשלום בוצע. יש לבדוק בהיסטוריה לפני ניסיון נוסף.",

@@ -13,6 +13,7 @@ export default {
   "pw-cashier-tab-redeem-codes": "Kôdovi",
   "pw-cashier-screen-name": "cashier/{0}",
   "pw-cashier-close-button": "Zatvori",
+  "pw-cashier-amount-unclear": "Upišite iznos bez razdjelnika tisućica.",
   "pw-cashier-tfaCode-placeholder": "Kôd za potvrdu",
   "pw-cashier-request-failed": "Zahtjev nije uspio. Pokušajte ponovno kasnije.",
   "pw-cashier-invalid-response":

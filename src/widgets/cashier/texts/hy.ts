@@ -13,6 +13,7 @@ export default {
   "pw-cashier-tab-redeem-codes": "Կոդեր",
   "pw-cashier-screen-name": "cashier/{0}",
   "pw-cashier-close-button": "Փակել",
+  "pw-cashier-amount-unclear": "Գրեք գումարն առանց հազարավորների բաժանիչի։",
   "pw-cashier-tfaCode-placeholder": "Հաստատման կոդ",
   "pw-cashier-request-failed": "Հարցումը չհաջողվեց։ Փորձեք ավելի ուշ։",
   "pw-cashier-invalid-response": "Հայտնի չէ՝ վճարումը կատարվե՞լ է։ Կրկին փորձելուց առաջ ստուգեք պատմությունը։",

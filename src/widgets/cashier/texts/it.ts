@@ -13,6 +13,7 @@ export default {
   "pw-cashier-tab-redeem-codes": "Codici",
   "pw-cashier-screen-name": "cashier/{0}",
   "pw-cashier-close-button": "Chiudi",
+  "pw-cashier-amount-unclear": "Scriva l'importo senza separatore delle migliaia.",
   "pw-cashier-tfaCode-placeholder": "Codice di verifica",
   "pw-cashier-request-failed": "Richiesta non riuscita. Riprovi più tardi.",
   "pw-cashier-invalid-response":

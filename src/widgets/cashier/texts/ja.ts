@@ -13,6 +13,7 @@ export default {
   "pw-cashier-tab-redeem-codes": "コード",
   "pw-cashier-screen-name": "cashier/{0}",
   "pw-cashier-close-button": "閉じる",
+  "pw-cashier-amount-unclear": "金額は桁区切りなしで入力してください。",
   "pw-cashier-tfaCode-placeholder": "認証コード",
   "pw-cashier-request-failed": "リクエストを処理できませんでした。しばらくしてからもう一度お試しください。",
   "pw-cashier-invalid-response": "お支払いが完了したか確認できません。再度お試しになる前に履歴をご確認ください。",

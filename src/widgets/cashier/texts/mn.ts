@@ -13,6 +13,7 @@ export default {
   "pw-cashier-tab-redeem-codes": "Код",
   "pw-cashier-screen-name": "cashier/{0}",
   "pw-cashier-close-button": "Хаах",
+  "pw-cashier-amount-unclear": "Дүнг мянгатын тусгаарлагчгүй бичнэ үү.",
   "pw-cashier-tfaCode-placeholder": "Баталгаажуулах код",
   "pw-cashier-request-failed": "Хүсэлтийг гүйцэтгэж чадсангүй. Дараа дахин оролдоно уу.",
   "pw-cashier-invalid-response": "Төлбөр хийгдсэн эсэх тодорхойгүй байна. Дахин оролдохоосоо өмнө түүхээ шалгана уу.",

@@ -13,6 +13,7 @@ export default {
   "pw-cashier-tab-redeem-codes": "Kod",
   "pw-cashier-screen-name": "cashier/{0}",
   "pw-cashier-close-button": "Tutup",
+  "pw-cashier-amount-unclear": "Sila tulis jumlah tanpa pemisah ribuan.",
   "pw-cashier-tfaCode-placeholder": "Kod pengesahan",
   "pw-cashier-request-failed": "Permintaan gagal. Sila cuba lagi kemudian.",
   "pw-cashier-invalid-response":

@@ -13,6 +13,7 @@ export default {
   "pw-cashier-tab-redeem-codes": "Códigos",
   "pw-cashier-screen-name": "cashier/{0}",
   "pw-cashier-close-button": "Fechar",
+  "pw-cashier-amount-unclear": "Escreva o valor sem separador de milhares.",
   "pw-cashier-tfaCode-placeholder": "Código de verificação",
   "pw-cashier-request-failed": "Não foi possível concluir a solicitação. Tente novamente mais tarde.",
   "pw-cashier-invalid-response":

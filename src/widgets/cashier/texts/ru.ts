@@ -13,6 +13,7 @@ export default {
   "pw-cashier-tab-redeem-codes": "Коды",
   "pw-cashier-screen-name": "cashier/{0}",
   "pw-cashier-close-button": "Закрыть",
+  "pw-cashier-amount-unclear": "Напишите сумму без разделителя тысяч.",
   "pw-cashier-tfaCode-placeholder": "Код подтверждения",
   "pw-cashier-request-failed": "Не удалось выполнить запрос. Попробуйте позже.",
   "pw-cashier-invalid-response": "Неизвестно, прошёл ли платёж. Проверьте историю, прежде чем повторять попытку.",

@@ -13,6 +13,7 @@ export default {
   "pw-cashier-tab-redeem-codes": "Kodet",
   "pw-cashier-screen-name": "cashier/{0}",
   "pw-cashier-close-button": "Mbyll",
+  "pw-cashier-amount-unclear": "Shkruani shumën pa ndarës mijëshesh.",
   "pw-cashier-tfaCode-placeholder": "Kodi i verifikimit",
   "pw-cashier-request-failed": "Kërkesa dështoi. Provoni përsëri më vonë.",
   "pw-cashier-invalid-response": "Nuk dihet nëse pagesa u krye. Shikoni historikun para se të provoni përsëri.",

@@ -13,6 +13,7 @@ export default {
   "pw-cashier-tab-redeem-codes": "Kodlar",
   "pw-cashier-screen-name": "cashier/{0}",
   "pw-cashier-close-button": "Kapat",
+  "pw-cashier-amount-unclear": "Lütfen tutarı binlik ayırıcı olmadan yazın.",
   "pw-cashier-tfaCode-placeholder": "Doğrulama kodu",
   "pw-cashier-request-failed": "İşlem tamamlanamadı. Lütfen daha sonra tekrar deneyin.",
   "pw-cashier-invalid-response":

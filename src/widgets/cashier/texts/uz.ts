@@ -13,6 +13,7 @@ export default {
   "pw-cashier-tab-redeem-codes": "Kodlar",
   "pw-cashier-screen-name": "cashier/{0}",
   "pw-cashier-close-button": "Yopish",
+  "pw-cashier-amount-unclear": "Iltimos, summani minglik ajratgichsiz yozing.",
   "pw-cashier-tfaCode-placeholder": "Tasdiqlash kodi",
   "pw-cashier-request-failed": "So'rov bajarilmadi. Keyinroq qayta urinib ko'ring.",
   "pw-cashier-invalid-response": "To'lov o'tgan-o'tmagani noma'lum. Qayta urinishdan oldin tarixni tekshiring.",

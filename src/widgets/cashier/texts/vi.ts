@@ -13,6 +13,7 @@ export default {
   "pw-cashier-tab-redeem-codes": "Mã",
   "pw-cashier-screen-name": "cashier/{0}",
   "pw-cashier-close-button": "Đóng",
+  "pw-cashier-amount-unclear": "Vui lòng nhập số tiền không có dấu phân cách hàng nghìn.",
   "pw-cashier-tfaCode-placeholder": "Mã xác thực",
   "pw-cashier-request-failed": "Yêu cầu không thành công. Vui lòng thử lại sau.",
   "pw-cashier-invalid-response":

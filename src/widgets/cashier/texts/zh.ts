@@ -13,6 +13,7 @@ export default {
   "pw-cashier-tab-redeem-codes": "兑换码",
   "pw-cashier-screen-name": "cashier/{0}",
   "pw-cashier-close-button": "关闭",
+  "pw-cashier-amount-unclear": "请输入不带千位分隔符的金额。",
   "pw-cashier-tfaCode-placeholder": "验证码",
   "pw-cashier-request-failed": "请求失败，请稍后重试。",
   "pw-cashier-invalid-response": "无法确定付款是否成功。请先查看记录，再重试。",

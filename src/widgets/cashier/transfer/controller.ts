@@ -4,7 +4,7 @@ import type { TransferData } from "../core/cashier-controller";
 import { CashierFormController } from "../core/form-controller";
 import type { CashierPageName } from "../core/pages";
 import { cashierBalance, getCashier, getCashierModel } from "../core/tab-controller";
-import { AmountCurrency, getTypedMoneyType } from "../core/typed-amount";
+import { AmountCurrency, checkAmount, getTypedMoneyType } from "../core/typed-amount";
 import { readTransferAmount } from "./amount";
 import { createInputs, type TransferFields } from "./model";
 
@@ -107,8 +107,18 @@ export class PokerWidgetCashierTransferScreenController extends CashierFormContr
   }
 
   protected submit(): Promise<void> | undefined {
+    const { amount, currentMoneyType } = this.screenModel.getData();
+    const typedType = this.getTypedMoneyType(currentMoneyType);
     const data = this.getTransferData();
-    return data && this.send(() => this.transfer(data));
+    return (
+      data &&
+      this.send(async () => {
+        if (data.amount === 0 && typedType) {
+          checkAmount(this, amount, typedType);
+        }
+        await this.transfer(data);
+      })
+    );
   }
 
   /** Nothing as long as there is no currency to send. */

@@ -110,6 +110,10 @@ test("what the site refuses is told where it belongs, and the form stays", async
   const { fillIn, send, alerts, texts, typed, world } = await openTransfer();
   await fillIn("nobody", "2,500.75");
   await send();
+  await vi.waitFor(() => expect(texts(".error")).toEqual([expect.stringContaining("without a separator")]));
+  await fillIn("nobody", "€-5");
+  await pause();
+  await send();
   await vi.waitFor(() => expect(texts(".error")).toEqual(["There is no such player.", "Please enter an amount."]));
   await fillIn("monsoon", "5");
   await world.change({ transfers: { daily: 1 } });

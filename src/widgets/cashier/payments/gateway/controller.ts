@@ -2,13 +2,14 @@ import { type ApiErrorObject, HandledError, SessionOverError } from "../../../..
 import { toList } from "../../../../webapi/json-api";
 import type { PaymentMethod } from "../../../../webapi/parsers/payment-method";
 import { AnswerError } from "../../../../webapi/request";
+import { toFieldError } from "../../../shared/field-errors";
 import { openWindow } from "../../../shared/open-window";
 import { checkAddress } from "../../../shared/outside-address";
 import { getMoneyType } from "../../core/format-cash";
 import type { Direction } from "../direction";
 import { postForm } from "../frames/post-form";
 import { getFormValues, type PaymentForm } from "../frames/server-form";
-import { type Payment, toFieldError } from "../screen/payment";
+import type { Payment } from "../screen/payment";
 import { isCardMethod } from "./card-fields";
 import { GatewayMethodController } from "./method-controller";
 import { createProcessRequest, findEmptyField, findPointer, type GatewayMethod, getProviderPath } from "./request";

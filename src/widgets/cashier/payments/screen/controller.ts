@@ -11,7 +11,7 @@ import { addSession, checkAddress } from "../../../shared/outside-address";
 import { isDone } from "../../core/cashier-controller";
 import { formatCash, getMoneyType } from "../../core/format-cash";
 import { getLostText } from "../../core/lost-answer";
-import { isUnclearAmount, readDigits } from "../../core/typed-amount";
+import { checkAmount, readDigits } from "../../core/typed-amount";
 import { type Direction, directions } from "../direction";
 import { postForm } from "../frames/post-form";
 import { formTargets, getFormValues, type PaymentForm } from "../frames/server-form";
@@ -24,7 +24,6 @@ import {
   hasCodeField,
   isPayable,
   type Payment,
-  toFieldError,
   trimValues,
 } from "./payment";
 
@@ -85,9 +84,8 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
 
   private async pay(payment: Payment): Promise<void> {
     const { method, amountString, currentCurrency } = payment;
-    if (asksForAmount(method) && isUnclearAmount(this, amountString, getMoneyType(this, currentCurrency))) {
-      const text = this.getLocalizedString("pw-cashier-amount-unclear");
-      throw new AnswerError({ errors: [toFieldError("amount", text)] }, text);
+    if (asksForAmount(method)) {
+      checkAmount(this, amountString, getMoneyType(this, currentCurrency));
     }
     this.paid = payment;
     if (method.redirect) {

@@ -78,12 +78,6 @@ export const hasCodeField = (method: PaymentMethod, form: PaymentFields) =>
 /** The pointer of the field that an error of the web API belongs to. */
 export const getErrorKey = (error: ApiErrorObject) => getPointer(error).replace(/^data\/attributes\//, "");
 
-/** An error that stands at a field, in the words of the web API. */
-export const toFieldError = (key: string, detail = ""): ApiErrorObject => ({
-  source: { pointer: `data/attributes/${key}` },
-  detail,
-});
-
 /** What the web API gets of a payment: texts by the names that it has given to the fields. */
 export function createPaymentData(payment: Payment): Record<string, string> {
   const { method, billCurrency, currentCurrency, useBillCurrencySelector } = payment;

@@ -36,7 +36,6 @@ export default {
   "pw-cashier-cashout-request-method-error":
     "Bu üsul hazırda əlçatan deyil. Başqasını seçin və ya daha sonra yenidən cəhd edin.",
   "pw-cashier-cashout-not-methods-list-error": "Hazırda valyutanızda pul çıxarmaq üçün üsul yoxdur.",
-  "pw-cashier-amount-unclear": "Lütfən, məbləği minlik ayırıcısı olmadan yazın.",
   "pw-cashier-own-currency": "Balansınız",
   "pw-cashier-deposit-bill-currency": "Ödəyirsiniz",
   "pw-cashier-cashout-bill-currency": "Alırsınız",

@@ -33,7 +33,6 @@ export default {
   "pw-cashier-cashout-withdrawal-restricted": "এখন এই উপায়ে উত্তোলন করা যাচ্ছে না। অন্যটি বেছে নিন বা সাপোর্টে যোগাযোগ করুন।",
   "pw-cashier-cashout-request-method-error": "এই উপায়টি এখন ব্যবহার করা যাচ্ছে না। অন্যটি বেছে নিন বা পরে আবার চেষ্টা করুন।",
   "pw-cashier-cashout-not-methods-list-error": "এই মুহূর্তে আপনার মুদ্রায় উত্তোলন করার কোনো উপায় নেই।",
-  "pw-cashier-amount-unclear": "অনুগ্রহ করে হাজারের বিভাজক ছাড়া পরিমাণটি লিখুন।",
   "pw-cashier-own-currency": "আপনার ব্যালেন্স",
   "pw-cashier-deposit-bill-currency": "আপনি দেবেন",
   "pw-cashier-cashout-bill-currency": "আপনি পাবেন",

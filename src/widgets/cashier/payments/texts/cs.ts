@@ -36,7 +36,6 @@ export default {
   "pw-cashier-cashout-request-method-error":
     "Tento způsob teď není dostupný. Zvolte prosím jiný, nebo to zkuste později.",
   "pw-cashier-cashout-not-methods-list-error": "Ve vaší měně teď není možné vybírat peníze.",
-  "pw-cashier-amount-unclear": "Napište prosím částku bez oddělovače tisíců.",
   "pw-cashier-own-currency": "Váš zůstatek",
   "pw-cashier-deposit-bill-currency": "Platíte v",
   "pw-cashier-cashout-bill-currency": "Dostanete v",

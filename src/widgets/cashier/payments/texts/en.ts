@@ -41,7 +41,6 @@ export default {
   "pw-cashier-cashout-field-label-format": "{0}",
   "pw-cashier-cashout-required": "*",
   "pw-cashier-amount-placeholder": "0",
-  "pw-cashier-amount-unclear": "Please write the amount without a separator for thousands.",
   "pw-cashier-own-currency": "Your balance",
   "pw-cashier-deposit-bill-currency": "You pay in",
   "pw-cashier-cashout-bill-currency": "You get it in",

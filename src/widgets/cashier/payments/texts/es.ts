@@ -36,7 +36,6 @@ export default {
   "pw-cashier-cashout-request-method-error":
     "Esta forma de retiro no está disponible ahora. Elija otra o inténtelo de nuevo más tarde.",
   "pw-cashier-cashout-not-methods-list-error": "En este momento no se puede retirar en su moneda.",
-  "pw-cashier-amount-unclear": "Escriba el importe sin separador de miles.",
   "pw-cashier-own-currency": "Su saldo",
   "pw-cashier-deposit-bill-currency": "Paga en",
   "pw-cashier-cashout-bill-currency": "Recibe en",

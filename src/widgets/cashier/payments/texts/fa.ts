@@ -36,7 +36,6 @@ export default {
   "pw-cashier-cashout-request-method-error":
     "این روش اکنون در دسترس نیست. لطفاً روش دیگری انتخاب کنید یا بعداً دوباره تلاش کنید.",
   "pw-cashier-cashout-not-methods-list-error": "در حال حاضر روشی برای برداشت با ارز شما وجود ندارد.",
-  "pw-cashier-amount-unclear": "لطفاً مبلغ را بدون جداکننده هزارگان بنویسید.",
   "pw-cashier-own-currency": "موجودی شما",
   "pw-cashier-deposit-bill-currency": "ارز پرداختی",
   "pw-cashier-cashout-bill-currency": "ارز دریافتی",

@@ -38,7 +38,6 @@ export default {
   "pw-cashier-cashout-request-method-error":
     "Αυτός ο τρόπος δεν είναι διαθέσιμος αυτή τη στιγμή. Επιλέξτε άλλον ή δοκιμάστε ξανά αργότερα.",
   "pw-cashier-cashout-not-methods-list-error": "Αυτή τη στιγμή δεν υπάρχει τρόπος ανάληψης στο νόμισμά σας.",
-  "pw-cashier-amount-unclear": "Γράψτε το ποσό χωρίς διαχωριστικό χιλιάδων.",
   "pw-cashier-own-currency": "Υπόλοιπο",
   "pw-cashier-deposit-bill-currency": "Πληρώνετε",
   "pw-cashier-cashout-bill-currency": "Λαμβάνετε",

@@ -35,7 +35,6 @@ export default {
   "pw-cashier-cashout-request-method-error":
     "אמצעי המשיכה הזה אינו זמין כרגע. יש לבחור אמצעי אחר או לנסות שוב מאוחר יותר.",
   "pw-cashier-cashout-not-methods-list-error": "כרגע אין אמצעי למשיכה במטבע שלך.",
-  "pw-cashier-amount-unclear": "יש לכתוב את הסכום בלי מפריד אלפים.",
   "pw-cashier-own-currency": "היתרה שלך",
   "pw-cashier-deposit-bill-currency": "מטבע התשלום",
   "pw-cashier-cashout-bill-currency": "המטבע שיתקבל",

@@ -36,7 +36,6 @@ export default {
   "pw-cashier-cashout-request-method-error":
     "Ovaj način trenutačno nije dostupan. Odaberite drugi ili pokušajte ponovno kasnije.",
   "pw-cashier-cashout-not-methods-list-error": "Trenutačno nema načina za isplatu u vašoj valuti.",
-  "pw-cashier-amount-unclear": "Upišite iznos bez razdjelnika tisućica.",
   "pw-cashier-own-currency": "Vaše stanje",
   "pw-cashier-deposit-bill-currency": "Plaćate u",
   "pw-cashier-cashout-bill-currency": "Primate u",

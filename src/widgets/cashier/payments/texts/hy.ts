@@ -34,7 +34,6 @@ export default {
     "Այս եղանակով հիմա հնարավոր չէ գումար դուրս բերել։ Ընտրեք մեկ ուրիշը կամ դիմեք աջակցման ծառայությանը։",
   "pw-cashier-cashout-request-method-error": "Այս եղանակն այժմ հասանելի չէ։ Ընտրեք մեկ ուրիշը կամ փորձեք ավելի ուշ։",
   "pw-cashier-cashout-not-methods-list-error": "Այս պահին ձեր արժույթով դուրսբերման եղանակ չկա։",
-  "pw-cashier-amount-unclear": "Գրեք գումարն առանց հազարավորների բաժանիչի։",
   "pw-cashier-own-currency": "Հաշվեկշիռ",
   "pw-cashier-deposit-bill-currency": "Վճարում եք",
   "pw-cashier-cashout-bill-currency": "Ստանում եք",

@@ -36,7 +36,6 @@ export default {
   "pw-cashier-cashout-request-method-error":
     "Questo metodo non è disponibile al momento. Ne scelga un altro o riprovi più tardi.",
   "pw-cashier-cashout-not-methods-list-error": "Al momento non è possibile prelevare nella Sua valuta.",
-  "pw-cashier-amount-unclear": "Scriva l'importo senza separatore delle migliaia.",
   "pw-cashier-own-currency": "Il Suo saldo",
   "pw-cashier-deposit-bill-currency": "Paga in",
   "pw-cashier-cashout-bill-currency": "Riceve in",

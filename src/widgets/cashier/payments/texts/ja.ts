@@ -36,7 +36,6 @@ export default {
   "pw-cashier-cashout-request-method-error":
     "この方法は現在ご利用いただけません。別の方法を選ぶか、しばらくしてからもう一度お試しください。",
   "pw-cashier-cashout-not-methods-list-error": "現在、お持ちの通貨で出金できる方法がありません。",
-  "pw-cashier-amount-unclear": "金額は桁区切りなしで入力してください。",
   "pw-cashier-own-currency": "残高の通貨",
   "pw-cashier-deposit-bill-currency": "支払う通貨",
   "pw-cashier-cashout-bill-currency": "受け取る通貨",

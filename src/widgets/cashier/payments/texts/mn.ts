@@ -36,7 +36,6 @@ export default {
   "pw-cashier-cashout-request-method-error":
     "Энэ арга одоогоор ажиллахгүй байна. Өөр арга сонгох эсвэл дараа дахин оролдоно уу.",
   "pw-cashier-cashout-not-methods-list-error": "Одоогоор таны валютаар мөнгө татах арга алга.",
-  "pw-cashier-amount-unclear": "Дүнг мянгатын тусгаарлагчгүй бичнэ үү.",
   "pw-cashier-own-currency": "Үлдэгдэл",
   "pw-cashier-deposit-bill-currency": "Төлөх валют",
   "pw-cashier-cashout-bill-currency": "Авах валют",

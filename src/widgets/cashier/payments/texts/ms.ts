@@ -37,7 +37,6 @@ export default {
   "pw-cashier-cashout-request-method-error":
     "Kaedah ini tidak tersedia sekarang. Sila pilih yang lain atau cuba lagi kemudian.",
   "pw-cashier-cashout-not-methods-list-error": "Buat masa ini tiada kaedah pengeluaran dalam mata wang anda.",
-  "pw-cashier-amount-unclear": "Sila tulis jumlah tanpa pemisah ribuan.",
   "pw-cashier-own-currency": "Baki anda",
   "pw-cashier-deposit-bill-currency": "Bayar dalam",
   "pw-cashier-cashout-bill-currency": "Terima dalam",

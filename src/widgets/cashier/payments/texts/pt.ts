@@ -36,7 +36,6 @@ export default {
   "pw-cashier-cashout-request-method-error":
     "Esta forma de saque não está disponível no momento. Escolha outra ou tente novamente mais tarde.",
   "pw-cashier-cashout-not-methods-list-error": "No momento não há como sacar na sua moeda.",
-  "pw-cashier-amount-unclear": "Escreva o valor sem separador de milhares.",
   "pw-cashier-own-currency": "Seu saldo",
   "pw-cashier-deposit-bill-currency": "Paga em",
   "pw-cashier-cashout-bill-currency": "Recebe em",

@@ -34,7 +34,6 @@ export default {
     "Сейчас этим способом вывести деньги нельзя. Выберите другой или обратитесь в службу поддержки.",
   "pw-cashier-cashout-request-method-error": "Этот способ сейчас недоступен. Выберите другой или попробуйте позже.",
   "pw-cashier-cashout-not-methods-list-error": "Сейчас нет способов вывести деньги в вашей валюте.",
-  "pw-cashier-amount-unclear": "Напишите сумму без разделителя тысяч.",
   "pw-cashier-own-currency": "Ваш баланс",
   "pw-cashier-deposit-bill-currency": "Платите",
   "pw-cashier-cashout-bill-currency": "Получаете",

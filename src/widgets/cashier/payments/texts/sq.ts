@@ -36,7 +36,6 @@ export default {
   "pw-cashier-cashout-request-method-error":
     "Kjo mënyrë nuk është e disponueshme tani. Zgjidhni një tjetër ose provoni përsëri më vonë.",
   "pw-cashier-cashout-not-methods-list-error": "Për momentin nuk ka mënyrë tërheqjeje në monedhën tuaj.",
-  "pw-cashier-amount-unclear": "Shkruani shumën pa ndarës mijëshesh.",
   "pw-cashier-own-currency": "Bilanci juaj",
   "pw-cashier-deposit-bill-currency": "Paguani në",
   "pw-cashier-cashout-bill-currency": "Merrni në",

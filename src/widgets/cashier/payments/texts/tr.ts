@@ -36,7 +36,6 @@ export default {
   "pw-cashier-cashout-request-method-error":
     "Bu yöntem şu anda kullanılamıyor. Lütfen başka birini seçin veya daha sonra tekrar deneyin.",
   "pw-cashier-cashout-not-methods-list-error": "Şu anda para biriminizde para çekme yöntemi yok.",
-  "pw-cashier-amount-unclear": "Lütfen tutarı binlik ayırıcı olmadan yazın.",
   "pw-cashier-own-currency": "Bakiyeniz",
   "pw-cashier-deposit-bill-currency": "Ödediğiniz",
   "pw-cashier-cashout-bill-currency": "Aldığınız",

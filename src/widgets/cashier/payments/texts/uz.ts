@@ -36,7 +36,6 @@ export default {
   "pw-cashier-cashout-request-method-error":
     "Bu usul hozircha ishlamayapti. Boshqasini tanlang yoki keyinroq qayta urinib ko'ring.",
   "pw-cashier-cashout-not-methods-list-error": "Hozir valyutangizda pul yechish usuli yo'q.",
-  "pw-cashier-amount-unclear": "Iltimos, summani minglik ajratgichsiz yozing.",
   "pw-cashier-own-currency": "Balansingiz",
   "pw-cashier-deposit-bill-currency": "Siz to'laysiz",
   "pw-cashier-cashout-bill-currency": "Siz olasiz",

@@ -36,7 +36,6 @@ export default {
   "pw-cashier-cashout-request-method-error":
     "Phương thức này hiện không khả dụng. Vui lòng chọn phương thức khác hoặc thử lại sau.",
   "pw-cashier-cashout-not-methods-list-error": "Hiện không có cách rút tiền bằng loại tiền của bạn.",
-  "pw-cashier-amount-unclear": "Vui lòng nhập số tiền không có dấu phân cách hàng nghìn.",
   "pw-cashier-own-currency": "Số dư",
   "pw-cashier-deposit-bill-currency": "Trả bằng",
   "pw-cashier-cashout-bill-currency": "Nhận bằng",

@@ -33,7 +33,6 @@ export default {
   "pw-cashier-cashout-withdrawal-restricted": "您目前无法使用此方式提款。请选择其他方式，或联系客服。",
   "pw-cashier-cashout-request-method-error": "此方式暂时无法使用。请选择其他方式，或稍后重试。",
   "pw-cashier-cashout-not-methods-list-error": "目前没有支持您的货币的提款方式。",
-  "pw-cashier-amount-unclear": "请输入不带千位分隔符的金额。",
   "pw-cashier-own-currency": "您的余额",
   "pw-cashier-deposit-bill-currency": "付款货币",
   "pw-cashier-cashout-bill-currency": "到账货币",

@@ -373,7 +373,7 @@ test("a method that the player does not wait for any more holds up no other", as
 });
 
 test("what opens over the page lies over its buttons, too: a tap there would pay again", async () => {
-  const { choose, fill, pay, find, root, control } = await openPayments("deposit");
+  const { choose, fill, pay, find, root, control, world } = await openPayments("deposit");
   await choose("online-bank");
   await fill("amount-field", "20");
   await pay();
@@ -383,6 +383,12 @@ test("what opens over the page lies over its buttons, too: a tap there would pay
   const { left, top, width, height } = find(".submit").getBoundingClientRect();
   const hit = document.elementFromPoint(left + width / 2, top + height / 2);
   expect([!!hit, hit?.closest(".submit")]).toEqual([true, null]);
+
+  // When the page is done, the limits are others.
+  const source = find<HTMLIFrameElement>("iframe").contentWindow;
+  dispatchEvent(new MessageEvent("message", { data: JSON.stringify({ eventName: "PAYMENT_CONFIRMED" }), source }));
+  await vi.waitFor(() => expect(root.querySelector("iframe")).toBeNull());
+  await world.getRequests("GET payments/deposits/online-bank", 2);
 });
 
 test("a form that nobody answers leaves nothing behind that could be paid again", async () => {
