@@ -30,7 +30,7 @@ function open(auth = "session-1") {
 const complaints = ({ errors = [] }: ApiDocument) =>
   Object.fromEntries(
     errors.map(({ source, detail }) => [
-      (source as { pointer: string }).pointer.replace("data/attributes/", ""),
+      (source as { pointer: string }).pointer.replace(/^\/?data\/attributes\//, ""),
       detail,
     ]),
   );

@@ -13,6 +13,8 @@ export function installEnvironment(): void {
   installLogger();
   capDelay("setTimeout");
   capDelay("setInterval");
+  // Web views older than iOS 17 and Chromium 120 have none.
+  URL.canParse ??= canParse;
   let context: AudioContext | undefined;
   Object.defineProperty(globalThis, "audioContext", {
     configurable: true,
@@ -21,6 +23,14 @@ export function installEnvironment(): void {
       return context;
     },
   });
+}
+
+function canParse(address: string | URL, base?: string | URL): boolean {
+  try {
+    return Boolean(new URL(address, base));
+  } catch {
+    return false;
+  }
 }
 
 function capDelay(name: "setTimeout" | "setInterval"): void {

@@ -12,8 +12,9 @@ const [MINIMUM, MAXIMUM, WEEKLY, MONTHLY] = [10, 2_000, 6_000, 20_000];
 
 type Direction = Payment["direction"];
 
-const refuse = (problems: Record<string, string | false>) =>
-  refuseFields(problems, (place) => `data/attributes/${place}`);
+/** Web APIs begin the place of an error with a "/", or without. */
+const refuse = (problems: Record<string, string | false>, start = "") =>
+  refuseFields(problems, (place) => `${start}data/attributes/${place}`);
 
 const toReferences = (resources: Resource[]) => ({ data: resources.map(({ type, id }) => ({ type, id })) });
 
@@ -121,11 +122,10 @@ function checkCode(call: Call): void {
     player.paymentCode = createCode();
     call.sendTextMessage(player.details.phoneNumber, `Code for your payment: ${player.paymentCode}`);
   }
-  refuse({
-    tfaCode:
-      fields.tfaCode !== player.paymentCode &&
-      (fields.tfaCode ? "This code is wrong." : "Please enter the code that we have sent to your phone."),
-  });
+  const tfaCode =
+    fields.tfaCode !== player.paymentCode &&
+    (fields.tfaCode ? "This code is wrong." : "Please enter the code that we have sent to your phone.");
+  refuse({ tfaCode }, "/");
   player.paymentCode = undefined;
 }
 

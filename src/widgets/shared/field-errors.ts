@@ -68,9 +68,9 @@ export function readFormErrors(
 export const isUnclear = (error: unknown): boolean =>
   error instanceof NoAnswerError || (error instanceof AnswerError && !error.document.errors?.length);
 
-/** Where in what was sent an error lies, such as "data/attributes/phoneNumber". */
+/** Where in what was sent an error lies, such as "data/attributes/phoneNumber". Some web APIs begin it with a "/". */
 export const getPointer = ({ source }: ApiErrorObject): string =>
-  (source as { pointer?: string } | null | undefined)?.pointer ?? "";
+  ((source as { pointer?: string } | null | undefined)?.pointer ?? "").replace(/^\//, "");
 
 /** An error that stands at a field, in the words of the web API. */
 export const toFieldError = (key: string, detail = ""): ApiErrorObject => ({

@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
-import type { RegistryAccess } from "../../runtime/registry-access";
-import { checkAddress, type Place } from "./outside-address";
+import type { RegistryAccess, ScopeAccess } from "../../runtime/registry-access";
+import { addSession, checkAddress, type Place } from "./outside-address";
 
 const isOpened = (address: string, place: Place): boolean => {
   try {
@@ -23,4 +23,20 @@ test("windows open pages and apps, but nothing that runs here, lies on the devic
   expect(opened.filter((address) => !isOpened(address, "window"))).toEqual([]);
   expect(refused.filter((address) => isOpened(address, "window"))).toEqual([]);
   expect([...opened.slice(1), ...refused].filter((address) => isOpened(address, "frame"))).toEqual([]);
+});
+
+test("an address gets what it does not name in its query, whatever its host and path are called", () => {
+  const buildURL = (_address: string, params: object) => Object.keys(params).join();
+  const page = {
+    getWidgetsScopeParam: () => ({ buildURL }),
+    getWidgetsScopeModel: () => undefined,
+    getLocalizationModel: () => undefined,
+  } as unknown as ScopeAccess;
+  const cases = {
+    "https://channel.example/oauth/locale": "auth,channel,locale",
+    "https://pay.example/?author=7&to=auth#locale=1": "auth,channel,locale",
+    "https://pay.example/?locale&auth=": "channel",
+    "https://pay.example/#/page?channel=web": "auth,locale",
+  };
+  expect(Object.keys(cases).map((address) => addSession(page, address))).toEqual(Object.values(cases));
 });

@@ -44,7 +44,10 @@ export function addSession(
   names: readonly ("auth" | "channel" | "locale")[] = ["auth", "channel", "locale"],
 ): string {
   const session = describeSession(page);
-  const missing = names.filter((name) => !address.includes(name)).map((name) => [name, session[name]]);
+  // Without the place on the page, unless the page itself is named there: "#/page?auth=1".
+  const [, query] = address.replace(/#[^/?]*$/, "").split(/\?(.*)/s);
+  const known = new URLSearchParams(query);
+  const missing = names.filter((name) => !known.has(name)).map((name) => [name, session[name]]);
   return page.getWidgetsScopeParam("widgetCommonHelper").buildURL(address, Object.fromEntries(missing));
 }
 
