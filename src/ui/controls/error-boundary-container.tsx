@@ -16,6 +16,10 @@ export interface ErrorBoundaryProps {
   text?: unknown;
   content?: ComponentChildren;
   children?: ComponentChildren;
+  /** The full names of the notifications after which the children are drawn once more. */
+  redrawOn?: readonly string[];
+  /** They are about to be: whoever knows what was drawn can leave out what has failed. */
+  onRedraw?: () => void;
 }
 
 interface ErrorBoundaryState {
@@ -32,6 +36,9 @@ export class ErrorBoundaryContainer extends BaseContainer<ErrorBoundaryProps, Er
     color: "dark",
   } as const;
 
+  /** What is waited for since the children have failed. */
+  private awaited: readonly string[] = [];
+
   override createInitialState(): ErrorBoundaryState {
     return { ...super.createInitialState(), hasError: false };
   }
@@ -39,7 +46,27 @@ export class ErrorBoundaryContainer extends BaseContainer<ErrorBoundaryProps, Er
   override componentDidCatch(error: unknown): void {
     this.setState({ hasError: true });
     this.sendNotification("INTERNAL_ERROR", { error, errorType: InternalErrorType.RENDERING });
+    this.waitFor(this.props.redrawOn);
   }
+
+  override beforeUnmount(): void {
+    super.beforeUnmount();
+    this.waitFor();
+  }
+
+  private waitFor(names: readonly string[] = []): void {
+    this.awaited.forEach((name) => this.removeNotificationListener(name, this.redraw));
+    names.forEach((name) => this.addNotificationListener(name, this.redraw));
+    this.awaited = names;
+  }
+
+  private readonly redraw = (): void => {
+    if (this.awaited.length > 0) {
+      this.waitFor();
+      this.props.onRedraw?.();
+      this.setState({ hasError: false });
+    }
+  };
 
   getText(): string {
     return String(this.props.text ?? "") || MESSAGE;

@@ -13,6 +13,7 @@ import { deepEqual } from "../../runtime/deep-equal";
 import type { Screen } from "../../runtime/entries/screen-stack-model";
 import type { AnyComponent, Components } from "../../runtime/names/components";
 import type { Props } from "../../runtime/names/host-messages";
+import type { NotificationName } from "../../runtime/names/notifications";
 import { themeColours } from "../../runtime/names/theme-keys";
 import { ScopeUtil } from "../../runtime/scope-util";
 import type { PokerWidgetScreensData } from "./screens-model";
@@ -47,6 +48,16 @@ export interface RootContainerState {
   pokerWidgetThemesModel: (AppliedTheme & { theme: ThemeTable; themeKey: string }) | null;
   widgetEntryScreensModel: { screens: Screen[] } | null;
 }
+
+/** What a client or a player says to a widget that they want to see, or to see other things of. */
+const REDRAWN_AFTER: readonly NotificationName[] = [
+  "PW_REFRESH",
+  "PW_CHANGE_PAGE",
+  "WA_OPEN",
+  "WA_CLOSE",
+  "WA_CHANGE_PARAMS",
+  "WIDGET_PROPS_CHANGED",
+];
 
 /**
  * The root of every widget: its frame with the look and the language, its content, and the screens that lie over it.
@@ -196,9 +207,34 @@ export class PokerWidgetRootContainer<
     const Boundary = this.getComponent("ERROR_BOUNDARY_CONTAINER");
     return (
       <Wrapper scopeName={scope}>
-        <Boundary className="widget-error-boundary">{this.renderContentContainer()}</Boundary>
+        <Boundary
+          className="widget-error-boundary"
+          content={this.createContainerByPrototype(
+            "SimpleButton",
+            {
+              className: "screen-error-button refresh-widget-button success-button",
+              tabIndex: 0,
+              onTouchTap: () => this.sendScopeNotification("PW_REFRESH", undefined, scope),
+            },
+            this.getLocalizedString("pw-refresh"),
+          )}
+          redrawOn={this.getRedrawNotifications()}
+          onRedraw={() => this.sendScopeNotification("PW_REDRAW", undefined, scope)}
+        >
+          {this.renderContentContainer()}
+        </Boundary>
       </Wrapper>
     );
+  }
+
+  /** After these a widget that could not be drawn is worth another try. */
+  private getRedrawNotifications(): string[] {
+    const family = ScopeUtil.getName(this.getScopeName(), this.getWidgetType());
+    const scopes = [family, this.getContentScopeName()];
+    return [
+      ScopeUtil.getName(this.getWidgetsScopeName(), "POKER_WIDGET_PLAYER_ID_CHANGED"),
+      ...REDRAWN_AFTER.flatMap((name) => scopes.map((scope) => ScopeUtil.getName(scope, name))),
+    ];
   }
 
   /** Every member of a screen becomes a prop of its container. */
@@ -313,5 +349,7 @@ declare module "../../runtime/names/notifications" {
     WIDGET_MOUNTED: WidgetMount;
     WIDGET_UNMOUNTED: WidgetMount;
     WIDGET_UPDATE_PROPS: WidgetMount;
+    /** In the widget's scope: it could not be drawn, and is drawn once more. */
+    PW_REDRAW: undefined;
   }
 }

@@ -26,6 +26,8 @@ export abstract class ScreenController extends PokerWidgetBaseController impleme
   private isStarted = false;
   /** What could not be had. It counts only while it is missing. */
   private readonly refused = new Set<Need>();
+  /** Something of it could not be drawn, and nobody knows what: all of it counts as missing until it has been read again. */
+  private readonly doubted = new Set<Need>();
   /** Something else has gone wrong: only a new start helps. */
   private hasFailed = false;
   /** What is done in `onReady` may change the session, which leads back to the same question. */
@@ -34,6 +36,10 @@ export abstract class ScreenController extends PokerWidgetBaseController impleme
   constructor(scope: string, type: ControllerName) {
     super(scope, type);
     this.setWidgetsScopeNoteHandler("POKER_WIDGET_LOCALE_CHANGED", () => this.askFor((need) => need.translated));
+    this.setScopeNoteHandler("PW_REDRAW", () => {
+      this.getNeeds().forEach((need) => this.doubted.add(need));
+      this.start();
+    });
   }
 
   abstract override get screenModel(): ScreenModel;
@@ -100,16 +106,21 @@ export abstract class ScreenController extends PokerWidgetBaseController impleme
   private askFor(isRenewed: (need: Need) => boolean | undefined): void {
     const session = this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL");
     for (const need of this.isStarted ? this.getNeeds() : []) {
-      if ((!need.isThere(this) || isRenewed(need)) && canAsk(need, session)) {
+      if ((!this.isThere(need) || isRenewed(need)) && canAsk(need, session)) {
         void this.ask(need);
       }
     }
+  }
+
+  private isThere(need: Need): boolean {
+    return need.isThere(this) && !this.doubted.has(need);
   }
 
   private async ask(need: Need): Promise<void> {
     this.refused.delete(need);
     try {
       await need.ask(this);
+      this.doubted.delete(need);
       if (import.meta.env.DEV && this.openModel && !need.isThere(this)) {
         explainMissingNeed(this);
       }
@@ -122,7 +133,7 @@ export abstract class ScreenController extends PokerWidgetBaseController impleme
         this.showInternalError(error);
       }
     }
-    if (this.openModel && !need.isThere(this)) {
+    if (this.openModel && !this.isThere(need)) {
       this.refused.add(need);
     }
     this.checkScreenReady();
@@ -140,7 +151,7 @@ export abstract class ScreenController extends PokerWidgetBaseController impleme
       return;
     }
     this.hasFailed ||= failed;
-    const missing = this.getNeeds().filter((need) => !need.isThere(this));
+    const missing = this.getNeeds().filter((need) => !this.isThere(need));
     const isReady = !this.hasFailed && missing.length === 0;
     model.setScreenError(this.hasFailed || missing.some((need) => this.refused.has(need)));
     if (isReady) {

@@ -1,10 +1,14 @@
 import { expect, inject, test, vi } from "vitest";
 import { WebApiWorld } from "../../../playground/web-api/client";
+import { promotions } from "../../../playground/web-api/data/promotions";
 import { launchPage } from "../../../tests/launch-page";
+import { openForm } from "../../../tests/open-form";
 import { getModel, notify } from "../../../tests/open-session";
 import { countries, lobbyOptions, type Need, permissions, userDetails } from "../../launcher/session/needs";
 import { Facade } from "../../runtime/facade/facade";
 import { SESSION_CHANGE_TIME } from "../../webapi/base-web-service";
+import { PokerWidgetChangeDisplayNameContainer } from "../account/change-display-name/view";
+import { WidgetPromoListRootContainer } from "../promotions/promo-list/view";
 import { WidgetTemplateScreenController } from "../template/controller";
 import { BaseWidgetTemplateInitializer } from "../template/initializer";
 import { WidgetTemplateScreenModel } from "../template/model";
@@ -218,4 +222,38 @@ test("without a name the page asks its own host, and the web API as soon as ther
   await becomes("error");
   nameWebApi();
   await becomes("ready");
+});
+
+test.each([
+  ["change-display-name", PokerWidgetChangeDisplayNameContainer, ".display-name"],
+  ["promo-list", WidgetPromoListRootContainer, ".WidgetPromoListRootContainer__list_item"],
+])("a page of %s that could not be drawn is drawn with what there is then", async (widgetType, Container, content) => {
+  vi.spyOn(console, "error").mockImplementation(() => {});
+  const { world, root, send, signIn, find, isBusy } = await openForm(widgetType);
+  const { render } = Container.prototype;
+  vi.spyOn(Container.prototype, "render").mockImplementation(function (this: never) {
+    if (JSON.stringify((this as { state: object }).state).includes("Broken")) {
+      throw new Error("Broken");
+    }
+    return render.call(this);
+  });
+  const setName = (name: string) =>
+    world.change({
+      players: { 1: { details: { displayName: name } }, 2: { details: { displayName: name } } },
+      promotions: promotions.map((promotion) => ({ ...promotion, name })),
+    });
+  const ways = {
+    refresh: () => send("refresh", { widgetType }),
+    button: () => find<HTMLElement>(".refresh-widget-button").click(),
+    close: () => send("close", { widgetType }),
+    player: () => signIn(2),
+  };
+  for (const [name, begin] of Object.entries(ways)) {
+    await setName("Broken");
+    send("refresh", { widgetType });
+    await vi.waitFor(() => expect(root.textContent, name).toContain("Something went wrong"));
+    await setName("Right");
+    begin();
+    await vi.waitFor(() => expect([root.querySelector(content) !== null, isBusy()], name).toEqual([true, false]));
+  }
 });

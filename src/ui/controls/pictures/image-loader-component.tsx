@@ -32,9 +32,13 @@ interface ImageLoaderState {
  */
 const known = new Set<string>();
 
+/** Addresses come from servers: what is no text is none. */
+const getSource = ({ src }: ImageLoaderProps): string => (typeof src === "string" ? src : "");
+
 /** The addresses in the order in which they are tried: those of other file types, then the given one. */
-const getAddresses = ({ src, alternativeExtension = [] }: ImageLoaderProps): string[] => {
-  const address = src ?? "";
+const getAddresses = (props: ImageLoaderProps): string[] => {
+  const { alternativeExtension = [] } = props;
+  const address = getSource(props);
   const name = address.substring(0, address.lastIndexOf("."));
   return [...alternativeExtension.map((extension) => `${name}.${extension}`), address];
 };
@@ -45,7 +49,7 @@ function begin(props: ImageLoaderProps): ImageLoaderState {
   if (index >= 0) {
     return { status: "loaded", alternativeExtensionIndex: index };
   }
-  return { status: props.src ? "loading" : "pending", alternativeExtensionIndex: 0 };
+  return { status: getSource(props) ? "loading" : "pending", alternativeExtensionIndex: 0 };
 }
 
 /** A remote picture that is shown once it is there. Style sheets give it its size and fit. */

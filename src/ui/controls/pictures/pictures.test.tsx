@@ -68,6 +68,13 @@ test("addresses are tried in their order until one loads", async () => {
   }
 });
 
+test("what is no text is no address", () => {
+  show({ src: 7 as never });
+  expect(shown()).toBe("pending");
+  show({ src: ["/ace.png"] as never, alternativeExtension: ["webp"] });
+  expect([shown(), asked]).toEqual(["pending", []]);
+});
+
 test("a new address starts anew, whatever becomes of the old one", async () => {
   const onError = vi.fn();
   show({ src: "/old.png", onError });
