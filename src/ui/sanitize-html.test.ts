@@ -58,6 +58,10 @@ test("whatever would run, load or lie over the page goes", () => {
     ["<style>@import url(https://a.example)</style>", ""],
     ['<form action="https://a.example"><input name="password"></form>', ""],
     ['<p id="rootUI" data-sheet="base/buttons" aria-hidden="true">a</p>', "<p>a</p>"],
+    [
+      '<p class="more SimpleButton_c_success"><a class="simple-button success-button">Accept</a></p>',
+      '<p class="more"><a class="">Accept</a></p>',
+    ],
     ['<p style="position: fixed; inset: 0; z-index: 9">a</p>', '<p style="">a</p>'],
     ['<p style="box-shadow: 0 0 0 99em red; margin-top: -99em; color: red">a</p>', '<p style="color: red;">a</p>'],
     ['<p style="background: url(https://a.example) red">a</p>', '<p style="background-color: red;">a</p>'],

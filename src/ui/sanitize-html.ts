@@ -23,6 +23,10 @@ purifier.addHook("uponSanitizeAttribute", ({ localName }, attribute, { ADD_ATTR 
 });
 
 purifier.addHook("afterSanitizeAttributes", (element) => {
+  // A link that looks like a button of ours would promise what only ours do.
+  for (const name of [...element.classList].filter((name) => /button/i.test(name))) {
+    element.classList.remove(name);
+  }
   if (element.hasAttribute("style")) {
     keepTextStyle(element as HTMLElement);
   }
