@@ -15,8 +15,8 @@ const BROKEN_THOUSANDS = /\d\p{Cf}*[\s'’٬][\s\p{Cf}'’٬]*(?!\d{3}(?!\d))\d/
 /** Each script has its own. On Japanese keyboards the sign of a long vowel stands in their place. */
 const MINUS = /[\p{Pd}˗⁒⁻₋−➖]|^\s*[ーｰ]/gu;
 
-/** "20,-" and "500/-" say that there are no decimals. */
-const NO_DECIMALS = /[.,٫/]-+(?!.*\d)/u;
+/** "20,-" and "500/-" say that there are no decimals, and "US-$" is a name. */
+const NO_MINUS = /[.,٫/]-+(?!.*\d)|\p{L}-(?=[\p{L}\p{Sc}])/gu;
 
 /** "1½" is more than one, and "5万" is fifty thousand. */
 const OTHER_NUMERALS = /[\p{No}\p{Nl}十百千万萬億亿兆]/u;
@@ -26,7 +26,7 @@ const OTHER_NUMERALS = /[\p{No}\p{Nl}十百千万萬億亿兆]/u;
  * belongs to the letters: it makes no half a rupee of five hundred. Less than nothing is no amount, wherever the minus stands.
  */
 export function readDigits(text: string): string {
-  const typed = toLatinDigits(text).replace(MINUS, "-").replace(NO_DECIMALS, "");
+  const typed = toLatinDigits(text).replace(MINUS, "-").replace(NO_MINUS, "");
   const gaps = typed.split(/\d+/).slice(1, -1);
   const isNumber = gaps.every((gap) => GAP.test(gap)) && !BROKEN_THOUSANDS.test(typed) && !OTHER_NUMERALS.test(typed);
   // No server reads "20," with the comma.
@@ -99,14 +99,12 @@ export function readTypedAmount(
   const options = { useCurrencyForShow };
   const number = readNumber(text);
   const isUnclear = isUnclearAmount(page, text, getTypedMoneyType(page, moneyType, useCurrencyForShow));
-  const value = isUnclear ? 0 : Number(number);
-  const isMeant = (cash: number) => {
-    const shown = formatter.convertFundsToShowValue(cash, moneyType, options);
-    return (
-      shown > 0 && (shown === value || readNumber(formatter.formatMoneyDigit(cash, moneyType, options)) === number)
-    );
-  };
-  return onPage.find(isMeant) ?? formatter.convertValueToFunds(value, moneyType, options);
+  const value = isUnclear ? Number.NaN : Number(number);
+  const isMeant = (cash: number) =>
+    formatter.convertFundsToShowValue(cash, moneyType, options) === value ||
+    readNumber(formatter.formatMoneyDigit(cash, moneyType, options)) === number;
+  const meant = /[1-9]/.test(number) ? onPage.find(isMeant) : undefined;
+  return meant ?? formatter.convertValueToFunds(value || 0, moneyType, options);
 }
 
 /**
