@@ -135,6 +135,37 @@ test("the games of the casino follow its first picture, and who does not get the
   await page.locator(".WidgetCasinoGameListItemContainer").first().waitFor();
 });
 
+test.each([
+  ["is loaded anew once the server has a newer one", { status: 404 }, "assets/index-newer.js", 2],
+  [
+    "is loaded anew where the server gives a page in place of missing files",
+    { contentType: "text/html" },
+    "newer.js",
+    2,
+  ],
+  ["stays as long as its own program is there", { contentType: "text/javascript" }, "assets/index-newer.js", 1],
+  ["stays where there is no other page", { status: 404 }, undefined, 1],
+])("a page of which a part does not arrive %s", async (_case, program, newer, times) => {
+  const page = await openForm("cashier", 1, { unreachable: /assets\/part-/ });
+  await page.locator(".money-item.EUR").waitFor();
+  await page.route(/assets\/index-/, (route) =>
+    route.request().method() === "HEAD" ? route.fulfill(program) : route.continue(),
+  );
+  await page.route(/widgetType=cashier/, async (route) => {
+    const body = newer && `<script type="module" src="${newer}"></script>`;
+    await (route.request().isNavigationRequest() || !newer ? route.continue() : route.fulfill({ body }));
+  });
+  await page.tap(".cashier-tab.history");
+  let loads = 1;
+  page.on("domcontentloaded", () => loads++);
+  await page.tap(".refresh-widget-button");
+  await expect.poll(() => loads).toBe(times);
+  // Nothing goes on by itself.
+  await page.waitForTimeout(500);
+  expect(loads).toBe(times);
+  expect(await commandsUntil(page, "poker://on-rendered")).toContain("poker://on-ready");
+});
+
 test("a page of the cashier arrives in the player's language when they open it", async () => {
   const page = await openForm("cashier", 1);
   await page.locator(".money-item.EUR").waitFor();

@@ -132,6 +132,9 @@ export function isWriting(model: BaseModel | undefined): boolean {
   return [...underWay].some((loading) => loading.isPresent() && loading.isWriteOf(model));
 }
 
+/** Whether anybody is still to hear what became of something that they have done. */
+export const isAnythingSent = (): boolean => [...underWay].some((loading) => loading.isWrite());
+
 /**
  * Nobody waits any longer for what was sent with this flag, and whoever sends the same again begins anew. An answer that
  * still comes changes nothing. Whoever has waited hears nothing more or, when it counts as lost, that it may have been done.
@@ -212,8 +215,12 @@ class Loading {
     return flag?.[0] === model && flag?.[1] === name;
   }
 
+  isWrite(): boolean {
+    return this.options.kind === "write";
+  }
+
   isWriteOf(model: BaseModel | undefined): boolean {
-    return this.options.kind === "write" && this.options.flag[0] === model;
+    return this.isWrite() && this.options.flag?.[0] === model;
   }
 
   /** Whether it is for whoever plays now. */

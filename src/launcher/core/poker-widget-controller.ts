@@ -9,7 +9,9 @@ import type { TextTable } from "../../runtime/text/module-texts";
 import { whenIdle } from "../../runtime/timing";
 import { registerControls } from "../../ui/controls/control-set";
 import { DOUBLE_TAP_TIME } from "../../ui/controls/second-tap";
+import { isAnythingSent } from "../../webapi/request";
 import { PendingReads } from "./host-storage";
+import { hasNewerPage } from "./newer-page";
 import type { ConfirmRequest, PokerWidgetModel } from "./poker-widget-model";
 
 type ClientMessageHandlers = { [T in ClientMessageType]: (data: ClientMessages[T]) => void };
@@ -53,6 +55,7 @@ export class PokerWidgetController extends PokerWidgetBaseController {
     this.setScopeNoteHandler("POKER_WIDGET_SHOW_CONFIRM", (request) => this.handlePokerWidgetShowConfirm(request));
     this.setScopeNoteHandler("POKER_WIDGET_PLAYER_ID_CHANGED", () => this.forgetQuestions());
     this.setScopeNoteHandler("PW_BACK", () => this.handlePwBack());
+    this.setScopeNoteHandler("PW_RENEW_PAGE", () => this.renewPage());
     this.setScopeNoteHandler("POKER_WIDGET_UNAUTHORIZED_ERROR", () => this.handlePokerWidgetUnauthorizedError());
     this.setNoteHandler("WINDOW_MESSAGE", (data) => this.handleWindowMessage(data));
     if (this.isEmbedded()) {
@@ -136,6 +139,13 @@ export class PokerWidgetController extends PokerWidgetBaseController {
       }
     } catch (error) {
       console.error(error);
+    }
+  }
+
+  /** What the player has sent is answered first: a new page would not know of it. */
+  private async renewPage(): Promise<void> {
+    if (this.isRootRendering() && (await hasNewerPage()) && !isAnythingSent()) {
+      location.reload();
     }
   }
 
@@ -408,6 +418,8 @@ declare module "../../runtime/names/notifications" {
     RENDER_ROOT: undefined;
     POKER_WIDGET_SHOW_CONFIRM: ConfirmRequest;
     PW_BACK: undefined;
+    /** The player still wants what has not arrived. If the server has a newer page, that one is opened. */
+    PW_RENEW_PAGE: undefined;
     POKER_WIDGET_UNAUTHORIZED_ERROR: undefined;
     // What the native client has changed, to whoever keeps it.
     POKER_WIDGET_CHANGE_AUTH: ClientMessages["change-auth"];

@@ -17,6 +17,7 @@ export class PokerWidgetScreenErrorContainer extends PokerWidgetBaseContainer<Sc
   private readonly onRefresh = (event?: MouseEvent): void => {
     ignoreSecondTap(event, this.getParam("isTouchScreen"));
     this.props.onRefresh?.();
+    this.sendWidgetsScopeNotification("PW_RENEW_PAGE");
   };
 
   private renderButton(className: string, text: string, onTouchTap?: (event: MouseEvent) => void) {

@@ -331,6 +331,7 @@ export class WidgetCasinoGameListScreenController extends EntryScreenController<
     if (!this.isGone) {
       console.error(error);
       this.showError(this.getLocalizedString("pw-no-answer"));
+      this.sendWidgetsScopeNotification("PW_RENEW_PAGE");
     }
   }
 

@@ -120,6 +120,7 @@ export class PokerWidgetTfaSettingsScreenController extends TfaFormController<Se
       (error) => {
         console.error(error);
         this.flowPages = undefined;
+        this.sendWidgetsScopeNotification("PW_RENEW_PAGE");
         throw new HandledError(this.getLocalizedString("pw-no-answer"));
       },
     );
