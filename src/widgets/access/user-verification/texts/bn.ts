@@ -26,7 +26,7 @@ export default {
   "pw-user-ver-field-phoneCode": "কোড",
   "pw-user-ver-upload": "বেছে নিন",
   "pw-user-ver-empty-file": "কোনো ফাইল বাছাই করা হয়নি",
-  "pw-user-ver-send": "জমা দিন",
+  "pw-user-ver-send": "পাঠান",
   "pw-user-ver-resend-codes": "আবার পাঠান",
   "pw-user-ver-resend-wait-time": "{0} পরে",
   "pw-user-ver-resend-button-wait-template": "{1} {0}",

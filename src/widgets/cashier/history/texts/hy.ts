@@ -9,7 +9,7 @@ export default {
   "pw-history-header-status": "Կարգավիճակ",
   "pw-history-header-value": "Գումար",
   "pw-history-header-comment": "Նշում",
-  "pw-history-header-action": "Գործողություններ",
+  "pw-history-header-action": "Գործողություն",
   "pw-history-empty": "Գործարքներ չեն գտնվել",
   "pw-history-status-pended": "Սպասվում է",
   "pw-history-status-complete": "Կատարված է",

@@ -3,7 +3,7 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 export default {
   "w-form-confirm": "{0} (আবার লিখুন)",
   "w-form-password-confirm": "পাসওয়ার্ড আবার লিখুন",
-  "w-form-send": "জমা দিন",
+  "w-form-send": "পাঠান",
   "w-form-close": "বন্ধ করুন",
   "w-form-resend-codes": "কোড আবার পাঠান",
   "w-form-resend-wait-time": "{0} পরে",

@@ -1,7 +1,7 @@
 import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
-  "invite-players-title": "Հրավիրել ընկերոջը",
+  "invite-players-title": "Հրավիրել",
   "invited-players-title": "Հրավերներ",
   "payouts-title": "Վճարումներ",
   "w-ref-no-campaign-message": "Ձեզ համար դեռ արշավ չկա։ Կարող եք ստանալ այստեղ՝",

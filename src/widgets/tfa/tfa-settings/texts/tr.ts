@@ -67,7 +67,7 @@ export default {
   "tfa-enable-google-scan-qr-page-step": "Anahtar",
   "tfa-enable-google-scan-qr-page-desc": "Bu resmi uygulamayla tarayın veya aşağıdaki anahtarı uygulamaya kopyalayın.",
   "pw-ts-enable-google-qr-note-text":
-    "Anahtarı not edip güvenli bir yerde saklayın: telefonunuzu kaybederseniz kodlarınızı onunla geri alırsınız.",
+    "Anahtarı not edip güvenli bir yerde saklayın: telefonunuzu kaybederseniz kodlarınızı bu anahtarla geri alırsınız.",
   "tfa-enable-google-complete-page-step": "Aç",
   "tfa-enable-google-complete-page-desc": "Uygulamanın şu anda hesabınız için gösterdiği kodu girin.",
 

@@ -11,7 +11,7 @@ export default {
   "referralRegisteredDate-header-text": "Գրանցում",
   "inviteCreatedDate-header-text": "Հրավեր",
   "status-header-text": "Կարգավիճակ",
-  "action-header-text": "Գործողություններ",
+  "action-header-text": "Գործողություն",
   "st-all": "Բոլորը",
   "st-invited": "Ուղարկված է",
   "st-registered": "Ընդունված է",
