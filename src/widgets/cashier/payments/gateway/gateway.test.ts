@@ -159,7 +159,8 @@ test.each([
 });
 
 test("a card is paid with as its own fields tell it, and never without them", async () => {
-  const { find, root, enter, pay, lastAlert, received, send, signIn, world, sent } = await openGateway("creditcard");
+  const { find, root, enter, pay, lastAlert, received, send, signIn, world, sent, alerts, whenReady } =
+    await openGateway("creditcard");
   const frame = await vi.waitFor(() => find<HTMLIFrameElement>("#hosted-field-single-iframe"));
   await vi.waitFor(() => expect(root.querySelector(".creditCardShowLoader")).toBeNull());
   const card = page.frameLocator(page.elementLocator(frame));
@@ -175,14 +176,17 @@ test("a card is paid with as its own fields tell it, and never without them", as
   await card.getByLabelText("Name on Card").fill("M. Byrne");
   await world.setTroubles({ kind: "held", request: "providers/card-fields/encrypt" });
   await pause();
-  vi.useFakeTimers({ toFake: ["setTimeout"] });
-  await pay();
-  // Somebody else answers.
-  for (const id of [1, 2, 3]) {
-    window.postMessage(JSON.stringify({ type: "data", id, data: { encCreditcardNumber: "other", encCvv: "other" } }));
-  }
-  await vi.advanceTimersByTimeAsync(5000);
-  vi.useRealTimers();
+  const payInVain = async () => {
+    vi.useFakeTimers({ toFake: ["setTimeout"] });
+    await pay();
+    // Somebody else answers.
+    for (const id of [1, 2, 3]) {
+      window.postMessage(JSON.stringify({ type: "data", id, data: { encCreditcardNumber: "other", encCvv: "other" } }));
+    }
+    await vi.advanceTimersByTimeAsync(5000);
+    vi.useRealTimers();
+  };
+  await payInVain();
   expect(await lastAlert()).toContain("no responde");
   expect(await received()).toEqual([]);
 
@@ -210,9 +214,22 @@ test("a card is paid with as its own fields tell it, and never without them", as
   expect(find("#hosted-field-single-iframe")).toBe(frame);
   expect(sent.join()).not.toContain("encrypted");
   // The card does not stay on the page when it has been paid with.
+  await world.setTroubles({ kind: "error", request: "providers/card-fields" });
   const isEmptied = new Promise((resolve) => frame.addEventListener("load", resolve));
   Facade.instance().sendNotification("PokerWidgets--cashier--PW_CASHIER_PAYMENT_CONFIRMED");
   await isEmptied;
+  // Fields that could not be loaded are there after another try.
+  Facade.instance().sendNotification("PokerWidgets--cashier--PW_CASHIER_HIDE_AUTO_SENDING_FORM_IFRAME_SCREEN");
+  await whenReady();
+  await pause();
+  await enter({ amount: "20" });
+  const { length } = alerts();
+  await payInVain();
+  expect(await lastAlert(length + 1)).toContain("no responde");
+  await world.setTroubles();
+  await pause();
+  await pay();
+  await vi.waitFor(() => expect(root.querySelector(".CreditCard.has-row-errors-3")).toBeTruthy());
   signIn(2);
   await vi.waitFor(() => expect(frame.isConnected).toBe(false));
 });

@@ -1,10 +1,13 @@
 import { HandledError } from "../../../../runtime/errors";
-import { wait } from "../../../../runtime/timing";
+import { withPatience } from "../../../../runtime/timing";
 import { FRAME_SANDBOX } from "../../../shared/outside-frame";
 import type { CardData, HostedField } from "./card-fields";
 
 /** Slow phones need a while to encrypt a card. */
 const PATIENCE = 5000;
+
+/** Not every browser tells when a page cannot be loaded. */
+const LOADING_TIME = 10_000;
 
 const CONTAINER = "hosted-field-container";
 
@@ -30,6 +33,11 @@ export class HostedFieldsClient {
   private readonly frame = document.createElement("iframe");
   private readonly origin: string;
   private questions = 0;
+  /** Waits for an answer, also for one that comes after somebody has given up. */
+  private listening = new AbortController();
+  private isLoaded!: Promise<unknown>;
+  /** It has left a question unanswered so far: perhaps there is nothing in the frame that could answer. */
+  isSilent = false;
 
   static isIn(wrapper: Element): boolean {
     return wrapper.querySelector(`.${CONTAINER}`) !== null;
@@ -48,7 +56,7 @@ export class HostedFieldsClient {
       this.say({ type: "setup", ...setup });
       onLoad();
     });
-    this.frame.src = address;
+    this.load();
     const container = document.createElement("div");
     container.className = CONTAINER;
     container.append(this.frame);
@@ -59,8 +67,9 @@ export class HostedFieldsClient {
     return this.frame.isConnected;
   }
 
-  /** Only the gateway's page knows what is in its fields: it begins anew. */
-  clear(): void {
+  /** Only the gateway's page knows what is in its fields: they are empty when it begins anew. */
+  load(): void {
+    this.isLoaded = new Promise((resolve) => this.frame.addEventListener("load", resolve, { once: true }));
     this.frame.src = this.address;
   }
 
@@ -70,23 +79,26 @@ export class HostedFieldsClient {
 
   /** Asks for the card. Nothing of it stays here. Without an answer the player reads `lostText`. */
   async collect(lostText: string): Promise<CollectedCard> {
+    const lost = new HandledError(lostText);
+    this.isSilent = true;
+    await withPatience(this.isLoaded, lost, LOADING_TIME);
     const id = ++this.questions;
+    this.listening.abort();
     const listening = new AbortController();
+    this.listening = listening;
     const answer = new Promise<CollectedCard>((resolve) => {
       const listen = (event: MessageEvent) => {
         const message = this.read(event);
         if (message?.type === "data" && message.id === id) {
+          this.isSilent = false;
+          listening.abort();
           resolve(Object(message.data));
         }
       };
       addEventListener("message", listen, { signal: listening.signal });
     });
     this.say({ type: "collect", id });
-    const giveUp = async () => {
-      await wait(PATIENCE);
-      throw new HandledError(lostText);
-    };
-    return Promise.race([answer, giveUp()]).finally(() => listening.abort());
+    return withPatience(answer, lost, PATIENCE);
   }
 
   private read({ source, origin, data }: MessageEvent): { type?: string; id?: number; data?: object } | undefined {

@@ -195,7 +195,7 @@ export abstract class GatewayMethodController extends PokerWidgetBaseController 
   clearCard(): void {
     if (this.card?.isShown()) {
       this.model.setCreditCardShowLoader(true);
-      this.card.clear();
+      this.card.load();
     }
   }
 
@@ -219,6 +219,9 @@ export abstract class GatewayMethodController extends PokerWidgetBaseController 
     const lostText = this.getLocalizedString("pw-cashier-card-fields-lost");
     if (!this.card) {
       throw new HandledError(lostText);
+    }
+    if (this.card.isSilent) {
+      this.clearCard();
     }
     const { errors = {}, ...card } = await this.card.collect(lostText);
     if (Object.keys(errors).length > 0) {
