@@ -57,10 +57,10 @@ export function choosePair(
 
 export const NO_CURRENCY: CurrencyPair = { currentCurrency: null, billCurrency: null };
 
-/** Whether all is said that the player could choose. */
-export const isComplete = (lists: MethodCurrencies, { currentCurrency, billCurrency }: CurrencyPair): boolean =>
-  (lists.paymentCurrencies.length === 0 || currentCurrency !== null) &&
-  (lists.paymentBillCurrencies.length === 0 || billCurrency !== null);
+/** Whether the player can do without a word about currencies: there is nothing to choose, and nothing is exchanged. */
+export const isPlain = (lists: MethodCurrencies, { currentCurrency, billCurrency }: CurrencyPair): boolean =>
+  lists.paymentCurrencies.length === 0 ||
+  (currentCurrency !== null && (lists.paymentBillCurrencies.length === 0 || billCurrency === currentCurrency));
 
 /** What the player chooses stands. The other currency goes when no money can go between the two. */
 export function pairCurrency(currentCurrency: string, lists: MethodCurrencies, bill: string | null, isPair: IsPair) {

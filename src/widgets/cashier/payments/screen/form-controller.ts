@@ -14,7 +14,7 @@ import type { CashierPageName } from "../../core/pages";
 import { cashierBalance, exchangeRates } from "../../core/tab-controller";
 import { AmountCurrency, readDigits, readShownAmount } from "../../core/typed-amount";
 import type { Direction, FieldChange, MethodRequest } from "../direction";
-import { choosePair, getMethodCurrencies, isComplete, NO_CURRENCY, pairBillCurrency, pairCurrency } from "./currencies";
+import { choosePair, getMethodCurrencies, isPlain, NO_CURRENCY, pairBillCurrency, pairCurrency } from "./currencies";
 import { createInputs, createPaymentFields, type FieldValues, type PaymentFields } from "./model";
 import { isAllowedIn, OWN_CONTROLS } from "./payment";
 
@@ -237,20 +237,21 @@ export abstract class PaymentFormController extends CashierFormController {
   /** New rates come every now and then, and the session may offer other currencies. */
   private updateCurrencies(): void {
     const { billCurrency, ...old } = this.screenModel.getData();
-    const { showCurrencies } = this.direction.params;
+    const hasChoice = this.getScopeParam(this.direction.params.showCurrencies);
     const session = this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")!;
     const offered = session.getClientCurrencyList();
     const lists = getMethodCurrencies(this.getMethod(), this.getIsoCodes(), offered, this.isPair);
     const isSame =
       deepEqual(lists.paymentCurrencies, old.paymentCurrencies) &&
       deepEqual(lists.paymentBillCurrencies, old.paymentBillCurrencies);
-    const settled = choosePair(lists, NO_CURRENCY, this.isPair, session.getPreferredCurrencyIsoCode());
-    const needsCurrency = !isComplete(lists, settled);
-    if (needsCurrency || this.getScopeParam(showCurrencies)) {
+    const preferred = hasChoice ? null : session.getPreferredCurrencyIsoCode();
+    const first = choosePair(lists, NO_CURRENCY, this.isPair, preferred);
+    const needsCurrency = !isPlain(lists, first);
+    if (needsCurrency || hasChoice) {
       const chosen = { currentCurrency: this.chosenCurrency, billCurrency };
-      this.change({ ...lists, needsCurrency, ...(isSame ? {} : choosePair(lists, chosen, this.isPair)) });
+      this.change({ ...lists, needsCurrency, ...(isSame ? {} : choosePair(lists, chosen, this.isPair, preferred)) });
     } else {
-      this.change({ ...lists, needsCurrency, ...settled });
+      this.change({ ...lists, needsCurrency, ...first });
     }
   }
 

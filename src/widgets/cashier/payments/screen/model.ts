@@ -19,7 +19,7 @@ export interface PaymentFields {
   paymentBillCurrencies: string[];
   /** Those that the money can go to from where it comes. */
   toCurrencies: string[];
-  /** Only the player can say which ones it is: they are asked also where the operator leaves that out. */
+  /** The player has to choose one, or to know that their money is exchanged, also where the operator leaves that out. */
   needsCurrency: boolean;
   /** The two can be different ones. */
   useBillCurrencySelector: boolean;
