@@ -161,10 +161,13 @@ test("of several starts the newest alone opens a game", async () => {
   // The former game ends at once, however long the next one takes.
   expect(frame.isConnected).toBe(false);
   await game.world.getRequests("POST v2/casino/games/2/session", 3);
+  // Who cannot wait gets no further sessions.
   game.send("refresh", { widgetType: TYPE });
-  await game.world.getRequests("POST v2/casino/games/2/session", 4);
   await game.world.release();
   await game.whenStarted();
+  game.send("refresh", { widgetType: TYPE });
+  await wait(100);
+  expect(await game.sessions()).toHaveLength(4);
 });
 
 test("there is a spinner until the game's page has come", async () => {

@@ -21,6 +21,9 @@ const ANY_CURRENCY = -1;
 /** These make it another game. */
 const GAME_PROPS = ["gameId", "gameKey", "currency", "isDemo"] as const;
 
+/** So many milliseconds after a game has begun to start, nobody needs it anew: each start opens a session, often for money. */
+const START_PAUSE = 2000;
+
 /** A game's place is drawn at once. After so many pictures it will not be. */
 const PLACE_ATTEMPTS = 10;
 
@@ -81,6 +84,13 @@ export class WidgetCasinoGameScreenController extends EntryScreenController<Widg
   override resetWidget(change?: SessionChange): void {
     this.isOver &&= change !== undefined;
     super.resetWidget(change);
+  }
+
+  override refresh(): void {
+    const isStarting = this.newest && performance.now() - this.newest.time < START_PAUSE;
+    if (!isStarting || this.screenModel.getHasError()) {
+      super.refresh();
+    }
   }
 
   override initWidget(change?: SessionChange): void {

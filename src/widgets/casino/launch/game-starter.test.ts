@@ -94,6 +94,12 @@ test("the newest start alone opens its game, for whoever plays then", async () =
 
   const stopped = outcome(starter.createSession(GAME));
   starter.stop();
+  const again = outcome(starter.createSession({ ...GAME }));
+  await wait(100);
+  expect(answers).toHaveLength(3);
+  answers[2]?.(session({ "game-url": ADDRESS }));
+  expect(await Promise.all([stopped, again])).toEqual(["over", ADDRESS]);
+
   const former = outcome(starter.createSession(GAME));
   await whenAsked(4);
   // The token comes after its player: only then is the game asked for.
@@ -104,8 +110,8 @@ test("the newest start alone opens its game, for whoever plays then", async () =
   expect(answers).toHaveLength(4);
   send("change-auth", { auth: "session-2" });
   await whenAsked(5);
-  answers.slice(2).forEach((answer) => answer(session({ "game-url": ADDRESS })));
-  expect(await Promise.all([stopped, former, next])).toEqual(["over", "over", ADDRESS]);
+  answers.slice(3).forEach((answer) => answer(session({ "game-url": ADDRESS })));
+  expect(await Promise.all([former, next])).toEqual(["over", ADDRESS]);
 });
 
 test("a game that cannot be opened always says why", async () => {

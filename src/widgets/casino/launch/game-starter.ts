@@ -35,16 +35,19 @@ interface Start {
   game: WantedGame;
   playerId: number;
   locale: string;
+  webApiEpoch?: number;
 }
 
 /**
  * Gets the sessions of the games that a widget starts, one at a time. The newest start alone goes on; whoever waits for
- * another one gets a `SessionOverError`, and so does a second tap on the game that is starting.
+ * another one gets a `SessionOverError`, and so does a second tap on the game that is starting. Who stops a game and wants it
+ * again gets the session that is on its way.
  */
 export class GameStarter {
   /** Up while the web API is asked. */
   private readonly requests = new BaseModel("GAME_STARTER", { sessionRequested: false });
   private newest?: Start;
+  private opening?: { start: Start; session: Promise<GameLaunch> };
 
   constructor(
     private readonly page: PokerWidgetBaseController,
@@ -57,7 +60,8 @@ export class GameStarter {
 
   /** Fails with errors whose message the player may read. */
   async createSession(game: WantedGame): Promise<GameLaunch> {
-    const start: Start = { game, playerId: this.getPlayerId(), locale: this.getLocale() };
+    const webApiEpoch = this.page.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")?.getWebApiEpoch();
+    const start: Start = { game, playerId: this.getPlayerId(), locale: this.getLocale(), webApiEpoch };
     if (deepEqual(start, this.newest)) {
       throw new SessionOverError();
     }
@@ -65,8 +69,7 @@ export class GameStarter {
     this.newest = start;
     this.showStarting([game.id]);
     try {
-      const text = this.page.getLocalizedString("pw-casino-failed-create-session");
-      const launch = await withPatience(this.request(start, text), new HandledError(text));
+      const launch = await this.openSession(start);
       this.checkNewest(start);
       return launch;
     } catch (error) {
@@ -83,9 +86,27 @@ export class GameStarter {
   stop(): void {
     if (this.newest) {
       this.newest = undefined;
-      abandon([this.requests, "sessionRequested"]);
       this.showStarting([]);
     }
+  }
+
+  private openSession(start: Start): Promise<GameLaunch> {
+    if (!this.opening || !deepEqual(start, this.opening.start)) {
+      this.endOpening();
+      const text = this.page.getLocalizedString("pw-casino-failed-create-session");
+      const session = withPatience(this.request(start, text), new HandledError(text)).finally(() => {
+        if (this.opening?.start === start) {
+          this.endOpening();
+        }
+      });
+      this.opening = { start, session };
+    }
+    return this.opening.session;
+  }
+
+  private endOpening(): void {
+    this.opening = undefined;
+    abandon([this.requests, "sessionRequested"]);
   }
 
   private async request(start: Start, lostText: string): Promise<GameLaunch> {
@@ -97,7 +118,7 @@ export class GameStarter {
       (performance.now() - time < SESSION_CHANGE_TIME && this.isSessionToCome(isDemo, game))
     ) {
       await wait(SESSION_CHECK_TIME);
-      this.checkNewest(start);
+      this.checkNewest(start, deepEqual);
     }
     return load(this.page, {
       kind: "write",
@@ -167,8 +188,8 @@ export class GameStarter {
     };
   }
 
-  private checkNewest(start: Start): void {
-    if (this.newest !== start || this.page.isGone || start.playerId !== this.getPlayerId()) {
+  private checkNewest(start: Start, isSame: (start: Start, other?: Start) => boolean = Object.is): void {
+    if (!isSame(start, this.newest) || this.page.isGone || start.playerId !== this.getPlayerId()) {
       throw new SessionOverError();
     }
   }
