@@ -42,6 +42,7 @@ test("the page that the client asks for while the cashier is opening is the one 
   await new Promise((resolve) => setTimeout(resolve, 100));
   const before = sent.length;
   send("change-page", { ...CASHIER, data: { page: "history" } });
+  send("refresh", CASHIER);
   // It arrives meanwhile, and asks the session for what it needs as soon as it is chosen.
   await new Promise((resolve) => setTimeout(resolve, 500));
   await world.release();

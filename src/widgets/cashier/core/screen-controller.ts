@@ -32,6 +32,8 @@ const PERMISSIONS = {
 export class PokerWidgetCashierScreenController extends WidgetScreenController {
   /** The cashier has opened on a page that the player may see. Until then a tab is only marked. */
   private isChosen = false;
+  /** What somebody has asked for meanwhile, which counts more than what the native client remembers. */
+  private wanted: CashierPageName | null = null;
   private reading?: Promise<void>;
 
   private readonly storageTab: Need = {
@@ -100,14 +102,13 @@ export class PokerWidgetCashierScreenController extends WidgetScreenController {
     this.screenModel.setParams({
       storageTabRequested: false,
       storageTabReceived: true,
-      // The native client may have asked for a page meanwhile, which counts more than what it remembers.
-      storageTab: this.screenModel.getStorageTab() ?? (page as CashierPageName | null),
+      storageTab: page as CashierPageName | null,
     });
   }
 
   protected override onReady(): void {
     const tabs = this.getScopeParam("cashierTabs").filter((page) => this.filterCashierTabs(page));
-    const wanted = [this.screenModel.getStorageTab(), this.getScopeParam("defaultPage")];
+    const wanted = [this.wanted, this.screenModel.getStorageTab(), this.getScopeParam("defaultPage")];
     const page = wanted.find((page) => page && tabs.includes(page)) ?? tabs[0] ?? null;
     this.isChosen = true;
     this.screenModel.setParams({ tabs, defaultPage: page });
@@ -127,6 +128,7 @@ export class PokerWidgetCashierScreenController extends WidgetScreenController {
   // Which page there is
 
   setCurrentTab(page: CashierPageName | null): void {
+    this.wanted = this.isOpen() && this.isChosen ? null : page;
     if (page && this.screenModel.getTabs().includes(page)) {
       const isFramed = page in FRAMES && this.getScopeParam(FRAMES[page as keyof typeof FRAMES]);
       const current = isFramed ? (`${page}-iframe` as CashierPageName) : page;
