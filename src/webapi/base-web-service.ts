@@ -132,7 +132,7 @@ export class BaseWebService extends ScopeObject {
         document.errors = readErrors(document.errors);
       }
       this.sendTiming({ action, method, value: performance.now() - start });
-      this.reportErrors(url, document, options);
+      this.reportErrors(url, document, sender.auth, options);
       if (camelizeKeys) {
         document = this.getParam("helperModel").camelCaseKeysDeep(document);
       }
@@ -217,11 +217,17 @@ export class BaseWebService extends ScopeObject {
     });
   }
 
-  private reportErrors(url: string, { errors }: ApiDocument, { sendUnauthorized = true }: RequestOptions): void {
+  private reportErrors(
+    url: string,
+    { errors }: ApiDocument,
+    auth: string,
+    { sendUnauthorized = true }: RequestOptions,
+  ): void {
     const first = errors?.[0];
     if (first) {
       this.logError(url, first.title, first.detail, first.status);
-      if (sendUnauthorized && first.status === HttpStatusCode.UNAUTHORIZED) {
+      // A client that has given another token meanwhile would end that one with the next.
+      if (sendUnauthorized && first.status === HttpStatusCode.UNAUTHORIZED && auth === this.getAuth()) {
         this.sendWidgetsScopeNotification("POKER_WIDGET_UNAUTHORIZED_ERROR");
       }
     }

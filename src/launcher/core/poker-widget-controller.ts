@@ -28,6 +28,13 @@ const CASINO_GAME_EVENTS = {
 } as const;
 
 /**
+ * A token that has been refused is told of once in so many milliseconds, and no more than so many tokens: a client may
+ * answer each time with a new one that ends the one before, and so does a second device of the same player.
+ */
+const REFUSAL_TIME = 10_000;
+const MAX_REFUSALS = 3;
+
+/**
  * Stands between the page and the native client. What the client says becomes a notification for whoever it concerns;
  * alerts, questions, clipboard and storage go out as messages. It also draws the root of the page's widget.
  */
@@ -36,6 +43,8 @@ export class PokerWidgetController extends PokerWidgetBaseController {
   private readonly storageReads = new PendingReads();
   /** When the player was last asked, and about what. */
   private question: { about?: string; time: number } = { time: Number.NEGATIVE_INFINITY };
+  /** The tokens of which the client has heard lately that they are refused. */
+  private refusals: Array<{ auth?: string; time: number }> = [];
   /** What the client says to the page's widget while that is still being fetched. Gone as soon as it is there. */
   private early?: Array<() => void> = [];
   /** When a widget that is not there yet was last closed. */
@@ -268,7 +277,13 @@ export class PokerWidgetController extends PokerWidgetBaseController {
   }
 
   handlePokerWidgetUnauthorizedError(): void {
-    this.pokerWidgetSend("unauthorized-error");
+    const auth = this.getScopeModel("POKER_WIDGET_CLIENT_MODEL")?.getAuth();
+    const time = performance.now();
+    this.refusals = this.refusals.filter((refusal) => time - refusal.time < REFUSAL_TIME);
+    if (this.refusals.length < MAX_REFUSALS && !this.refusals.some((refusal) => refusal.auth === auth)) {
+      this.refusals.push({ auth, time });
+      this.pokerWidgetSend("unauthorized-error");
+    }
   }
 
   /** The player can do nothing about the error itself, but should know that something went wrong. */

@@ -118,7 +118,7 @@ test("after a sign-out only what guests may know arrives", async () => {
   expect(alerts()).toEqual([]);
 });
 
-test("a renewed token repeats what the old one was refused for, and tells the client of the refusal", async () => {
+test("a renewed token repeats what the old one was refused for, and the client need not renew that one", async () => {
   const { signIn, send, world, told, sent } = await openSession();
   const model = getModel("POKER_WIDGET_CLIENT_MODEL");
   signIn(1);
@@ -130,7 +130,21 @@ test("a renewed token repeats what the old one was refused for, and tells the cl
   await world.release();
   await vi.waitFor(() => expect(told).toEqual(["WA_GET_USER_DETAILS_SUCCESS"]));
   expect(model.getUserDetails()?.displayName).toBe("River");
-  expect(sent.filter((command) => command === "poker://unauthorized-error")).toHaveLength(1);
+  expect(sent.filter((command) => command === "poker://unauthorized-error")).toEqual([]);
+});
+
+test("a client hears once that its token is refused, and not for ever that the next ones are", async () => {
+  const { signIn, send, told, sent, world } = await openSession();
+  signIn(1);
+  await world.setTroubles({ kind: "unauthorized" });
+  for (const auth of ["session-1", "b", "c", "d", "e"]) {
+    send("change-auth", { auth });
+    told.length = 0;
+    notify("PW_GET_BALANCE_REQUEST");
+    notify("PW_GET_LEVELS_REQUEST");
+    await vi.waitFor(() => expect(told).toHaveLength(2));
+  }
+  expect(sent.filter((command) => command === "poker://unauthorized-error")).toHaveLength(3);
 });
 
 test("details are asked for five times before the one alert that tells of it", async () => {

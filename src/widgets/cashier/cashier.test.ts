@@ -124,6 +124,30 @@ test("what was typed outlives the token, but not the player, who is told nothing
   expect(heard().filter((command) => command.includes("joined"))).toEqual([]);
 });
 
+test("a session that has ended elsewhere costs one new token, which brings the page back", async () => {
+  const { root, whenOpen, find, world, send } = await openCashier({ page: "status" });
+  await whenOpen("status");
+  let renewals = 0;
+  const tell = globalThis.PokerInterface!.sendPokerCommand!;
+  globalThis.PokerInterface!.sendPokerCommand = async (command) => {
+    tell(command);
+    if (command === "poker://unauthorized-error") {
+      renewals++;
+      // Each new one ends the one before.
+      send("change-auth", { auth: await world.renewToken(1) });
+    }
+  };
+  for (const page of ["history", "status"] as const) {
+    await world.renewToken(1);
+    find<HTMLElement>(`.cashier-tab.${page}`).click();
+    await vi.waitFor(() => expect(renewals).toBe(page === "history" ? 1 : 2));
+    await new Promise((resolve) => setTimeout(resolve, 300));
+    expect(root.querySelector(".poker-widget-screen-error")).toBeNull();
+    await whenOpen(page);
+  }
+  expect(renewals).toBe(2);
+});
+
 test("a page that could not be fetched can be fetched again", async () => {
   let isOffline = true;
   const load = async () => {

@@ -26,7 +26,7 @@ export abstract class ScreenController extends PokerWidgetBaseController impleme
   private isStarted = false;
   /** What could not be had. It counts only while it is missing. */
   private readonly refused = new Set<Need>();
-  /** Something of it could not be drawn, and nobody knows what: all of it counts as missing until it has been read again. */
+  /** Something of it could not be drawn or read anew: all of it counts as missing until it has been read again. */
   private readonly doubted = new Set<Need>();
   /** Something else has gone wrong: only a new start helps. */
   private hasFailed = false;
@@ -37,7 +37,7 @@ export abstract class ScreenController extends PokerWidgetBaseController impleme
     super(scope, type);
     this.setWidgetsScopeNoteHandler("POKER_WIDGET_LOCALE_CHANGED", () => this.askFor((need) => need.translated));
     this.setScopeNoteHandler("PW_REDRAW", () => {
-      this.getNeeds().forEach((need) => this.doubted.add(need));
+      this.doubtNeeds();
       this.start();
     });
   }
@@ -109,6 +109,20 @@ export abstract class ScreenController extends PokerWidgetBaseController impleme
       if ((!this.isThere(need) || isRenewed(need)) && canAsk(need, session)) {
         void this.ask(need);
       }
+    }
+  }
+
+  private doubtNeeds(): void {
+    this.getNeeds().forEach((need) => this.doubted.add(need));
+  }
+
+  /** What stands there is no longer true, and nobody knows what is. The next token may tell, or the player's "Refresh". */
+  failToRead(): void {
+    if (this.isStarted) {
+      this.doubtNeeds();
+      this.doubted.forEach((need) => this.refused.add(need));
+      this.changeReady(false);
+      this.checkScreenReady();
     }
   }
 

@@ -121,6 +121,26 @@ test("a ready screen outlives its token, but not its player", async () => {
   expect(tokens.slice(2)).toEqual(["session-2", "session-2"]);
 });
 
+test("the next token brings back what could not be read, but hides nothing else that has failed", async () => {
+  const { world, nameWebApi, becomes, getScreen, send, signIn } = await openScreen([userDetails, lobbyOptions]);
+  const renew = async () => send("change-auth", { auth: await world.renewToken(1) });
+  const name = "PokerWidgets--template--0--WIDGET_TEMPLATE_SCREEN_CONTROLLER";
+  const screen = Facade.instance().getController(name) as WidgetTemplateScreenController;
+  nameWebApi();
+  signIn(1);
+  await becomes("ready");
+  screen.failToRead();
+  expect(getScreen()).toBe("error");
+  await renew();
+  await becomes("ready");
+  screen.checkScreenReady(true);
+  screen.failToRead();
+  await renew();
+  await world.getRequests("users/me", 3);
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect(getScreen()).toBe("error");
+});
+
 test("a player who is named before their token keeps nothing that the former one's has fetched", async () => {
   const { world, nameWebApi, becomes, getScreen, send } = await openScreen([userDetails]);
   const getName = () => getModel("POKER_WIDGET_CLIENT_MODEL").getUserDetails()?.displayName;

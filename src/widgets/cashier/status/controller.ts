@@ -26,9 +26,8 @@ export class PokerWidgetCashierStatusScreenController extends PokerWidgetCashier
   constructor(scope: string) {
     super(scope, "POKER_WIDGET_CASHIER_STATUS_SCREEN_CONTROLLER");
     this.setScopeNoteHandler("UPDATE_TICKETS", () => this.updateTickets());
-    // What stands there is no longer true, and nobody knows what is.
-    this.setScopeNoteHandler("PW_GET_BALANCE_FAILED", () => this.checkScreenReady(true));
-    this.setScopeNoteHandler("PW_GET_TICKETS_FAILED", () => this.checkScreenReady(true));
+    this.setScopeNoteHandler("PW_GET_BALANCE_FAILED", () => this.failToRead());
+    this.setScopeNoteHandler("PW_GET_TICKETS_FAILED", () => this.failToRead());
     // What the player has done on another page may end when they are here already.
     for (const name of MOVED_MONEY) {
       this.setScopeNoteHandler(name, () => this.updateBalance());

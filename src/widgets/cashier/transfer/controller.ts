@@ -33,7 +33,7 @@ export class PokerWidgetCashierTransferScreenController extends CashierFormContr
     this.setScopeNoteHandler("CASHIER_TRANSFER_CHANGE_NOTES", (notes) => this.change({ notes }));
     this.setScopeNoteHandler("PW_CASHIER_TRANSFER", () => this.submit());
     // The old limits would say that nothing has gone.
-    this.setScopeNoteHandler("PW_CASHIER_GET_TRANSFER_INFO_FAILED", () => this.checkScreenReady(true));
+    this.setScopeNoteHandler("PW_CASHIER_GET_TRANSFER_INFO_FAILED", () => this.failToRead());
     // The currencies themselves, and those that the player is offered.
     this.setWidgetsScopeNoteHandler("WA_CURRENCIES_CHANGED", () => this.computeMoneyTypes());
     this.setWidgetsScopeNoteHandler("PW_CURRENCIES_CHANGED", () => this.computeMoneyTypes());
