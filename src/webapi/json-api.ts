@@ -57,6 +57,11 @@ export function toList<T>(data: T | T[] | null | undefined): T[] {
   return Array.isArray(data) ? data : data ? [data] : [];
 }
 
+/** Whether an answer tells of anything: an empty list of what no page can do without is as good as none. */
+export function hasResources({ errors, data }: ApiDocument): boolean {
+  return !errors && toList(data).some((resource) => resource?.attributes);
+}
+
 /** The web API writes ids, and some other whole numbers, as texts. */
 export function toInteger(value: unknown): number {
   return Number.parseInt(String(value), 10);

@@ -2,6 +2,7 @@ import { PokerWidgetBaseController } from "../../runtime/controllers/poker-widge
 import type { ExchangeRate } from "../../runtime/records/currency-exchange-rate-info-data";
 import type { CurrencyInfoData } from "../../runtime/records/currency-info-data";
 import { throttle } from "../../runtime/timing";
+import { hasResources } from "../../webapi/json-api";
 import { load, type RequestFailure, type RequestResult } from "../../webapi/request";
 import type { PokerWidgetCurrenciesModel } from "./currencies-model";
 import { buildCurrencyTables } from "./currency-tables";
@@ -47,6 +48,7 @@ export class PokerWidgetCurrenciesController extends PokerWidgetBaseController {
       kind: "shared",
       flag: [this.model, "currenciesRequested"],
       call: () => this.getScopeParam("moneyWebService").getCurrencies(query),
+      accepts: hasResources,
       parse: (document) => this.getParam("currenciesDataParser").parseCurrenciesData(document),
       store: (currencies) => this.changeCurrencies(currencies),
       success: "WA_GET_CURRENCIES_SUCCESS",

@@ -5,7 +5,7 @@ import type { CountryInfoData } from "../../runtime/records/country-info-data";
 import type { CurrencyInfoData } from "../../runtime/records/currency-info-data";
 import { wait } from "../../runtime/timing";
 import { SESSION_CHANGE_TIME } from "../../webapi/base-web-service";
-import type { ResourceAttributes } from "../../webapi/json-api";
+import { hasResources, type ResourceAttributes } from "../../webapi/json-api";
 import type { LevelData } from "../../webapi/parsers/levels-data-parser";
 import type { LobbyOptions } from "../../webapi/parsers/lobby-data-parser";
 import type { Balance, UserDetails } from "../../webapi/parsers/users-data-parser";
@@ -47,6 +47,8 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
   private lastTokenTime = Number.NEGATIVE_INFINITY;
   /** The session before a player was named whose own token has yet to come. */
   private former?: SessionState & { time: number };
+  /** Only the page's address has told the token, and anybody can write that. */
+  private isTokenLinked = false;
 
   constructor(scope: string) {
     super(scope, "POKER_WIDGET_CLIENT_CONTROLLER");
@@ -102,6 +104,7 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
     if (auth) {
       // A link may hold the token of whoever wrote it, beside the player's own id.
       this.former = { playerId: 0, auth, time: performance.now() + START_TIME };
+      this.isTokenLinked = true;
     }
     const webApiUrl = this.getScopeParam("webApiUrl");
     this.changeWebApiUrl(webApiUrl);
@@ -125,7 +128,14 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
       this.model.setParams({ auth, tokenAwaited: false });
       this.sendScopeNotification("AUTH_CHANGED", auth);
       void this.changeState(this.dropFormerAnswers() ?? previous);
+    } else if (this.isTokenLinked) {
+      // The native client says so, too: it is the player's own.
+      this.former = undefined;
+      if (this.model.getGuest()) {
+        this.tokenTime = performance.now();
+      }
     }
+    this.isTokenLinked = false;
   }
 
   /**
@@ -148,7 +158,8 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
     return former;
   }
 
-  changePlayerId(playerId: number): void {
+  changePlayerId(id: number): void {
+    const playerId = readNumber(id);
     const previous = this.getCurrentState();
     if (playerId !== previous.playerId) {
       const time = performance.now();
@@ -191,7 +202,7 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
     const isFirst = !this.isWebApiNamed;
     this.isWebApiNamed = true;
     this.model.setParams({ webApiUrl, webApiKnown: true });
-    if (isFirst && wasKnown && webApiUrl !== previous) {
+    if (isFirst && wasKnown && findWebApi(webApiUrl) !== findWebApi(previous)) {
       this.forgetAnswers();
       void this.changeState();
     } else if (!wasKnown || webApiUrl !== previous) {
@@ -261,6 +272,8 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
       attempts: 5,
       delay: 1000,
       call: () => this.getScopeParam("userWebService").getUserDetails({ ...(include && { include }), ...query }),
+      // A guest has no account.
+      accepts: this.model.getGuest() ? undefined : hasResources,
       parse: (document) => this.getParam("usersDataParser").parseUserDetailsData(document),
       store: (details) => this.changeUserDetails(details),
       success: "WA_GET_USER_DETAILS_SUCCESS",
@@ -360,6 +373,7 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
       kind: "shared",
       flag: [this.model, "lobbyOptionsRequested"],
       call: () => this.getScopeParam("lobbyWebService").getOptions(query),
+      accepts: hasResources,
       parse: (document) => this.getParam("lobbyDataParser").parseLobbyOptionsData(document),
       store: (options) => this.changeLobbyOptions(options),
       success: "WA_GET_LOBBY_OPTIONS_SUCCESS",
@@ -402,6 +416,7 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
       kind: "shared",
       flag: [this.model, "countriesRequested"],
       call: () => this.getScopeParam("countryWebService").getCountries(),
+      accepts: hasResources,
       parse: (document) => this.getParam("countriesDataParser").parseCountriesData(document),
       store: (countries) => this.changeCountries(countries),
       success: "WA_GET_COUNTRIES_SUCCESS",
@@ -452,6 +467,18 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
   filterClientCurrency(_currency: CurrencyInfoData): boolean {
     return true;
   }
+}
+
+/** Some clients write numbers as texts. */
+function readNumber<T>(value: T): T | number {
+  const number = Number(value);
+  return Number.isFinite(number) && String(number) === value ? number : value;
+}
+
+/** Where questions lead, however it is written: "" is the page's own host. */
+function findWebApi(webApiUrl: string): string {
+  const address = `${webApiUrl}/`;
+  return URL.canParse(address, location.href) ? new URL(address, location.href).href.replace(/\/+$/, "") : address;
 }
 
 /** In which currencies the player has still to get something, and whether the account tells at all. */

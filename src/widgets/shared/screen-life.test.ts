@@ -4,7 +4,7 @@ import { promotions } from "../../../playground/web-api/data/promotions";
 import { launchPage } from "../../../tests/launch-page";
 import { openForm } from "../../../tests/open-form";
 import { getModel, notify } from "../../../tests/open-session";
-import { countries, lobbyOptions, type Need, permissions, userDetails } from "../../launcher/session/needs";
+import { countries, currencies, lobbyOptions, type Need, permissions, userDetails } from "../../launcher/session/needs";
 import { Facade } from "../../runtime/facade/facade";
 import { SESSION_CHANGE_TIME } from "../../webapi/base-web-service";
 import { PokerWidgetChangeDisplayNameContainer } from "../account/change-display-name/view";
@@ -225,6 +225,37 @@ test.each(["webApiUrl", "webApiUrl[]"])("nothing stays of a web API that a link 
   // Whom the client has named once may move.
   nameWebApi(other);
   expect([getScreen(), getHosts()]).toEqual(["ready", ["example.com"]]);
+});
+
+test("a web API that is named late, or in other words, is the same one", async () => {
+  const { world, nameWebApi, becomes, getScreen } = await openScreen([lobbyOptions]);
+  getModel("POKER_WIDGET_CLIENT_MODEL").setParams({ webApiUrl: world.url, webApiKnown: true });
+  notify("WA_GET_LOBBY_OPTIONS_REQUEST");
+  await becomes("ready");
+  nameWebApi({ url: `${world.url.replace("http://", "HTTP://")}/` } as WebApiWorld);
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect([getScreen(), (await world.getRequests(OPTIONS)).length]).toEqual(["ready", 1]);
+});
+
+test("a player is the same one when their id comes as text, or their token from the page's address, too", async () => {
+  const { world, nameWebApi, becomes, getScreen, send } = await openScreen([userDetails], "&auth=session-1&playerId=1");
+  nameWebApi();
+  await becomes("ready");
+  send("change-auth", { auth: "session-1" });
+  send("change-player-id", { playerId: "1" });
+  send("change-auth", { auth: await world.renewToken(1) });
+  expect(getScreen()).toBe("ready");
+});
+
+test("an empty list of what no page can do without is none", async () => {
+  const { world, nameWebApi, becomes, send } = await openScreen([currencies, countries, lobbyOptions]);
+  const { currencies: list } = await world.getData();
+  await world.change({ currencies: [] });
+  nameWebApi();
+  await becomes("error");
+  await world.change({ currencies: list });
+  send("refresh", { widgetType: "template" });
+  await becomes("ready");
 });
 
 test("what the web API words follows the player's language, beneath a screen that can be used", async () => {
