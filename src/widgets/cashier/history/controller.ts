@@ -248,20 +248,20 @@ export class PokerWidgetCashierHistoryScreenController extends PokerWidgetCashie
       const cancelled = await getCashier(this).cancelTransaction(id);
       this.replaceTransactionInfo(cancelled);
       if (!this.getParam("moneyTransactionPendedStateEnum").isDeclined(cancelled.transaction?.pended)) {
-        // The web API does not say what the transaction is now, and may still be writing it down.
-        await wait(TIME_TO_TAKE_EFFECT);
-        this.readAgain();
+        await this.readAgain();
       }
     } catch (error) {
       this.showError(getReason(error));
       // The row may be another one by now, above all if only the answer was lost.
       if (!(error instanceof SessionOverError)) {
-        this.readAgain();
+        await this.readAgain();
       }
     }
   }
 
-  private readAgain(): void {
+  /** The web API has not said what the transaction is now, and may still be writing it down. */
+  private async readAgain(): Promise<void> {
+    await wait(TIME_TO_TAKE_EFFECT);
     if (this.canBeUsed()) {
       void this.list.reload();
     }

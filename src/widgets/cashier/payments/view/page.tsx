@@ -200,9 +200,9 @@ export abstract class PaymentPageContainer extends PokerWidgetCashierTabBaseCont
         text: this.getLocalizedString(`pw-cashier-${page}-not-methods-list-error`),
       };
     }
-    // There may be no rate between the player's money and what the method takes.
+    // There may be no rate between the player's money and what the method takes: only another method helps.
     return method && !this.allowFields() && this.state.screenModel?.paymentCurrencies.length === 0
-      ? { className: "currency-error", text: this.getLocalizedString(`pw-cashier-do-${page}-error`) }
+      ? { className: "currency-error", text: this.getLocalizedString(`pw-cashier-${page}-request-method-error`) }
       : undefined;
   }
 

@@ -232,7 +232,7 @@ test("a method that cannot be used says why", async () => {
   const { choose, select, texts, root, find } = await openPayments("deposit", { rates: [] });
   const getError = () => [root.querySelector(".error-block")?.className.split(" ").at(-1), ...texts(".error-text")];
   await choose("old-rate");
-  expect(getError()).toEqual(["currency-error", expect.stringContaining("between these currencies")]);
+  expect(getError()).toEqual(["currency-error", expect.stringContaining("choose another one")]);
   await choose("two-limits");
   await select("currencies-list", "Euro");
   expect(getError()).toEqual(["limit-error", expect.stringContaining("this week")]);
