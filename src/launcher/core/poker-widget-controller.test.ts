@@ -203,8 +203,10 @@ test("a casino game's page calls for the client; other messages of windows are n
     ],
   ];
   const post = () => messages.forEach((message) => Facade.instance().sendNotification("WINDOW_MESSAGE", message));
-  Facade.instance().registerParam("widgetType", "cashier");
-  post();
+  for (const widgetType of ["cashier", "support-chat", "template"]) {
+    Facade.instance().registerParam("widgetType", widgetType);
+    post();
+  }
   expect(sent).not.toHaveBeenCalled();
   Facade.instance().registerParam("widgetType", "casino-game");
   post();

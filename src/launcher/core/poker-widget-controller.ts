@@ -19,6 +19,14 @@ type ClientMessageHandlers = { [T in ClientMessageType]: (data: ClientMessages[T
 /** The player's answer to a question. */
 const ConfirmResult = { CANCEL: 0, OK: 1 } as const;
 
+/** In these all frames are games. Others have those of payment systems and chats, which have no business with the client. */
+const GAME_WIDGETS: readonly string[] = [
+  PokerWidgetType.CASINO_GAME,
+  PokerWidgetType.CASINO_GAME_LIST,
+  PokerWidgetType.SPORTSBOOK_GAME_LIST,
+  PokerWidgetType.MINI_GAMES,
+];
+
 /** What a casino game's page tells of, and what the native client makes of it. */
 const CASINO_GAME_EVENTS = {
   onLogin: "show-login",
@@ -376,12 +384,9 @@ export class PokerWidgetController extends PokerWidgetBaseController {
 
   // Casino games
 
-  /**
-   * Games post JSON texts; everything else that windows of ours post is for somebody else. In the cashier there are no games,
-   * but pages of payment systems, which have no business with the client.
-   */
+  /** Games post JSON texts, also from frames inside theirs; everything else that windows of ours post is for somebody else. */
   handleWindowMessage(data: unknown): void {
-    const hasGames = this.getParam("widgetType") !== PokerWidgetType.CASHIER;
+    const hasGames = GAME_WIDGETS.includes(this.getParam("widgetType"));
     if (!hasGames || typeof data !== "string" || !data.includes("casinoGame")) {
       return;
     }

@@ -36,7 +36,7 @@ test("the tests open over the list of errors, once, and go with the key Esc or w
 test("what the tests' page says is heard by nobody", async () => {
   const login = JSON.stringify({ type: "onLogin", casinoGame: true });
   operator.cssTestPage = `data:text/html,<script>parent.postMessage(${JSON.stringify(login)}, "*")</script>`;
-  const { sent, hear } = await launchPage("widgetType=template");
+  const { sent, hear } = await launchPage("widgetType=casino-game");
   await hear("on-rendered");
   registerControls(cssTests);
   const posted = new Promise<MessageEvent>((resolve) => addEventListener("message", resolve, { once: true }));
