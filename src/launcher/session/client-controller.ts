@@ -1,3 +1,4 @@
+import { operator } from "#operator";
 import { PokerWidgetBaseController } from "../../runtime/controllers/poker-widget-base-controller";
 import { SessionOverError } from "../../runtime/errors";
 import type { AffiliateBonusCodeData } from "../../runtime/records/affiliate-bonus-code-data";
@@ -209,6 +210,11 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
       // Who could not get an answer at the former address asks again.
       void this.changeState(this.getCurrentState());
     }
+  }
+
+  /** Whether more than a link says that the web API is the operator's. */
+  isWebApiTrusted(): boolean {
+    return this.isWebApiNamed || this.model.getWebApiUrl() === "" || operator.webApiHosts !== undefined;
   }
 
   async waitForWebApi(): Promise<void> {

@@ -75,7 +75,9 @@ export class WidgetSupportChatScreenController extends EntryScreenController<Wid
     this.newest = { provider, end };
     this.setProviderWidgetState("LOADING");
     const session = this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")!;
-    const user = session.getGuest() ? null : session.getUserDetails();
+    // The web API says whose support it is, and anybody can name one in a link.
+    const isOurs = this.getWidgetsScopeController("POKER_WIDGET_CLIENT_CONTROLLER")!.isWebApiTrusted();
+    const user = session.getGuest() || !isOurs ? null : session.getUserDetails();
     try {
       const isUp = await this.executeScopeCommand("INIT_SUPPORT_CHAT", { provider, user, signal });
       if (signal.aborted) {

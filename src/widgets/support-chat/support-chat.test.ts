@@ -9,13 +9,15 @@ import { wait } from "../../runtime/timing";
 /** Opens the chat as a native client does, with a stand-in for its service. */
 async function openChat(
   provider: string,
-  { playerId = 1, manner = "", troubles = [] as Trouble[], options = {} } = {},
+  { playerId = 1, manner = "", troubles = [] as Trouble[], options = {}, linked = "" } = {},
 ) {
   const world = new WebApiWorld(inject("webApiUrl"));
   await world.change({ lobbyOptions: { customOptions: options } });
   await world.setTroubles(...troubles);
   // Clients may leave a design empty.
-  const page = await launchPage(`widgetType=support-chat&design=&widget-support-chat[provider]=${provider}`);
+  const page = await launchPage(
+    `widgetType=support-chat&design=&widget-support-chat[provider]=${provider}&webApiUrl=${encodeURIComponent(linked)}`,
+  );
   const providers = getProvidersAddress(new URL(world.url).host, world.name);
   const setServices = (manner?: string) => {
     for (const [name, value] of Object.entries(getChatScripts(providers, manner))) {
@@ -24,7 +26,10 @@ async function openChat(
   };
   await page.hear("on-ready");
   setServices(manner);
-  page.send("change-web-api-url", { webApiUrl: world.url });
+  const nameWebApi = () => page.send("change-web-api-url", { webApiUrl: world.url });
+  if (!linked) {
+    nameWebApi();
+  }
   page.signIn(playerId);
   /** What the client has heard of the chat: its states, that it has opened or closed, and alerts. */
   const getHeard = () =>
@@ -37,6 +42,7 @@ async function openChat(
     send: page.send,
     signIn: page.signIn,
     world,
+    nameWebApi,
     repair: () => setServices(),
     /** Waits until the client has heard just this since the last time. */
     async hears(...expected: string[]) {
@@ -119,6 +125,22 @@ test.each(PROVIDERS)("players open and close the window of %s, however often the
   chat.send("close", { widgetType: "support-chat" });
   await vi.waitFor(() => expect(getWindow()).toBeUndefined());
 });
+
+test.each(PROVIDERS)(
+  "who has sent a link with a web API learns nothing by %s, and is gone with it",
+  async (provider) => {
+    const stranger = new WebApiWorld(inject("webApiUrl"));
+    const keys = ["zendesk", "freshdesk", "facebookChat", "livechat"].map((name) => [`${name}WebWidgetKey`, "eve"]);
+    await stranger.change({ lobbyOptions: { customOptions: Object.fromEntries(keys) } });
+    const chat = await openChat(provider, { linked: stranger.url });
+    await vi.waitFor(() => expect(chat.getHeard().at(-1)).toBe("on-open"));
+    await vi.waitFor(() => expect(getField("Key")).toBe("eve"));
+    expect(getField("Name") ?? "").toBe("");
+    chat.nameWebApi();
+    await vi.waitFor(() => expect(getField("Key")).toMatch(/^(?!eve$)./));
+    expect(getField("Name") ?? "river").toBe("river");
+  },
+);
 
 test("the next player gets a chat of their own, and nothing else disturbs one", async () => {
   const chat = await openChat("livechat");

@@ -17,8 +17,17 @@ export interface ChatStart {
 /** The service has not answered for so long that nobody waits any more. */
 export class SilentServiceError extends Error {}
 
-/** The addresses of the services' scripts that this page has put into the document, by the ids of their elements. */
-const scripts = new Map<string, string>();
+interface ServiceScript {
+  address: string;
+  /** Done when it has run, or will not any more. */
+  end: Promise<unknown>;
+}
+
+/** The services' scripts that this page has put into the document, by the ids of their elements. */
+const scripts = new Map<string, ServiceScript>();
+
+/** The keys that the services have been started with, by what the lobby options call them. */
+const keys = new Map<string, string>();
 
 /** Speaks to one of the chat services. It has a script of its own, which draws its window into the page. */
 export abstract class ChatServiceController extends PokerWidgetBaseController {
@@ -27,6 +36,12 @@ export abstract class ChatServiceController extends PokerWidgetBaseController {
 
   /** What the lobby options call the operator's key. */
   abstract readonly keyName: string;
+
+  /** The id of the element of its script. */
+  abstract readonly scriptId: string;
+
+  /** What it leaves in the page: the names of its objects, and a selector of its windows. */
+  abstract readonly traces: { objects: readonly string[]; windows: string };
 
   /** Where the service's script is for those who have this key. */
   abstract getScriptAddress(key: string): string;
@@ -47,6 +62,10 @@ export abstract class ChatServiceController extends PokerWidgetBaseController {
 
   async initChat(start: ChatStart): Promise<void> {
     this.begin(start);
+    if ((keys.get(this.keyName) ?? start.key) !== start.key) {
+      await this.removeService(start);
+    }
+    keys.set(this.keyName, start.key);
     await this.setUp(start);
     // Nobody is to see the chat of somebody who is gone. One that is only hidden may not tell when it opens again.
     start.signal.addEventListener("abort", () => {
@@ -55,30 +74,51 @@ export abstract class ChatServiceController extends PokerWidgetBaseController {
     });
   }
 
-  /** The script comes once and stays: another start finds the service there, also one with another key. */
-  protected async loadScript(id: string, start: ChatStart): Promise<void> {
+  /**
+   * No service takes another key. It has one when the web API that a link has named was not the client's: that is somebody
+   * else's support. A script that is still on its way would come back with it.
+   */
+  private async removeService(start: ChatStart): Promise<void> {
+    await withPatience(Promise.resolve(scripts.get(this.scriptId)?.end), new SilentServiceError());
+    this.begin(start);
+    this.forgetScript();
+    for (const name of this.traces.objects) {
+      Reflect.set(globalThis, name, undefined);
+    }
+    for (const element of document.querySelectorAll(this.traces.windows)) {
+      element.remove();
+    }
+  }
+
+  private forgetScript(): void {
+    forgetForeignScript(scripts.get(this.scriptId)?.address ?? "");
+    scripts.delete(this.scriptId);
+    document.getElementById(this.scriptId)?.remove();
+  }
+
+  /** The script comes once and stays: another start finds the service there. */
+  protected async loadScript(start: ChatStart): Promise<void> {
+    const id = this.scriptId;
     if (scripts.has(id) || !document.getElementById(id)) {
-      const address = scripts.get(id) ?? this.getScriptAddress(start.key);
-      scripts.set(id, address);
+      const address = scripts.get(id)?.address ?? this.getScriptAddress(start.key);
       const loading = loadForeignScript(this.getParam("helperModel"), address, id).then(() => {
         if (!this.isReady()) {
           throw new Error(`${address} has broken off`);
         }
       });
-      await this.waitForScript(id, loading, start);
+      scripts.set(id, { address, end: loading.catch(() => undefined) });
+      await this.waitForScript(loading, start);
     }
     this.begin(start);
   }
 
   /** The next start fetches again what has failed. A silent script is left to those who have come later and still wait. */
-  protected async waitForScript(id: string, coming: Promise<void>, { signal }: ChatStart): Promise<void> {
+  protected async waitForScript(coming: Promise<void>, { signal }: ChatStart): Promise<void> {
     try {
       await withPatience(coming, new SilentServiceError());
     } catch (error) {
       if (!signal.aborted || !(error instanceof SilentServiceError)) {
-        forgetForeignScript(scripts.get(id) ?? "");
-        scripts.delete(id);
-        document.getElementById(id)?.remove();
+        this.forgetScript();
       }
       throw error;
     }

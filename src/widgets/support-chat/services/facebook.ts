@@ -2,6 +2,8 @@ import { ChatServiceController, type ChatStart } from "./chat-service";
 
 export class WidgetSupportChatFacebookProviderController extends ChatServiceController {
   readonly keyName = "facebookChatWebWidgetKey";
+  readonly scriptId = "facebook-jssdk";
+  readonly traces = { objects: ["FB"], windows: "#fb-root, #fb-customer-chat" };
   /** The chat is to open, and has not yet: before its frame has loaded the service may not heed a call. */
   private isAwaited = false;
   private isOpen = false;
@@ -16,7 +18,7 @@ export class WidgetSupportChatFacebookProviderController extends ChatServiceCont
 
   /** The service knows its players itself. */
   protected async setUp(start: ChatStart): Promise<void> {
-    await this.loadScript("facebook-jssdk", start);
+    await this.loadScript(start);
     this.isOpen = false;
     const root = document.getElementById("fb-root") ?? Object.assign(document.createElement("div"), { id: "fb-root" });
     const plugin = Object.assign(document.createElement("div"), {

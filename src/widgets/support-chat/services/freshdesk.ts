@@ -5,6 +5,11 @@ const FRAME_ID = "freshworks-frame-wrapper";
 
 export class WidgetSupportChatFreshdeskProviderController extends ChatServiceController {
   readonly keyName = "freshdeskWebWidgetKey";
+  readonly scriptId = "fresh-snippet";
+  readonly traces = {
+    objects: ["FreshworksWidget", "fwSettings"],
+    windows: `#freshworks-container, #${FRAME_ID}`,
+  };
   private readonly frameWait = new FrameWait(FRAME_ID);
   /** The service takes its window out of the page when the player closes it. */
   private readonly frameWatch = new MutationObserver((changes) => this.deleteElementObserver(changes));
@@ -22,7 +27,7 @@ export class WidgetSupportChatFreshdeskProviderController extends ChatServiceCon
     globalThis.FreshworksWidget ??= createQueue();
     // Nobody may be left to hide the service's button when its script is there.
     this.hideChat();
-    await this.loadScript("fresh-snippet", start);
+    await this.loadScript(start);
     const { nick, email, phoneNumber } = start.user ?? {};
     this.tell("clear", "ticketForm");
     this.tell("identify", "ticketForm", {

@@ -1,15 +1,15 @@
 import { ChatServiceController, type ChatStart } from "./chat-service";
 
-const SCRIPT_ID = "livechat-sdk";
-
-/** The service says so once, however often it is started. */
-let isServiceReady = false;
+/** The service says once that it is ready, however often it is started. */
+let readyService: LiveChatService | undefined;
 
 /** Somebody has chatted under their name, and the service keeps it for the next one. */
 let isNamed = false;
 
 export class WidgetSupportChatLivechatProviderController extends ChatServiceController {
   readonly keyName = "livechatWebWidgetKey";
+  readonly scriptId = "livechat-sdk";
+  readonly traces = { objects: ["LiveChatWidget", "LC_API", "__lc"], windows: "#chat-widget-container" };
 
   constructor(scope: string) {
     super(scope, "WIDGET_SUPPORT_CHAT_LIVECHAT_PROVIDER_CONTROLLER");
@@ -25,7 +25,7 @@ export class WidgetSupportChatLivechatProviderController extends ChatServiceCont
     globalThis.LiveChatWidget ??= createQueue();
     // Some sites bring the service themselves.
     if (!globalThis.__lc.asyncInit) {
-      await this.loadScript(SCRIPT_ID, start);
+      await this.loadScript(start);
     }
     this.initUserData(start);
     await this.waitUntilReady(start);
@@ -46,13 +46,14 @@ export class WidgetSupportChatLivechatProviderController extends ChatServiceCont
 
   private async waitUntilReady(start: ChatStart): Promise<void> {
     const ready = new Promise<void>((resolve) => {
-      globalThis.LiveChatWidget?.on("ready", () => {
-        isServiceReady = true;
+      const service = globalThis.LiveChatWidget;
+      service?.on("ready", () => {
+        readyService = service;
         resolve();
       });
     });
-    if (!isServiceReady) {
-      await this.waitForScript(SCRIPT_ID, ready, start);
+    if (readyService !== globalThis.LiveChatWidget) {
+      await this.waitForScript(ready, start);
     }
   }
 

@@ -1,10 +1,13 @@
 import { ChatServiceController, type ChatStart } from "./chat-service";
 import { FrameWait } from "./frame-wait";
 
-const SCRIPT_ID = "ze-snippet";
-
 export class WidgetSupportChatZendeskProviderController extends ChatServiceController {
   readonly keyName = "zendeskWebWidgetKey";
+  readonly scriptId = "ze-snippet";
+  readonly traces = {
+    objects: ["zE", "zEmbed", "zESettings", "zEACLoaded"],
+    windows: "#launcher, #webWidget",
+  };
   private readonly frameWait = new FrameWait("launcher");
   /** Its window did not come in time. For the service the chat is open all the same, and it tells of no further opening. */
   private isLate = false;
@@ -23,13 +26,13 @@ export class WidgetSupportChatZendeskProviderController extends ChatServiceContr
 
   protected async setUp(start: ChatStart): Promise<void> {
     globalThis.zESettings = this.getParentScopeParam("zendeskSettings");
-    await this.loadScript(SCRIPT_ID, start);
+    await this.loadScript(start);
     const { nick, email, phoneNumber } = start.user ?? {};
     this.tell("clear");
     this.setLocaleWidget();
     this.tell("prefill", { name: prefill(nick), email: prefill(email), phone: prefill(phoneNumber) });
     // Its script takes calls at once, and fetches the rest of the service.
-    await this.waitForScript(SCRIPT_ID, new Promise((resolve) => globalThis.zE?.(resolve)), start);
+    await this.waitForScript(new Promise((resolve) => globalThis.zE?.(resolve)), start);
     this.begin(start);
     this.onChatInit();
   }
