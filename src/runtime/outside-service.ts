@@ -20,3 +20,14 @@ export function loadForeignScript(helper: HelperModel, address: string, id = "")
 
 /** The next one who asks does not wait for a script that has not come until now. */
 export const forgetForeignScript = (address: string): unknown => scripts.delete(address);
+
+/** For what a service tells: a word in a shape that nobody knows is ignored, and the next one may be better. */
+export function whenReadable<A extends unknown[]>(listener: (...args: A) => void): (...args: A) => void {
+  return (...args) => {
+    try {
+      listener(...args);
+    } catch (error) {
+      console.warn("An outside service says what cannot be read", error);
+    }
+  };
+}

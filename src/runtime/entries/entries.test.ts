@@ -101,6 +101,21 @@ test("a widget takes the props that it knows and tells what has changed", () => 
   expect(model.getData()).toEqual({ ...widget, category: "all", filter: { new: true } });
 });
 
+test("where a widget needs a list, anything else leaves the prop as it is", () => {
+  const warn = vi.spyOn(console, "warn").mockReturnValue();
+  const model = new WidgetRootModel<WidgetRootData & { rules: unknown }>(SCOPE, { widgetType: "games", rules: [] });
+  const defaults = { rules: ["usual"] };
+  model.updateProps({ rules: 7 }, defaults);
+  expect(model.getData().rules).toEqual(["usual"]);
+  for (const rules of ["text", {}, [null], true]) {
+    model.setProps({ rules }, defaults);
+  }
+  expect([model.getData().rules, warn.mock.calls.length]).toEqual([["usual"], 5]);
+  model.setProps({ rules: [{}] }, defaults);
+  expect(model.getData().rules).toEqual([{}]);
+  warn.mockRestore();
+});
+
 test("passwords and tokens stay in the page", () => {
   const facade = Facade.instance();
   const secrets = { password: "p", auth: "a", accessToken: "t" };

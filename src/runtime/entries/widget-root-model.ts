@@ -10,8 +10,13 @@ export interface WidgetRootData {
 
 export type PropsChanged = (changed: Props) => void;
 
-/** The props of one widget entry. A widget adds a field for each prop that it takes; others are ignored. */
+/**
+ * The props of one widget entry. A widget adds a field for each prop that it takes; others are ignored. One that begins with a
+ * list takes nothing else.
+ */
 export class WidgetRootModel<D extends WidgetRootData = WidgetRootData> extends PokerWidgetBaseModel<D> {
+  private readonly lists = Object.keys(this._data).filter((name) => Array.isArray(this._data[name as keyof D]));
+
   constructor(scope: string, data?: Partial<D>, options?: ModelOptions) {
     super(scope, "WIDGET_ROOT_MODEL", { widgetType: "", widgetKey: "", ...data } as D, options);
   }
@@ -26,12 +31,24 @@ export class WidgetRootModel<D extends WidgetRootData = WidgetRootData> extends 
 
   /** Replaces all props: what is not given goes back to its default. */
   updateProps(props?: Props, defaults?: Props, onChanged?: PropsChanged): void {
-    this.changeProps(Object.keys(this._data), props, defaults, onChanged);
+    this.changeProps(Object.keys(this._data), this.dropUnreadable(props), defaults, onChanged);
   }
 
   /** Changes the given props alone. */
-  setProps(props: Props = {}, defaults?: Props, onChanged?: PropsChanged): void {
-    this.changeProps(Object.keys(props), props, defaults, onChanged);
+  setProps(props?: Props, defaults?: Props, onChanged?: PropsChanged): void {
+    const readable = this.dropUnreadable(props);
+    this.changeProps(Object.keys(readable), readable, defaults, onChanged);
+  }
+
+  private dropUnreadable(props: Props = {}): Props {
+    const isReadable = (name: string, value: unknown) =>
+      !this.lists.includes(name) || (Array.isArray(value) ? !value.includes(null) : (value ?? null) === null);
+    const unreadable = Object.keys(props).filter((name) => !isReadable(name, props[name]));
+    if (unreadable.length === 0) {
+      return props;
+    }
+    console.warn(`"${this._data.widgetType}" takes only lists as ${unreadable.join()}`);
+    return Object.fromEntries(Object.entries(props).filter(([name]) => !unreadable.includes(name)));
   }
 
   changeProps(names: readonly string[] = [], props: Props = {}, defaults: Props = {}, onChanged?: PropsChanged): void {

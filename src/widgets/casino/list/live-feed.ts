@@ -1,5 +1,5 @@
 import { deepEqual } from "../../../runtime/deep-equal";
-import { loadForeignScript } from "../../../runtime/outside-service";
+import { loadForeignScript, whenReadable } from "../../../runtime/outside-service";
 import { checkAddress } from "../../shared/outside-address";
 import { ANY } from "./filters";
 import { type FeedSettings, isOfFeed, type LiveList } from "./live-tables";
@@ -60,7 +60,7 @@ export class LiveFeed {
       return;
     }
     feed.onConnect = () => this.onConnect();
-    feed.onMessage = (message) => this.onMessage(message);
+    feed.onMessage = whenReadable((message) => this.onMessage(message));
     const state = feed.websocket?.readyState;
     if (state === WebSocket.OPEN) {
       feed.available(casinoId);

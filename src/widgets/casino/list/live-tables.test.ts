@@ -106,6 +106,9 @@ test("figures come in batches, and a table without new ones keeps its record", a
   new LiveTables(list).start();
   await whenTold(CONNECT);
   connect();
+  for (const unreadable of [null, { tableKey: 7 }]) {
+    feed.onMessage?.(unreadable as never);
+  }
   feed.onMessage?.({ tableKey: ["table-2", "table-3", "table-9", "table-1", "table-2"] });
   await whenTold(ASK, subscribe("table-2"), subscribe("table-1"));
 

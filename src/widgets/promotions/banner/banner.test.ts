@@ -54,12 +54,12 @@ test("the place comes with the props, in any order, and what cannot be read chan
   setProps({ bannerInfoJson: null });
   setProps({ bannerInfoJson: describePlace("9", [text("Nine")]) });
   await shows("Seven");
-  expect(alerts()).toEqual([]);
-  setProps({ bannerInfoJson: "{" });
-  await vi.waitFor(() => expect(alerts()).toHaveLength(1));
+  for (const bannerInfoJson of ["{", "null", 7, {}]) {
+    setProps({ bannerInfoJson });
+  }
   setProps({ bannerPlaceId: "8" });
   await shows("Seven");
-  expect(alerts()).toHaveLength(1);
+  expect(alerts()).toEqual([]);
   setProps({ bannerInfoJson: describePlace("8", [text("Eight"), text("Off", { active: false }), text("Nine")]) });
   await shows("Eight", "Nine");
   setProps({ bannerInfoJson: describePlace("8", []) });

@@ -30,8 +30,6 @@ export class WidgetBannerRootController extends entryRootController("bannerPlace
 export class WidgetBannerScreenController extends EntryScreenController<WidgetBannerRootModel> {
   private timer?: ReturnType<typeof setTimeout>;
   private webApiEpoch?: number;
-  /** The player has been told of it, and need not hear that again with all that the client says later. */
-  private unreadableJson?: string;
 
   private readonly place: Need = {
     translated: true,
@@ -105,7 +103,7 @@ export class WidgetBannerScreenController extends EntryScreenController<WidgetBa
 
   private readProps(): void {
     const json = this.getRootModel().getBannerInfoJson();
-    if (this.isQT() && json !== null && json !== this.unreadableJson) {
+    if (this.isQT() && json !== null) {
       this.parseAndSetBannerInfoJson(json);
     }
   }
@@ -117,8 +115,7 @@ export class WidgetBannerScreenController extends EntryScreenController<WidgetBa
       const { byId } = this.getParam("bannersDataParser").parseBannerPlaceInfoData(document);
       this.setBannerPlaceInfo(byId[this.getRootModel().getBannerPlaceId() ?? ""]);
     } catch (error) {
-      this.unreadableJson = json;
-      this.showInternalError(error);
+      console.warn("bannerInfoJson cannot be read", error);
     }
   }
 

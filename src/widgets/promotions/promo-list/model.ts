@@ -13,7 +13,7 @@ export type PromoListMode = "none" | "joined";
 export class WidgetPromoListRootModel extends entryRootModel(() => ({
   mode: "none" as PromoListMode,
   /** A client may also write them as "12,7". */
-  promotionIds: [] as readonly number[] | string,
+  promotionIds: "" as readonly number[] | string,
   page: null as PromoListTab | null,
 })) {}
 

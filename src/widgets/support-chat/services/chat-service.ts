@@ -1,6 +1,6 @@
 import { PokerWidgetBaseController } from "../../../runtime/controllers/poker-widget-base-controller";
 import { SessionOverError } from "../../../runtime/errors";
-import { forgetForeignScript, loadForeignScript } from "../../../runtime/outside-service";
+import { forgetForeignScript, loadForeignScript, whenReadable } from "../../../runtime/outside-service";
 import { withPatience } from "../../../runtime/timing";
 import type { UserDetails } from "../../../webapi/parsers/users-data-parser";
 
@@ -135,11 +135,11 @@ export abstract class ChatServiceController extends PokerWidgetBaseController {
   /** Services have no end to what they tell: what this start no longer concerns is not heard. */
   protected whileOn<A extends unknown[]>(listener: (...args: A) => void): (...args: A) => void {
     const { signal } = this;
-    return (...args) => {
+    return whenReadable((...args) => {
       if (!signal.aborted) {
         listener(...args);
       }
-    };
+    });
   }
 
   /** The style sheet shows what stands in a marked element, and fills the page with it. */
