@@ -17,10 +17,10 @@ import { postForm } from "../frames/post-form";
 import { formTargets, getFormValues, type PaymentForm } from "../frames/server-form";
 import { PaymentFormController } from "./form-controller";
 import {
-  asksForAmount,
   createPaymentData,
   getErrorKey,
   getShownFields,
+  hasAmount,
   hasCodeField,
   isPayable,
   type Payment,
@@ -71,20 +71,31 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
     return method && this.send(() => this.pay(this.createPayment(method)));
   }
 
+  /** Whether the player says how much. Operators may leave that out, and what a voucher is worth stands on it. */
+  private asksForAmount(method: PaymentMethod): boolean {
+    const { methodPages, showAmount } = this.direction.params;
+    const pages = this.getScopeParam(methodPages);
+    const container = pages[method.id]?.amount ?? pages.default.amount;
+    return hasAmount(method) && this.getScopeParam(showAmount) && container !== NO_AMOUNT;
+  }
+
   private createPayment(method: PaymentMethod): Payment {
     const form = this.screenModel.getData();
+    const hasAmount = this.asksForAmount(method);
     return {
       ...form,
       method,
+      // What was typed for another method is not meant here.
+      ...(!hasAmount && { amount: 0, billAmount: 0 }),
       // No server takes a space or the sign of a currency for an amount.
-      amountString: readDigits(form.amountString),
+      amountString: hasAmount ? readDigits(form.amountString) : "",
       values: { ...form.values, [method.id]: trimValues(method, form.values[method.id]) },
     };
   }
 
   private async pay(payment: Payment): Promise<void> {
     const { method, amountString, currentCurrency } = payment;
-    if (asksForAmount(method)) {
+    if (this.asksForAmount(method)) {
       checkAmount(this, amountString, getMoneyType(this, currentCurrency));
     }
     this.paid = payment;
@@ -225,8 +236,7 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
   protected override getFieldNames(): readonly string[] {
     const method = this.getMethod();
     const fields = method ? getShownFields(method, this.screenModel.getData()).map(({ pointer }) => pointer) : [];
-    const hasAmount = method && asksForAmount(method) && this.getScopeParam(this.direction.params.showAmount);
-    return [...fields, "tfaCode", ...(hasAmount ? ["amount"] : [])];
+    return [...fields, "tfaCode", ...(method && this.asksForAmount(method) ? ["amount"] : [])];
   }
 
   protected override readErrors(error: HandledError, names: readonly string[]): FormErrors {
@@ -259,6 +269,9 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
     });
   }
 }
+
+/** The container of methods whose amount stands elsewhere. */
+const NO_AMOUNT = "PokerWidgetCashierDepositMethodAmountBitcoinContainer";
 
 type AmountFields = Pick<Payment, "amount" | "currentCurrency">;
 

@@ -113,10 +113,6 @@ export function isPayable(direction: Direction, method: PaymentMethod, form: Pay
 
 export const hasAmount = ({ parameters = {} }: PaymentMethod) => "amount" in parameters;
 
-/** Whether the player says how much. What a voucher is worth stands on it. */
-export const asksForAmount = (method: PaymentMethod) =>
-  hasAmount(method) && method.id !== "bambora-aircashVoucherDeposit";
-
 /** The method is no form, but a text that says how to pay. What can be cashed out has a form, whatever is said besides. */
 export const isInformation = ({ type }: Direction, method: PaymentMethod) =>
   "textInfo" in method && (type === "deposit" || !hasAmount(method));

@@ -6,6 +6,7 @@ import { pause } from "../../../../../tests/open-form";
 import { Facade } from "../../../../runtime/facade/facade";
 import type { PokerWidgetRazorpayModel } from "../checkouts/models";
 import type { PaymentPage } from "../direction";
+import { methodPages } from "./method-pages";
 
 const PATHS = { deposit: "deposits", cashout: "withdrawals" };
 
@@ -467,6 +468,22 @@ test("what an operator leaves out of the page comes back where the player cannot
   await press(".submit");
   await vi.waitFor(() => expect(alerts()).toHaveLength(1));
   expect([root.querySelector(".currencies-block") !== null, texts(".error")]).toEqual([true, []]);
+});
+
+test("an amount typed for another method is not paid where the operator has no field for it", async () => {
+  const bank = { amount: "PokerWidgetCashierDepositMethodAmountBitcoinContainer" } as const;
+  const pages = { ...methodPages.depositMethodsPages, bank };
+  const { world, signIn, root, chooseEuros, fill, press, alerts } = await openDeposits({ depositMethodsPages: pages });
+  signIn(1);
+  await chooseEuros();
+  await fill("amount-field", "20");
+  await userEvent.click(root.querySelector(".payment-method-item.bank")!);
+  await vi.waitFor(() => expect(root.querySelector(".tab-content.bank .payment-form:not(.loading)")).toBeTruthy());
+  await fill("bank--account-field", "1");
+  await pause();
+  await press(".submit");
+  await vi.waitFor(() => expect(alerts()).toHaveLength(1));
+  expect((await world.getRequests("POST payments/deposits/bank")).map(({ fields }) => fields.amount)).toEqual([""]);
 });
 
 test("methods with numbers for ids keep the site's order, and can be the first one", async () => {
