@@ -447,9 +447,7 @@ export class Playground extends Component<object, State> {
         <aside>
           <MessageLog entries={log} onClear={() => this.setState({ log: [] })} />
           <SessionPanel frame={this.#frame} pageId={pageId} />
-          {widget === "cashier" && (
-            <CheckoutPanel frame={this.#frame} playerId={player} webApiUrl={webApi.url} providers={providers} />
-          )}
+          {widget === "cashier" && <CheckoutPanel frame={this.#frame} playerId={player} providers={providers} />}
           <MessageForm widgetType={widgetType(choices)} onSend={(type, data) => this.#send(type, data)} />
         </aside>
       </>

@@ -99,7 +99,31 @@ export const endings: Record<Exclude<Ending["type"], "gateway">, (payment: Payme
     return answer("form", { ...form, description, elements: { ...visibleElements, ...elements } });
   },
   "sent-form": (payment, ending) => answer("form", { ...createForm(payment, ending), autosubmit: true }),
-  invoice: () => answer("rbk-money-invoice", {}),
+  /** The number of an invoice stands beside its attributes. */
+  invoice: (payment) => ({
+    data: resource("rbk-money-invoice", describeOffer(payment), getOrder(payment)),
+    included: [resource("rbk-money-invoice-access-token", { payload: "invoice-token" }, 1)],
+  }),
+  /** The form goes out with what the provider's checkout has signed. */
+  order: (payment, ending) => {
+    const { elements, ...form } = createForm(payment, ending);
+    const signed = hiddenElements({ razorpay_payment_id: "", razorpay_signature: "" });
+    return {
+      ...answer("form", { ...form, elements: { ...elements, ...signed } }),
+      included: [
+        resource("razorpay-options", { ...describeOffer(payment), key: "key", order_id: getOrder(payment) }, 1),
+      ],
+    };
+  },
+  unknown: () => answer("unheard-of", {}),
 };
 
-const getPage = (payment: Payment) => `{providers}/page?${new URLSearchParams(describe(payment))}`;
+/** The stand-ins of the checkouts know of a payment what its number says. */
+const getOrder = (payment: Payment) => String(new URLSearchParams(describe(payment)));
+
+const describeOffer = ({ call, currency }: Payment) => ({
+  name: "Poker",
+  description: `${call.fields.amount} ${currency} for your account`,
+});
+
+const getPage = (payment: Payment) => `{providers}/page?${getOrder(payment)}`;

@@ -151,6 +151,7 @@ test("a payment goes on as the first resource with attributes says", () => {
   ];
   expect(parser.parseDoPaymentData({ data: result("rbk-money-invoice", {}), included })).toEqual({
     resultType: "rbk-money-invoice",
+    id: "1",
     razorpayOptions: { key: "k" },
     rbkMoneyInvoiceAccessToken: "token",
   });

@@ -46,8 +46,10 @@ export class PaymentsDataParser extends BaseDataParser {
   parseDoPaymentData(document: ApiDocument): PaymentResult {
     const { included = [] } = document;
     const resources = toList(document.data);
-    const result = resources.find(({ attributes }) => attributes);
+    const result = resources.find(({ attributes }) => attributes) ?? resources[0];
     return {
+      // All that an invoice has to say may be its number.
+      ...(result?.type === "rbk-money-invoice" && { id: result.id }),
       ...result?.attributes,
       resultType: result?.type as PaymentResultType,
       rbkMoneyInvoiceAccessToken: findAttributes(included, "rbk-money-invoice-access-token")?.payload,

@@ -27,7 +27,18 @@ export type Parameters = Record<string, Field | Record<string, Field>>;
 
 /** How a payment goes on when its form is right. */
 export interface Ending {
-  type: "done" | "refused" | "error" | "redirect" | "iframe" | "form" | "sent-form" | "gateway" | "invoice";
+  type:
+    | "done"
+    | "refused"
+    | "error"
+    | "redirect"
+    | "iframe"
+    | "form"
+    | "sent-form"
+    | "gateway"
+    | "invoice"
+    | "order"
+    | "unknown";
   /** What the player is told. */
   description?: string[];
   /** Where it goes on; on the provider's payment page when left out. */

@@ -65,16 +65,20 @@ export abstract class CheckoutController<N extends NotificationName> extends Pok
     let isOpen = false;
     this.model?.setCheckout(this.keepsOthersOut());
     try {
-      if ((await this.loadScript()) && visit === this.visit) {
+      await this.loadScript();
+      if (visit === this.visit) {
         this.checkout = this.create(data, this.getForPlayer());
         this.checkout.open();
         isOpen = true;
+        this.getScopeController("POKER_WIDGET_CASHIER_DEPOSIT_SCREEN_CONTROLLER")?.clearAmount();
       }
     } catch (error) {
       if (!(error instanceof HandledError)) {
         throw error;
       }
-      this.showError(error);
+      if (visit === this.visit) {
+        this.showError(error);
+      }
     } finally {
       if (!isOpen && visit === this.visit) {
         this.model?.setCheckout(false);
@@ -82,14 +86,15 @@ export abstract class CheckoutController<N extends NotificationName> extends Pok
     }
   }
 
-  private async loadScript(): Promise<boolean> {
+  private async loadScript(): Promise<void> {
     const address = checkAddress(this, this.getScript(), "script");
-    const isLoaded = await loadForeignScript(this.getParam("helperModel"), address).then(
-      () => true,
-      () => false,
-    );
-    this.model?.setScriptLoaded(isLoaded);
-    return isLoaded;
+    try {
+      await loadForeignScript(this.getParam("helperModel"), address);
+      this.model?.setScriptLoaded(true);
+    } catch (error) {
+      this.model?.setScriptLoaded(false);
+      throw new HandledError(this.getLocalizedString("pw-cashier-card-encrypter-failed"), { cause: error });
+    }
   }
 
   private getForPlayer(): ForPlayer {

@@ -41,6 +41,7 @@ export class PokerWidgetRBKMoneyController extends CheckoutController<"PW_RBK_MO
       closed: forPlayer(end),
       finished: forPlayer(() => {
         end();
+        this.sendScopeNotification("PW_CASHIER_PAYMENT_CONFIRMED");
         const text = this.getLocalizedString("pw-cashier-deposit-success");
         this.sendWidgetsScopeNotification("POKER_WIDGET_SHOW_ALERT", { text });
       }),

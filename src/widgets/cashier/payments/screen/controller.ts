@@ -1,4 +1,5 @@
 import { HandledError, SessionOverError } from "../../../../runtime/errors";
+import type { NotificationData } from "../../../../runtime/names/notifications";
 import type { ControllerName } from "../../../../runtime/names/registry";
 import { NoAnswerError } from "../../../../webapi/base-web-service";
 import type { ResourceAttributes } from "../../../../webapi/json-api";
@@ -150,7 +151,14 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
         this.handleStatus(result, paid);
         break;
       case "form":
-        await this.handleForm(result as PaymentForm, paid);
+        if (result.razorpayOptions) {
+          this.startCheckout("PW_RAZORPAY_CHECKOUT", result);
+        } else {
+          await this.handleForm(result as PaymentForm, paid);
+        }
+        break;
+      case "rbk-money-invoice":
+        this.startCheckout("PW_RBK_MONEY_CHECKOUT", result);
         break;
       case "iframe": {
         const src = checkAddress(this, addSession(this, result.src, session), "frame");
@@ -210,6 +218,14 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
     } else {
       throw this.createUnclearError();
     }
+  }
+
+  /** Only the web API says what is paid there: the scripts of checkouts run beside the session's token. */
+  private startCheckout(name: "PW_RAZORPAY_CHECKOUT" | "PW_RBK_MONEY_CHECKOUT", result: PaymentResult): void {
+    if (result.isForeign || this.direction.type !== "deposit") {
+      throw this.createUnclearError();
+    }
+    this.sendScopeNotification(name, result as NotificationData<typeof name>);
   }
 
   /** Only the web API describes methods: their pages get the session's token. */

@@ -1,5 +1,6 @@
 import { expect, onTestFinished, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
+import { getProvidersAddress } from "../../../../../playground/providers/address";
 import { countryId } from "../../../../../playground/web-api/data/countries";
 import { openCashier } from "../../../../../tests/open-cashier";
 import { pause } from "../../../../../tests/open-form";
@@ -508,4 +509,25 @@ test("a field that the buttons cover comes into sight when it is tapped", async 
   find(".tab-scroll").scrollTop += field.getBoundingClientRect().top + 10 - getTop();
   field.click();
   expect(field.getBoundingClientRect().bottom).toBeLessThanOrEqual(getTop());
+});
+
+test.each([
+  ["rbk-money", "rbkMoneyScriptUrl", "rbk-money"],
+  ["order", "razorpayScriptUrl", "razorpay"],
+])("a payment by %s goes on in the provider's checkout, and no tap repeats it", async (id, param, script) => {
+  const { world, choose, fill, pay, control, alerts } = await openPayments("deposit");
+  const providers = getProvidersAddress(new URL(world.url).host, world.name);
+  Facade.instance().registerParam(`PokerWidgets--cashier--${param}`, `${providers}/scripts/${script}.js`, 5);
+  await choose(id);
+  await fill("amount-field", "20");
+  await pay();
+  const checkout = await vi.waitFor(() => {
+    const button = document.querySelector<HTMLElement>("dialog button");
+    expect(button).toBeTruthy();
+    return button!;
+  });
+  await vi.waitFor(() => expect(control("amount-field").value).toBe(""));
+  checkout.click();
+  await vi.waitFor(() => expect(alerts()).toEqual([expect.stringContaining("has been made")]));
+  expect((await world.getPayments()).map(({ fields, state }) => [fields.amount, state])).toEqual([["20", "confirmed"]]);
 });
