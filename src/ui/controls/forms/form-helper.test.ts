@@ -51,4 +51,17 @@ test("whoever presses twice pays once, and can pay again when the first answer i
   await expect(pay(5)).rejects.toBeInstanceOf(SyntaxError);
   await expect(pay(5)).rejects.toBeInstanceOf(SyntaxError);
   expect(fetched).toHaveBeenCalledTimes(4);
+
+  // Some confirm a payment in the app of their bank first. After ten minutes nobody waits for that any more.
+  vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
+  fetched.mockReturnValue(new Promise(() => {}));
+  const end = vi.fn();
+  pay(5).catch(end);
+  await vi.advanceTimersByTimeAsync(590_000);
+  expect(end).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(end).toHaveBeenCalled();
+  vi.useRealTimers();
+  void pay(5);
+  expect(fetched).toHaveBeenCalledTimes(6);
 });
