@@ -198,6 +198,10 @@ export class PokerWidgetRootContainer<
     );
   }
 
+  // With functions of its own for each picture the boundary would draw the whole widget each time.
+  private readonly onRefresh = () => this.sendScopeNotification("PW_REFRESH", undefined, this.getContentScopeName());
+  private readonly onRedraw = () => this.sendScopeNotification("PW_REDRAW", undefined, this.getContentScopeName());
+
   renderPokerWidget(): VNode {
     const scope = this.getContentScopeName();
     const Wrapper = this.getScopeParam("wrapperContainer", scope);
@@ -214,12 +218,12 @@ export class PokerWidgetRootContainer<
             {
               className: "screen-error-button refresh-widget-button success-button",
               tabIndex: 0,
-              onTouchTap: () => this.sendScopeNotification("PW_REFRESH", undefined, scope),
+              onTouchTap: this.onRefresh,
             },
             this.getLocalizedString("pw-refresh"),
           )}
           redrawOn={this.getRedrawNotifications()}
-          onRedraw={() => this.sendScopeNotification("PW_REDRAW", undefined, scope)}
+          onRedraw={this.onRedraw}
         >
           {this.renderContentContainer()}
         </Boundary>
