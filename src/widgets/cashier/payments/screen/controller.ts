@@ -16,6 +16,7 @@ import { checkAmount, readDigits } from "../../core/typed-amount";
 import { type Direction, directions } from "../direction";
 import { postForm } from "../frames/post-form";
 import { formTargets, getFormValues, type PaymentForm } from "../frames/server-form";
+import { hasChoice } from "./currencies";
 import { PaymentFormController } from "./form-controller";
 import {
   createPaymentData,
@@ -266,9 +267,15 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
         ? { fields: { tfaCode: { text: "" } } }
         : { ...errors, text: this.getLocalizedString("pw-cashier-request-failed") };
     }
-    return ["exchangeRateId", "billCurrency"].includes(errors.name ?? "")
-      ? { ...errors, text: this.getLocalizedString(`pw-cashier-do-${this.direction.page}-error`) }
-      : errors;
+    if (!["exchangeRateId", "billCurrency"].includes(errors.name ?? "")) {
+      return errors;
+    }
+    const { page } = this.direction;
+    // Where there is no other currency another method has to help.
+    const advice = hasChoice(this.screenModel.getData())
+      ? (`pw-cashier-do-${page}-error` as const)
+      : (`pw-cashier-${page}-request-method-error` as const);
+    return { ...errors, text: this.getLocalizedString(advice) };
   }
 
   private isCodeAsked(): boolean {

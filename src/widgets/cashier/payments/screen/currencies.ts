@@ -30,6 +30,10 @@ export function getMethodCurrencies(
   };
 }
 
+/** Whether there is another currency to be chosen. */
+export const hasChoice = (lists: MethodCurrencies): boolean =>
+  lists.useBillCurrencySelector || lists.paymentCurrencies.length > 1 || lists.paymentBillCurrencies.length > 1;
+
 const isTaken = ({ moneyTypes }: PaymentMethod, code: string) => moneyTypes?.includes(code) ?? true;
 
 const getOnly = (codes: readonly string[]): string | null => (codes.length === 1 ? codes[0]! : null);

@@ -28,10 +28,14 @@ export class CryptoContentContainer extends PaymentContentContainer {
   protected override renderOwnContent(method: PaymentMethod) {
     const [picture, address] = [this.pick(method.qrCode), this.pick(method.address)];
     if (!picture && !address) {
+      const { currentCurrency, paymentCurrencies = [] } = this.state.screenModel ?? {};
+      const isOnly = paymentCurrencies.length < 2;
       // Before the player has chosen a currency nothing is missing.
       return (
-        this.state.screenModel?.currentCurrency && (
-          <div class="no-address">{this.getLocalizedString("pw-cashier-no-address")}</div>
+        currentCurrency && (
+          <div class="no-address">
+            {this.getLocalizedString(isOnly ? "pw-cashier-deposit-request-method-error" : "pw-cashier-no-address")}
+          </div>
         )
       );
     }

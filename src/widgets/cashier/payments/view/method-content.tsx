@@ -40,6 +40,7 @@ export class PaymentContentContainer<S extends object = object> extends PaymentC
       "currentCurrency",
       "billCurrency",
       "useBillCurrencySelector",
+      "paymentCurrencies",
       "paymentLimitErrors",
       "showTfaCode",
     ] as const;

@@ -8,6 +8,7 @@ import { type CashierTabState, PokerWidgetCashierTabBaseContainer } from "../../
 import { directions, type PaymentPage } from "../direction";
 import type { BamboraPaymentData } from "../gateway/model";
 import type { PaymentsData } from "../payments-model";
+import { hasChoice } from "../screen/currencies";
 import type { PaymentFields } from "../screen/model";
 import { hasAmount, isCrypto, isInformation } from "../screen/payment";
 import { PaymentCurrencies } from "./currencies";
@@ -133,17 +134,11 @@ export abstract class PaymentPageContainer extends PokerWidgetCashierTabBaseCont
   }
 
   allowCurrenciesBlock(): boolean {
-    const {
-      paymentCurrencies = [],
-      paymentBillCurrencies = [],
-      needsCurrency,
-      useBillCurrencySelector,
-    } = this.state.screenModel ?? {};
-    const hasChoice = useBillCurrencySelector || paymentCurrencies.length > 1 || paymentBillCurrencies.length > 1;
+    const { screenModel } = this.state;
     return (
       !this.isOnlyText() &&
-      (needsCurrency || this.getScopeParam(this.direction.params.showCurrencies)) &&
-      (hasChoice || !this.getScopeParam("hideCurrenciesSelectionIfNoItems"))
+      (screenModel?.needsCurrency || this.getScopeParam(this.direction.params.showCurrencies)) &&
+      ((screenModel && hasChoice(screenModel)) || !this.getScopeParam("hideCurrenciesSelectionIfNoItems"))
     );
   }
 
