@@ -66,7 +66,7 @@ export class PaymentMethodList extends PaymentContainer<State> {
    * The one that the operator prefers may stand far down the row, and one at its end is cut off. It comes to the middle:
    * pushed in no further than it must be, it would snap back.
    */
-  override componentDidUpdate(): void {
+  private showChosen(): void {
     if (this.shown !== this.chosen) {
       this.shown = this.chosen;
       const tile = document.querySelector(".payment-method-item.selected");
@@ -75,6 +75,16 @@ export class PaymentMethodList extends PaymentContainer<State> {
         tile.scrollIntoView({ block: "nearest", inline: "center" });
       }
     }
+  }
+
+  /** The method may be there before the page is drawn. */
+  override afterMount(): void {
+    super.afterMount();
+    this.showChosen();
+  }
+
+  override componentDidUpdate(): void {
+    this.showChosen();
   }
 
   private readonly onMethod = (id: string, event?: MouseEvent): void => {

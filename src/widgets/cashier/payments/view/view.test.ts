@@ -487,6 +487,16 @@ test("an amount typed for another method is not paid where the operator has no f
   expect((await world.getRequests("POST payments/deposits/bank")).map(({ fields }) => fields.amount)).toEqual([""]);
 });
 
+test("the method that the operator prefers is in sight, however far down the row it stands", async () => {
+  const { signIn, find } = await openDeposits({ defaultDepositMethodId: "fee" });
+  signIn(1);
+  await vi.waitFor(() => {
+    const [tile, row] = [".selected.fee", ".snap-scroll"].map((selector) => find(selector).getBoundingClientRect());
+    expect([tile!.left >= row!.left, tile!.right <= row!.right]).toEqual([true, true]);
+  });
+  expect(find(".tab-scroll").scrollLeft).toBe(0);
+});
+
 test("methods with numbers for ids keep the site's order, and can be the first one", async () => {
   Facade.instance().registerParam("PokerWidgets--showOtherCurrencies", false, 5);
   const { world, signIn, find, texts } = await openDeposits({ defaultDepositMethodId: 3 });
