@@ -30,7 +30,15 @@ import {
 import { getLaterControls, hasMarkup, type LaterControls, loadLaterControls } from "./later-controls";
 import { type DefaultValueRule, NO_STEP, type WidgetFormRootModel } from "./model";
 import type { FormAddress } from "./request-controller";
-import { getDefaultValue, getForceParameters, getSpecialDefaultValue, isEmptyMask } from "./values";
+import {
+  type Entries,
+  getDefaultValue,
+  getForceParameters,
+  getSpecialDefaultValue,
+  isEmptyMask,
+  joinEntries,
+  pickEntries,
+} from "./values";
 
 export class WidgetFormRootController extends entryRootController(
   "baseAction",
@@ -86,6 +94,8 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
   private readonly controls = new Set<LaterControls>();
   /** By which the fields have been filled in. */
   private defaultValues: readonly DefaultValueRule[] | null = null;
+  /** What was known before somebody else than the web API has written a step: they neither get nor change any of it. */
+  private withheld: Entries | null = null;
 
   private readonly firstStep: Need = {
     translated: true,
@@ -176,6 +186,7 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
     this.answerTime = Number.NEGATIVE_INFINITY;
     this.autoSent.clear();
     this.orderedCodes.clear();
+    this.withheld = null;
     this.timers.clearAllTimers();
     this.requests.dropSent();
     this.clearModel();
@@ -215,7 +226,7 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
   private fillEmptyFields(): void {
     const { parameters, values, edited } = this.screenModel.getData(["parameters", "values", "edited"]);
     const former = this.defaultValues;
-    this.defaultValues = this.getRootModel().getDefaultValues();
+    this.defaultValues = this.readDefaultValues();
     for (const field of Object.values(parameters).filter(({ name }) => !edited.includes(name))) {
       const value = values[field.name];
       if (!value || value === getDefaultValue(former, field, "")) {
@@ -268,8 +279,8 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
   /** One that comes with errors is still the player's to mend: it neither goes out by itself nor completes anything. */
   private takeStep(step: FormStep, { isRefused = false, isRepeated = false } = {}): void {
     const model = this.screenModel;
-    const known = model.getData(["parameters", "values"]);
-    const edited = new Set(model.getEdited());
+    const known = this.getEntries(step);
+    const edited = new Set(known.edited);
     const parameters = { ...known.parameters };
     const values = { ...known.values };
     const names: string[] = [];
@@ -283,7 +294,8 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
       }
     };
 
-    const { defaultValues, forceParameters } = this.getRootModel().getData(["defaultValues", "forceParameters"]);
+    const forceParameters = this.getRootModel().getForceParameters();
+    const defaultValues = this.readDefaultValues();
     this.defaultValues = defaultValues;
     for (const field of step.fields) {
       const { name, value } = field;
@@ -317,6 +329,7 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
         formToken: step.token,
         formFieldFocus: isRepeated ? null : step.fieldFocus,
         formFields: names,
+        edited: [...edited],
         needResources: [...new Set(needResources)],
         dependsList: readDependencies(step.fields),
         formAttributes: { name: step.name, state: step.state },
@@ -339,6 +352,23 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
     }
   }
 
+  /** What a step begins with. One that a stranger has written begins with what they have just been sent. */
+  private getEntries({ isForeign }: FormStep): Entries {
+    const { formFields, ...entries } = this.screenModel.getData(["parameters", "values", "edited", "formFields"]);
+    const { withheld } = this;
+    if (isForeign) {
+      this.withheld ??= entries;
+      return withheld ? entries : pickEntries(entries, formFields);
+    }
+    this.withheld = null;
+    return withheld ? joinEntries(entries, withheld) : entries;
+  }
+
+  /** One of the rules may fill in the token of an account elsewhere. */
+  private readDefaultValues(): readonly DefaultValueRule[] | null {
+    return this.withheld ? [] : this.getRootModel().getDefaultValues();
+  }
+
   private getStepKey(): string {
     const { formFields, formAttributes } = this.screenModel.getData(["formFields", "formAttributes"]);
     return JSON.stringify([formAttributes.name, formFields]);
@@ -350,7 +380,8 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
   }
 
   private sendResponseFormCallback(allowedLogin: boolean, player: UserDetails | null = null): void {
-    const { parameters, values, formAttributes, formToken } = this.screenModel.getData();
+    const { formAttributes, formToken, ...entries } = this.screenModel.getData();
+    const { parameters, values } = this.withheld ? joinEntries(entries, this.withheld) : entries;
     const { state: formState = null, name: formName = null } = formAttributes;
     this.sendScopeNotification("WA_FORM_CALLBACK_RESPONSE_FORM", {
       parameters: { ...parameters },

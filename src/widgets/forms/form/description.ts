@@ -53,6 +53,8 @@ export interface FormStep {
   allowedLogin: boolean;
   fields: readonly FieldDescription[];
   buttons: readonly ButtonDescription[];
+  /** Somebody else than the web API has written it. */
+  isForeign: boolean;
 }
 
 const hasName = <T extends { name: string }>(item: unknown): item is T =>
@@ -105,6 +107,7 @@ export function readStep(document: ApiDocument): FormStep | undefined {
     allowedLogin: currentAct === 0 && state === "completed",
     fields,
     buttons: readList<ButtonDescription>(buttons),
+    isForeign: document.isForeign === true,
   };
 }
 

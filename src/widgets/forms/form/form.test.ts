@@ -402,19 +402,28 @@ test.each([
   asked.mockRestore();
 });
 
-test("after a partner's step the token is good for the form's own address alone, where the form goes on", async () => {
+test("a partner's steps get neither the token nor what was entered before, and the form goes on at its own address", async () => {
   const address = "https://partner.example/form";
-  const form = await openSteps([{ title: "Name", hasToken: false, address, fields: [login] }], { session: "mine" });
-  await form.fillIn({ login: "Newbie" });
+  const form = await openSteps(
+    [
+      { title: "Account", address: "{api}/v2/registration", fields: [login, { ...password, confirm: false }] },
+      { title: "Name", hasToken: false, address, fields: [{ name: "city", type: "text" }] },
+    ],
+    { session: "mine" },
+  );
+  await form.fillIn({ login: "Newbie", password: "correct horse" });
+  form.submit();
+  await form.whenAt("Name");
+  await form.fillIn({ city: "Galway" });
   const expected: [action: string, auth: string | null][] = [
-    ["v2/registration", "mine"],
-    ["v2/registration/7/last", "mine"],
     ["v2/money/transfer", null],
     ["v2/registrations", null],
     ["v2/registration/../money/transfer", null],
     ["v2/registration/..%2fmoney/transfer", null],
+    ["v2/registration/7", "mine"],
+    ["v2/registration", "mine"],
   ];
-  const sent: (string | null)[] = [];
+  const sent: { auth: string | null; password: unknown; city: unknown }[] = [];
   const { fetch } = window;
   const asked = vi.spyOn(window, "fetch").mockImplementation(async (url, request) => {
     const { searchParams } = new URL(String(url));
@@ -422,15 +431,25 @@ test("after a partner's step the token is good for the form's own address alone,
       return fetch(url, request);
     }
     const next = expected[sent.length];
-    sent.push(searchParams.get("auth"));
+    const data = request?.body as FormData;
+    sent.push({ auth: searchParams.get("auth"), password: data.get("password"), city: data.get("city") });
     // With nothing to show, each step goes out by itself.
-    const parameters = next ? [{ name: `part${sent.length}`, type: "hidden", hidden: true }] : [];
+    const names = next ? [`part${sent.length}`, "password", "city"] : [];
+    const parameters = names.map((name) => ({ name, type: "hidden", hidden: true }));
     const attributes = { state: next ? "progress" : "completed", attributes: { action: next?.[0] }, parameters };
     return Response.json({ data: { id: "1", type: "multi-step-form", attributes } });
   });
+  await pause();
   form.submit();
-  await vi.waitFor(() => expect(sent).toEqual([null, ...expected.map(([, auth]) => auth)]));
+  await vi.waitFor(() => expect(sent).toHaveLength(expected.length + 1));
   asked.mockRestore();
+  expect(sent.map(({ auth }) => auth)).toEqual([null, ...expected.map(([, auth]) => auth)]);
+  // The last step is the web API's own again.
+  expect(sent.map(({ password }) => password)).toEqual([null, "", "", "", "", "", "correct horse"]);
+  expect(new Set(sent.map(({ city }) => city))).toEqual(new Set(["Galway"]));
+  await vi.waitFor(() =>
+    expect(form.told.at(-1)).toMatchObject({ values: { login: "Newbie", password: "correct horse" } }),
+  );
 });
 
 test("nothing that one player sends, or has open, reaches the next one", async () => {

@@ -53,11 +53,11 @@ export class WidgetFormController extends PokerWidgetBaseController {
           this.getSession(),
         ),
       accepts: (document) => !document.errors && readStep(document) !== undefined,
-      parse: (document) => {
-        this.isForeign ||= document.isForeign === true;
-        return readStep(document)!;
+      parse: (document) => readStep(document)!,
+      store: (step) => {
+        this.isForeign ||= step.isForeign;
+        takeStep(step);
       },
-      store: takeStep,
       failed: "WA_FORM_GET_SCHEME_FAILED",
     });
   }
@@ -88,8 +88,9 @@ export class WidgetFormController extends PokerWidgetBaseController {
         const isTrusted = this.isTrusted(address);
         const session = token || !isTrusted ? {} : this.getSession();
         const answer = await this.send(address, await getData(), { formToken: token, include: "promotion" }, session);
-        this.isForeign ||= !isTrusted || answer.isForeign === true;
-        return answer;
+        const isForeign = !isTrusted || answer.isForeign === true;
+        this.isForeign ||= isForeign;
+        return { ...answer, isForeign };
       },
       accepts: (document) =>
         Boolean(document.errors || readPlayer(document) || readStep(document) || isLastStep(document)),

@@ -61,6 +61,30 @@ function readFromPage(page: ScopeAccess, { subtype, origin = "" }: FieldDescript
   }
 }
 
+/** What is known of a form's fields. */
+export interface Entries {
+  parameters: Readonly<Record<string, FieldDescription>>;
+  values: Readonly<Record<string, unknown>>;
+  /** The names of those that the player has filled in. */
+  edited: readonly string[];
+}
+
+const pick = <T>(record: Readonly<Record<string, T>>, isWanted: (key: string) => boolean): Record<string, T> =>
+  Object.fromEntries(Object.entries(record).filter(([key]) => isWanted(key)));
+
+/** Of some fields alone; what belongs to a file has names of its own. */
+export function pickEntries({ parameters, values, edited }: Entries, names: readonly string[]): Entries {
+  const isWanted = (key: string) => names.includes(key) || names.includes(key.replace(/(Data|Image|Read)$/, ""));
+  return { parameters: pick(parameters, isWanted), values: pick(values, isWanted), edited: edited.filter(isWanted) };
+}
+
+/** The second ones count more. */
+export const joinEntries = (first: Entries, second: Entries): Entries => ({
+  parameters: { ...first.parameters, ...second.parameters },
+  values: { ...first.values, ...second.values },
+  edited: [...new Set([...first.edited, ...second.edited])],
+});
+
 /** Without a readable table the mask keeps the usual characters. */
 export function readFormatChars(json: string): Record<string, string> | undefined {
   try {
