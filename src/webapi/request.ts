@@ -340,7 +340,7 @@ class Loading {
     }
   }
 
-  /** The client hears of each question without a session: there is none until it has given another token. */
+  /** Without a session nothing can be read: there is none until the client has given another token. */
   private async readUntilKnown(read: () => Promise<unknown>, isRepeated: boolean): Promise<void> {
     let refusedAuth: string | undefined;
     while (!this.isForNobody()) {

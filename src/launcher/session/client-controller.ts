@@ -342,7 +342,12 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
     return load(this, {
       kind: "read",
       flag: [this.commonModel, "permissionsRequested"],
-      call: () => this.getScopeParam("userWebService").getUserPermissions(),
+      call: async () => {
+        const service = this.getScopeParam("userWebService");
+        const document = await service.getUserPermissions();
+        // Hardly any player may do nothing at all, and all pages but one would be gone for as long as the session lasts.
+        return document.errors || hasResources(document) ? document : service.getUserPermissions();
+      },
       parse: (document) => this.getParam("usersDataParser").parsePermissionsData(document).permissions,
       store: (permissions) => {
         this.setPermissions(permissions);

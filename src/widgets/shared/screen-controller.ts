@@ -118,7 +118,7 @@ export abstract class ScreenController extends PokerWidgetBaseController impleme
 
   /** What stands there is no longer true, and nobody knows what is. The next token may tell, or the player's "Refresh". */
   failToRead(): void {
-    if (this.isStarted) {
+    if (this.openModel && this.isStarted) {
       this.doubtNeeds();
       this.doubted.forEach((need) => this.refused.add(need));
       this.changeReady(false);
