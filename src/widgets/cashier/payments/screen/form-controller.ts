@@ -175,6 +175,7 @@ export abstract class PaymentFormController extends CashierFormController {
     this.screenModel.batch(() => {
       this.screenModel.setParams({
         paymentMethodId,
+        needsMethod: paymentMethodId === null,
         requestMethodError: false,
         showTfaCode: false,
         jsTagScriptLoad: false,

@@ -7,6 +7,8 @@ export type FieldValues = Readonly<Record<string, unknown>>;
 export interface PaymentFields {
   /** The method that the player has before them: the key of its form among those that have been asked for. */
   paymentMethodId: string | null;
+  /** There is none that the page can choose: the player has to. */
+  needsMethod: boolean;
   /** The last method that the player has tapped could not be had. */
   requestMethodError: boolean;
   /** 1 while a payment goes on with one of a gateway's methods. */
@@ -47,6 +49,7 @@ export const createInputs = () => ({ amountString: "", amount: 0, billAmount: 0,
 export const createPaymentFields = (): PaymentFields => ({
   ...createInputs(),
   paymentMethodId: null,
+  needsMethod: false,
   requestMethodError: false,
   paymentStep: 0,
   currentCurrency: null,

@@ -46,6 +46,7 @@ export abstract class PaymentPageContainer extends PokerWidgetCashierTabBaseCont
           "screenError",
           "answerLost",
           "paymentMethodId",
+          "needsMethod",
           "requestMethodError",
           "currentCurrency",
           "paymentCurrencies",
@@ -128,9 +129,8 @@ export abstract class PaymentPageContainer extends PokerWidgetCashierTabBaseCont
 
   /** Without a method before them players have to choose one, whatever the operator leaves out. */
   allowPaymentsBlock(): boolean {
-    const isWaiting = this.state.paymentsModel?.[this.direction.fields.methodRequested];
-    const needsMethod = !this.state.screenModel?.paymentMethodId && !isWaiting;
-    return (this.getScopeParam(this.direction.params.showMethods) || needsMethod) && this.hasMethods();
+    const isWanted = this.state.screenModel?.needsMethod || this.getScopeParam(this.direction.params.showMethods);
+    return isWanted && this.hasMethods();
   }
 
   allowCurrenciesBlock(): boolean {
