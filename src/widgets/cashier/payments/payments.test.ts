@@ -80,7 +80,7 @@ test("of methods tapped in a row the last one is shown, whichever answer comes l
   expect([shown, heard.length]).toEqual([["bank", "card"], 2]);
 
   await world.setTroubles();
-  tap("unknown");
+  tap("no-such-method");
   await vi.waitFor(() => expect(heard).toHaveLength(3));
   expect(heard[2]).toEqual([
     "PW_CASHIER_DEPOSIT_PAYMENT_GET_METHOD_FAILED",
