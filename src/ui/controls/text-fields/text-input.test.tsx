@@ -24,6 +24,7 @@ type Text = string | number;
 
 interface OwnerProps {
   text: Text;
+  autoComplete?: string;
   answer: (text: string, old: Text) => Text;
 }
 
@@ -34,7 +35,7 @@ class Owner extends Component<OwnerProps, { text: Text }> {
   override render() {
     const change = ({ target }: TextChangeEvent) =>
       this.setState(({ text }) => ({ text: this.props.answer(target.value, text) }));
-    return <TextInput value={this.state.text} onChange={change} />;
+    return <TextInput value={this.state.text} autoComplete={this.props.autoComplete} onChange={change} />;
   }
 }
 
@@ -134,7 +135,7 @@ test("a word being composed is left alone, and made up for at its end", async ()
 
 test("a code is pasted whole, whatever blanks were copied with it", () => {
   const field = show(<TextInput autoComplete="one-time-code" maxLength={6} />);
-  for (const copied of ["123456", " 123 456\n"]) {
+  for (const copied of ["123456", " 123 456\n", "\u200f۱۲۳۴۵۶\u2069"]) {
     field.value = "";
     field.focus();
     const clipboardData = new DataTransfer();
@@ -143,5 +144,19 @@ test("a code is pasted whole, whatever blanks were copied with it", () => {
     // The browser pastes only what the user has copied.
     const isLeft = field.dispatchEvent(paste);
     expect([isLeft, field.value]).toEqual(copied === "123456" ? [true, ""] : [false, "123456"]);
+  }
+});
+
+test("a code is told in the digits that its sender reads, whatever the player types, and everything else as it is typed", async () => {
+  for (const [autoComplete, told] of [
+    ["one-time-code", "4444x"],
+    ["off", "۴४৪４x\u200e"],
+  ] as const) {
+    const field = show(<Owner key={autoComplete} text="" autoComplete={autoComplete} answer={(text) => text} />);
+    field.focus();
+    for (const typed of ["۴", "४", "৪", "４", "x", "\u200e"]) {
+      await cdp().send("Input.insertText", { text: typed });
+    }
+    expect(read(field)).toBe(`${told}|`);
   }
 });

@@ -1,4 +1,5 @@
 import { Component, createElement } from "preact";
+import { toLatinDigits } from "../latin-digits";
 
 export type TextElement = HTMLInputElement | HTMLTextAreaElement;
 
@@ -165,7 +166,7 @@ export class TextInput extends Component<TextInputProps> {
         return;
       }
     }
-    onChange?.(event as Event & TextChangeEvent);
+    onChange?.(this.isForCode() ? { target: { value: readCode(next.value) } } : (event as Event & TextChangeEvent));
     // An owner that refuses the text has nothing new to draw, but the field has.
     this.forceUpdate();
   };
@@ -184,13 +185,18 @@ export class TextInput extends Component<TextInputProps> {
     }
   };
 
-  /** Codes are copied with blanks around and within them: the field has no room for these. */
+  /** A code that has come to the player. */
+  private isForCode(): boolean {
+    return this.props.autoComplete === "one-time-code";
+  }
+
+  /** Codes are copied with blanks and unseen signs around and within them: the field has no room for these. */
   private readonly onPaste = (event: ClipboardEvent): void => {
-    const { autoComplete, maxLength } = this.props;
     const text = event.clipboardData?.getData("text/plain") ?? "";
-    if (autoComplete === "one-time-code" && maxLength !== undefined && /\s/.test(text)) {
+    const code = readCode(text).replace(/\s/g, "");
+    if (this.isForCode() && this.props.maxLength !== undefined && code !== text) {
       event.preventDefault();
-      document.execCommand("insertText", false, text.replace(/\s/g, ""));
+      document.execCommand("insertText", false, code);
     }
   };
 
@@ -223,6 +229,9 @@ export class TextInput extends Component<TextInputProps> {
     });
   }
 }
+
+/** Whoever has sent a code reads it in these digits alone, and without the signs that keep it apart in a text from right to left. */
+const readCode = (text: string) => toLatinDigits(text.replace(/\p{Cf}/gu, ""));
 
 /** An owner that holds a number has no other answer to "12." and "12.0" on the way to "12.05". */
 function isSame(text: string, value: string | number | null): boolean {

@@ -7,6 +7,7 @@ const CODE: Hints = { autoCapitalize: "none", spellCheck: false };
 
 /** What fields hold, by a part of their names. The first one counts. */
 const KINDS: readonly [name: RegExp, hints: Hints][] = [
+  [/tfa-?code|^otp/i, { ...CODE, autoComplete: "one-time-code" }],
   [/e-?mail/i, { ...CODE, autoComplete: "email", inputMode: "email" }],
   [/phone|mobile/i, { autoComplete: "tel", inputMode: "tel" }],
   [/card-?number/i, { autoComplete: "cc-number", inputMode: "numeric" }],
