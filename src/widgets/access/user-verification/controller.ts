@@ -46,7 +46,7 @@ export class PokerWidgetUserVerificationController extends AccessRequestControll
     await this.lockUntil(whenDrawn());
     const call = () => this.getWidgetsScopeParam("userWebService").verifyUser(data);
     await (this.getScopeParam("use2FA")
-      ? this.request("verifyRequested", data, call)
+      ? this.request("verifyRequested", data, call, "pw-answer-lost")
       : this.finish("verifyRequested", data, call));
   }
 
@@ -216,18 +216,13 @@ export class PokerWidgetUserVerificationScreenController extends AccessFormContr
 
   // What the player enters
 
-  /** A text with a character that its field does not take is refused as a whole. */
   protected override changeField({ name, value, ...change }: FieldChange): void {
-    if (isDocument(name)) {
-      super.changeField({ ...change, name, value: this.nameDocument(name, String(value)) });
-    } else if (this.fits(name, value)) {
-      super.changeField({ ...change, name, value });
-    }
+    super.changeField({ ...change, name, value: isDocument(name) ? this.nameDocument(name, String(value)) : value });
   }
 
   private fits(name: string, value: unknown): boolean {
     const pattern = this.getScopeParam(`${name as VerificationFieldName}Pattern`);
-    return !pattern || !value || getField(name).kind === "country" || new RegExp(pattern).test(String(value));
+    return !pattern || !value || getField(name).kind === "country" || readPattern(pattern).test(String(value));
   }
 
   /** Gives what the field shows. A photo just taken may have no name, and a name without a content is no document. */
@@ -292,11 +287,12 @@ export class PokerWidgetUserVerificationScreenController extends AccessFormContr
       }
       // A file that the player is still choosing would look as if it had been sent, too.
       this.dropFileRequests();
-      await this.requests.verifyUser(this.getUserVerificationData()).catch((error) => this.refuse(error));
+      const sending = this.requests.verifyUser(this.getUserVerificationData()).catch((error) => this.refuse(error));
+      const hasCode = this.getScopeParam("use2FA");
+      await (hasCode ? this.awaitCode(sending, this.timer) : sending);
       this.markTaken();
-      if (this.getScopeParam("use2FA")) {
+      if (hasCode) {
         this.screenModel.setState(UserVerificationState.VALIDATE_CODE);
-        this.timer.startTimer();
       } else {
         this.complete();
       }
@@ -357,6 +353,10 @@ export class PokerWidgetUserVerificationScreenController extends AccessFormContr
     if (isRequired && !value) {
       return "pw-fe-required-error";
     }
+    // What the player cannot change, they cannot mend either.
+    if (!isDocument(name) && !this.isFixed(name) && !this.fits(name, value)) {
+      return "pw-fe-unformat-error";
+    }
     // A form may ask for it alone: what the account has is right without the other one.
     const isRepeated = name === "confirmBankAccountNumber" && !this.isFixed(name);
     if (isRepeated && value !== this.screenModel.getBankAccountNumber()) {
@@ -382,6 +382,15 @@ export class PokerWidgetUserVerificationScreenController extends AccessFormContr
   protected override readRefusal(errors: readonly ApiErrorObject[]): string | null | undefined {
     const first = errors.find(({ detail, message }) => detail || message);
     return first?.message ? "" : first?.detail;
+  }
+}
+
+/** Those for letters of all languages need the flag, which makes others invalid. */
+function readPattern(pattern: string): RegExp {
+  try {
+    return new RegExp(pattern, "u");
+  } catch {
+    return new RegExp(pattern);
   }
 }
 

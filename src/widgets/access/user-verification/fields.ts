@@ -17,12 +17,19 @@ export interface FieldDescription {
 
 const PUNCTUATION = '!"#$%&()*+,-./:;<=>?@[]^_`{|}~';
 
-const anythingBut = (characters: string) => `^[^${characters.replace(/[\]^-]/g, "\\$&")}]+$`;
+const DIGITS = "0123456789";
 
-const NUMBER = anythingBut(PUNCTUATION);
-const NAME = anythingBut(`${PUNCTUATION}0123456789`);
-const EMAIL = anythingBut(PUNCTUATION.replace(/[.@]/g, ""));
-const ADDRESS = anythingBut(PUNCTUATION.replace(/[,.]/g, ""));
+/** Takes letters, blanks, apostrophes and what is named. What a text has besides, the player is told when they send it. */
+function lettersAnd(taken: string): string {
+  const refused = [...PUNCTUATION, ...DIGITS].filter((character) => !taken.includes(character));
+  return `^[^${refused.join("").replace(/[\]^-]/g, "\\$&")}]+$`;
+}
+
+const NAME = lettersAnd("-.");
+const PLACE = lettersAnd("-./");
+const NUMBER = lettersAnd(`${DIGITS}-./`);
+const ADDRESS = lettersAnd(`${DIGITS}-./,`);
+const EMAIL = lettersAnd(`${DIGITS}-._+@`);
 
 const CODE: InputSettings = { autoComplete: "off", autoCapitalize: "characters" };
 
@@ -40,11 +47,11 @@ export const FIELDS = {
   middleName: { kind: "text", required: false, pattern: NAME, input: { autoComplete: "additional-name" } },
   birthDate: { kind: "date", required: true, pattern: "" },
   country: { kind: "country", required: true, pattern: NAME, account: "countryId" },
-  city: { kind: "text", required: true, pattern: NAME, input: { autoComplete: "address-level2" } },
+  city: { kind: "text", required: true, pattern: PLACE, input: { autoComplete: "address-level2" } },
   playerState: {
     kind: "text",
     required: true,
-    pattern: NAME,
+    pattern: PLACE,
     account: "state",
     input: { autoComplete: "address-level1" },
   },

@@ -347,13 +347,15 @@ test("what is shown is what is checked and sent", async () => {
     "passportFile",
     "rulesConfirm",
   ]);
+  // One that needs the flag for all languages, and one that is invalid with it. What the account has is never refused.
+  set("middleNamePattern", "^[\\p{L} '-]+$");
+  set("playerStatePattern", "^[\\w\\ ]+$");
+  set("firstNamePattern", "^[MN]ave$");
   const details = { firstName: "", rulesConfirm: true, passportFile: "passport.png", countryId: countryId("IE") };
   const { fill, control, press, world, getFields, root, find, texts } = await open({ details });
   await fill("firstName-field", "Mave");
-  await fill("middleName-field", "Ann");
-  await fill("middleName-field", "Ann 2");
+  await fill("middleName-field", "O'Neil-Lee 2");
   await fill("playerState-field", "Connacht");
-  expect(control("middleName-field").value).toBe("Ann");
   await userEvent.selectOptions(control("country-field"), "Germany");
   await world.change({ players: { 1: { details: { firstName: "Maeve", countryId: countryId("GB") } } } });
   notify("WA_GET_USER_DETAILS_REQUEST");
@@ -365,13 +367,16 @@ test("what is shown is what is checked and sent", async () => {
   await fill("bankAccountNumber-field", "123456");
   await fill("confirmBankAccountNumber-field", "123465");
   await press(".send-codes");
+  expect(texts(".errors")).toEqual(["“Middle name” is incomplete or incorrect"]);
+  await fill("middleName-field", "O'Neil-Lee");
+  await press(".send-codes");
   expect(texts(".errors")).toEqual(["The account numbers do not match"]);
   await fill("confirmBankAccountNumber-field", "123456");
   await press(".send-codes");
   await vi.waitFor(async () => expect(await getFields()).toHaveLength(1));
   expect(Object.entries((await getFields())[0]!)).toEqual([
     ["firstName", "Maeve"],
-    ["middleName", "Ann"],
+    ["middleName", "O'Neil-Lee"],
     ["country", String(countryId("DE"))],
     ["phoneNumber", "+353 85 012 3456"],
     ["bankAccountNumber", "123456"],
