@@ -3,10 +3,12 @@ import { HandledError, SessionOverError } from "../../runtime/errors";
 import type { ControllerName } from "../../runtime/names/registry";
 import type { TextKey } from "../../runtime/names/texts";
 import { DOUBLE_TAP_TIME } from "../../ui/controls/second-tap";
+import { NoAnswerError } from "../../webapi/base-web-service";
 import type { UserDetails } from "../../webapi/parsers/users-data-parser";
 import type { AccountFormData, AccountFormModel } from "./account-form-model";
 import type { AccountRequestController } from "./account-request-controller";
 import { type FormErrors, readFormErrors, readLastName } from "./field-errors";
+import type { ResendTimerController } from "./resend-countdown";
 import { WidgetScreenController } from "./screen-controller";
 
 export interface FieldChange {
@@ -139,6 +141,24 @@ export abstract class AccountFormController<F extends object> extends WidgetScre
       this.showFailure(error);
     } finally {
       this.screenModel.setAttempts(this.screenModel.getAttempts() + 1);
+    }
+  }
+
+  /**
+   * Gives what the web API answers to the wish for a code. Where only the answer was lost, the code may be on its way: the form
+   * goes on all the same, and another one can be sent at once.
+   */
+  protected async awaitCode<T>(sending: Promise<T>, timer: ResendTimerController): Promise<T | undefined> {
+    try {
+      const answer = await sending;
+      timer.startTimer();
+      return answer;
+    } catch (error) {
+      if (!(error instanceof NoAnswerError)) {
+        throw error;
+      }
+      this.showError(error);
+      return undefined;
     }
   }
 

@@ -125,11 +125,8 @@ export abstract class TfaRequestController extends AccountRequestController {
 
   /** Gives the seconds until another code may be sent; nothing when the web API does not say. */
   async sendCode(type: number): Promise<number | undefined> {
-    const lostText = this.getLocalizedString(this.failureText);
     try {
-      const document = await this.write("sendCodeRequested", type, () => this.service.sendTfaCode({ type }), {
-        lostText,
-      });
+      const document = await this.write("sendCodeRequested", type, () => this.service.sendTfaCode({ type }));
       return this.parser.parseSendCodeData(document).timeToNextSend as number | undefined;
     } catch (error) {
       throw toMessage(error);

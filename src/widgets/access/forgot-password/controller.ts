@@ -40,9 +40,8 @@ export class PokerWidgetForgotPasswordController extends AccessRequestController
   }
 
   async requestCode(data: { value: string; type: string }): Promise<void> {
-    await this.request("forgotPasswordRequested", data, () =>
-      this.getWidgetsScopeParam("userWebService").forgotPassword(data),
-    );
+    const call = () => this.getWidgetsScopeParam("userWebService").forgotPassword(data);
+    await this.request("forgotPasswordRequested", data, call, "pw-answer-lost");
   }
 
   /** Without a password it only asks whether the code is right. */
@@ -132,16 +131,18 @@ export class PokerWidgetForgotPasswordScreenController extends AccessFormControl
         return;
       }
       const value = this.isByEmail() ? this.screenModel.getEmail().trim() : this.getPhoneNumber().toDialled();
-      await this.requests.requestCode({ value, type });
-      this.markTaken();
+      const sending = this.requests.requestCode({ value, type });
       if (this.isByEmail()) {
+        await sending;
+        this.markTaken();
         this.complete("pw-fp-check-email");
-      } else {
-        // An older code would leave no room for the new one.
-        this.screenModel.setCode("");
-        this.goOn(PasswordRestoreState.VALIDATE_CODES);
-        this.timer.startTimer();
+        return;
       }
+      await this.awaitCode(sending, this.timer);
+      this.markTaken();
+      // An older code would leave no room for the new one.
+      this.screenModel.setCode("");
+      this.goOn(PasswordRestoreState.VALIDATE_CODES);
     });
   }
 
@@ -171,6 +172,10 @@ export class PokerWidgetForgotPasswordScreenController extends AccessFormControl
         this.screenModel.setParams({ password: "", confirmPassword: "" });
         this.complete("pw-fp-password-changed");
       } catch (error) {
+        if (hasPassword && isCodeWrong(error)) {
+          // It has run out while they chose a password, which stays: another code can be sent where this one was entered.
+          this.goOn(PasswordRestoreState.VALIDATE_CODES);
+        }
         if (hasPassword || !isCodeRight(error)) {
           throw error;
         }
@@ -197,10 +202,12 @@ export class PokerWidgetForgotPasswordScreenController extends AccessFormControl
 
 const isAtCode = (error: ApiErrorObject) => /(^|\/)code$/.test(getPointer(error));
 
+const isCodeWrong = (error: unknown) => error instanceof AnswerError && Boolean(error.document.errors?.some(isAtCode));
+
 /** The web API misses the new password, and nothing else: that is how it says yes to a code alone. */
 const isCodeRight = (error: unknown) => {
   const errors = error instanceof AnswerError ? (error.document.errors ?? []) : [];
-  return Boolean(errors[0]?.source) && !errors.some(isAtCode);
+  return Boolean(errors[0]?.source) && !isCodeWrong(error);
 };
 
 declare module "../../../runtime/names/registry" {

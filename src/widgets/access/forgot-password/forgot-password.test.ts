@@ -1,6 +1,6 @@
 import { expect, onTestFinished, test, vi } from "vitest";
 import { page, userEvent } from "vitest/browser";
-import { openForm } from "../../../../tests/open-form";
+import { openForm, pause } from "../../../../tests/open-form";
 import { Facade } from "../../../runtime/facade/facade";
 
 const SEND = "POST users/me/password-restore";
@@ -87,6 +87,34 @@ test("a code comes to the phone, and lets the player choose a password", async (
   expect((await world.getData()).players[1]?.password).toBe("correct horse");
   expect([control("password").value, control("confirm-password").value]).toEqual(["", ""]);
   expect(await world.getRequests(CONFIRM)).toHaveLength(5);
+});
+
+test("who has chosen a password for too long goes back to the code, and keeps the password for the next one", async () => {
+  set("resendWaitTime", 0);
+  const { press, fill, texts, heard, world, control, code, whenReady } = await openWithCode();
+  const getCode = async () => (await world.getData()).players[1]!.restoreCode!;
+  await fill("code-code", code);
+  await press(".confirm-button");
+  await vi.waitFor(() => expect(document.activeElement).toBe(control("password")));
+  await fill("password", "correct horse");
+  await fill("confirm-password", "correct horse");
+  await whenReady();
+  await world.change({ players: { 1: { restoreCode: "" } } });
+  await press(".change-password-button");
+  await vi.waitFor(() => expect(texts(".errors, .resend-button")).toEqual(["This code is wrong.", "Resend code"]));
+  await whenReady();
+  // The answer is lost, and the code is there.
+  await world.setTroubles({ kind: "cut", request: SEND, times: 1 });
+  await press(".resend-button");
+  await vi.waitFor(() => expect(heard()).toHaveLength(1));
+  await whenReady();
+  await fill("code-code", await getCode());
+  await press(".confirm-button");
+  await vi.waitFor(() => expect(control("password").value).toBe("correct horse"));
+  await pause();
+  await press(".change-password-button");
+  await vi.waitFor(() => expect(heard().slice(1)).toHaveLength(2));
+  expect((await world.getData()).players[1]?.password).toBe("correct horse");
 });
 
 test("the small window of a phone has room for the code and all buttons, however long the labels are", async () => {

@@ -38,7 +38,7 @@ export class PokerWidgetUserActivationController extends AccessRequestController
   async sendCode(flag: "sendCodeRequested" | "resendEmailRequested"): Promise<string | undefined> {
     const data = { identity: this.getNick() };
     const call = () => this.getWidgetsScopeParam("userWebService").activationSendCode(data);
-    return this.readMessage(data.identity, this.request(flag, data, call));
+    return this.readMessage(data.identity, this.request(flag, data, call, "pw-answer-lost"));
   }
 
   /** Gives what the web API has to say when it has not activated the account. */
@@ -120,18 +120,16 @@ export class PokerWidgetUserActivationScreenController extends AccessFormControl
   protected sendForm(): Promise<void> {
     return this.send(async () => {
       const isByEmail = this.screenModel.getActivationType() === UserActivationType.EMAIL;
-      const message = await this.requests
+      const sending = this.requests
         .sendCode(isByEmail ? "resendEmailRequested" : "sendCodeRequested")
         .catch((error) => this.refuse(error));
+      const message = await (isByEmail ? sending : this.awaitCode(sending, this.timer));
       this.markTaken();
-      if (isByEmail) {
-        const text = this.getLocalizedString("pw-user-act-send-email-success");
-        this.sendWidgetsScopeNotification("POKER_WIDGET_SHOW_ALERT", { text });
-        return;
-      }
-      this.timer.startTimer();
       if (message) {
         this.showError(message);
+      } else if (isByEmail) {
+        const text = this.getLocalizedString("pw-user-act-send-email-success");
+        this.sendWidgetsScopeNotification("POKER_WIDGET_SHOW_ALERT", { text });
       } else {
         // An older code would leave no room for the new one.
         this.screenModel.setParams({ screenState: UserActivationState.VALIDATE_CODE, phoneCode: "" });

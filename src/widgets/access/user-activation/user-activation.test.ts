@@ -74,6 +74,14 @@ test("the mail is sent again, once", async () => {
   expect(await world.getRequests(SEND)).toHaveLength(1);
 });
 
+test("why no mail is sent is told as the web API says it", async () => {
+  const { world, press, heard, whenReady } = await open("email");
+  await whenReady();
+  await world.change({ players: { 1: { isActivated: true } } });
+  await press(".resend-email-button");
+  await vi.waitFor(() => expect(heard()).toEqual(["poker://alert/This account is active already.//Error"]));
+});
+
 test("what the web API has to say is told, and the form stays as it is", async () => {
   const { world, press, fill, heard, whenReady, texts, code } = await openWithCode();
   await world.change({ players: { 1: { isActivated: true } } });

@@ -103,10 +103,9 @@ export class PokerWidgetChangePhoneScreenController extends AccountFormControlle
     const newNumber = this.screenModel.getNewNumber();
     if (newNumber) {
       await this.send(async () => {
-        await this.requests.requestCodes({ phoneNumber: toPlainNumber(newNumber) });
+        await this.awaitCode(this.requests.requestCodes({ phoneNumber: toPlainNumber(newNumber) }), this.timer);
         // The codes belong to this number, whatever has become of the form meanwhile.
         this.screenModel.setParams({ state: ChangePhoneState.VALIDATE_CODES, newNumber });
-        this.timer.startTimer();
       });
     }
   }
