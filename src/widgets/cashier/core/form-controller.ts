@@ -98,7 +98,7 @@ export abstract class CashierFormController extends PokerWidgetCashierTabScreenB
   /** What the player has typed must not go out again with the next tap: in its place they read where to look. */
   loseAnswer(isSameForm = true): void {
     showAllTransactions(this);
-    if (isSameForm) {
+    if (isSameForm && this.isOpen()) {
       this.screenModel.setAnswerLost(true);
       this.checkScreenReady(true);
     }
