@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { cdp, userEvent } from "vitest/browser";
 import { openForm, pause } from "../../../../../tests/open-form";
 import { getModel, notify } from "../../../../../tests/open-session";
+import { PokerWidgetClientController } from "../../../../launcher/session/client-controller";
 import { Facade } from "../../../../runtime/facade/facade";
 
 const INVITATIONS = "GET users/me/referral-programs/invitations";
@@ -177,7 +178,7 @@ test("payouts are asked for again in other currencies alone, and only while they
 });
 
 test("players without any currency see their payouts, too", async () => {
-  Facade.instance().registerParam("PokerWidgets--showOtherCurrencies", false, 9);
+  vi.spyOn(PokerWidgetClientController.prototype, "filterClientCurrency").mockReturnValue(false);
   const { queries } = await openList("payouts", { details: { preferedCurrencyId: 0 } });
   expect(Object.keys((await queries(1))[0]?.filter)).toEqual(["type", "stamp"]);
 });
