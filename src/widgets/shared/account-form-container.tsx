@@ -1,12 +1,13 @@
 import clsx from "clsx";
 import type { ComponentChildren } from "preact";
+import type { ClientData } from "../../launcher/session/client-model";
 import { bindCache } from "../../runtime/bind-cache";
 import type { TextKey } from "../../runtime/names/texts";
 import type { CountryInfoData } from "../../runtime/records/country-info-data";
 import { ignoreSecondTap } from "../../ui/controls/second-tap";
 import type { InputFieldProps } from "../../ui/controls/text-fields/input-field";
 import type { TextChangeEvent } from "../../ui/controls/text-fields/text-input";
-import type { UserDetails } from "../../webapi/parsers/users-data-parser";
+
 import { isWriting } from "../../webapi/request";
 import type { FieldChange } from "./account-form-controller";
 import type { AccountFormData } from "./account-form-model";
@@ -21,7 +22,7 @@ export interface AccountFormState<F extends object> {
   screenModel: (F & AccountFormData) | null;
   requestModel: RequestFlags | null;
   /** Of forms with a choice of countries. */
-  clientModel?: { countries: CountryInfoData[] | null; userDetails: UserDetails | null } | null;
+  clientModel?: (Pick<ClientData, "countries" | "userDetails"> & Partial<Pick<ClientData, "userCountryId">>) | null;
   /** Of forms that have codes sent. */
   timerModel?: Pick<ResendData, "resendWaitTime"> | null;
 }

@@ -122,19 +122,40 @@ test("nothing is sent before the details are there, and then only what has been 
   expect([control("city-field").value, control("zipCode-field").value]).toEqual(["Mumbai", "4"]);
 });
 
-test("who moves takes their number along, and can still go back", async () => {
+test("who moves keeps their number until they type another one", async () => {
   Facade.instance().registerParam("PokerWidgets--widget-change-address[allowEditingOfFilledFields]", true, 5);
   const details = { countryId: countryId("US"), phoneNumber: "+12025550143" };
-  const { control, send, world } = await open({ details });
+  const { control, press, send, world, whenReady } = await open({ details });
+  const number = () => control("phoneNumber-field").value;
   await userEvent.selectOptions(control("countryId-field"), "India");
-  await vi.waitFor(() => expect(control("phoneNumber-field").value).toBe("+91 20255 50143"));
+  await vi.waitFor(() => expect(number()).toBe("+12025550143"));
   await world.change({ players: { 1: { details: { city: "Boston" } } } });
   send("update-user-details");
   await vi.waitFor(() => expect(control("city-field").value).toBe("Boston"));
-  expect(control("phoneNumber-field").value).toBe("+91 20255 50143");
+  expect(number()).toBe("+12025550143");
   // Nobody new may register there.
   await userEvent.selectOptions(control("countryId-field"), "United States");
-  await vi.waitFor(() => expect(control("phoneNumber-field").value).toBe("+1 (202) 555-0143"));
+  await vi.waitFor(() => expect(number()).toBe("+1 (202) 555-0143"));
+  await userEvent.selectOptions(control("countryId-field"), "India");
+  await press(".success-button");
+  await world.getRequests(SAVE, 1);
+  await whenReady();
+  control("phoneNumber-field").select();
+  await userEvent.keyboard("98765 43210");
+  expect(number()).toBe("+91 98765 43210");
+  await press(".success-button");
+  const sent = await world.getRequests(SAVE, 2);
+  expect(sent.map(({ fields }) => fields.phoneNumber)).toEqual(["+12025550143", "+919876543210"]);
+});
+
+test("who lives in a country that the site has no more chooses another one", async () => {
+  const { control, press, texts, world } = await open({ details: { countryId: 999 } });
+  await press(".success-button");
+  expect(texts(".field-error")).toEqual(['"Country" should not be empty']);
+  await userEvent.selectOptions(control("countryId-field"), "India");
+  await press(".success-button");
+  const [{ fields } = {}] = await world.getRequests(SAVE, 1);
+  expect(fields?.countryId).toBe(String(countryId("IN")));
 });
 
 test.each([

@@ -1,10 +1,10 @@
 import { countries, type Need, userDetails } from "../../../launcher/session/needs";
 import type { UserDetails } from "../../../webapi/parsers/users-data-parser";
-import { AccountFormController } from "../../shared/account-form-controller";
+import { AccountFormController, type FieldChange } from "../../shared/account-form-controller";
 import { AccountRequestController, readAttributes } from "../../shared/account-request-controller";
 import type { FieldError, FieldErrors } from "../../shared/field-errors";
 import { PhoneNumber } from "../../shared/phone-number";
-import { type AddressFieldName, type AddressFields, isFixed } from "./model";
+import { type AddressFieldName, type AddressFields, getPhoneCountry, isFixed } from "./model";
 
 type AddressData = Partial<Record<AddressFieldName, string>>;
 
@@ -48,8 +48,7 @@ export class PokerWidgetChangeAddressScreenController extends AccountFormControl
     const texts = this.getFieldNames()
       .filter((name) => name !== "countryId" && details[name] !== undefined)
       .map((name) => [name, String(details[name] ?? "")]);
-    const countryId = details.countryId || this.getClientModel()?.getUserCountryId();
-    return { ...Object.fromEntries(texts), ...(countryId && { countryId }) };
+    return { ...Object.fromEntries(texts), countryId: this.getClientModel()?.getUserCountryId() ?? 0 };
   }
 
   protected submit(): Promise<void> {
@@ -88,21 +87,29 @@ export class PokerWidgetChangeAddressScreenController extends AccountFormControl
   }
 
   private isFixed(name: AddressFieldName): boolean {
-    const details = this.getClientModel()?.getUserDetails();
-    return isFixed(name, details, this.getScopeParam("allowEditingOfFilledFields"));
+    return isFixed(name, this.getClientModel()?.getData(), this.getScopeParam("allowEditingOfFilledFields"));
   }
 
-  /** A number stays with the country that the player has chosen for it, but no field that they cannot finish is theirs. */
+  /** No field that the player cannot finish is theirs. */
   protected override isEdited(name: AddressFieldName): boolean {
-    const isOwn = super.isEdited(name) || (name === "phoneNumber" && super.isEdited("countryId"));
-    return isOwn && !this.isFixed(name);
+    return super.isEdited(name) && !this.isFixed(name);
+  }
+
+  /** What is typed over a number from elsewhere begins one of the country where the player lives. */
+  protected override changeField(change: FieldChange): void {
+    const isBegun = change.name === "phoneNumber" && /^\+\d$/.test(String(change.value)) && !this.getPhoneCountry();
+    super.changeField(isBegun ? { ...change, value: String(change.value).slice(1) } : change);
+  }
+
+  private getPhoneCountry(): number {
+    const { phoneNumber, countryId } = this.screenModel.getData(["phoneNumber", "countryId"]);
+    return getPhoneCountry(phoneNumber, countryId, this.getClientModel()?.getData());
   }
 
   private getPhoneNumber(): PhoneNumber {
-    const { phoneNumber, countryId } = this.screenModel.getData(["phoneNumber", "countryId"]);
     const countries = this.getClientModel()?.getCountries();
-    const country = this.getParam("countryHelper").getCountryById(countries, countryId);
-    return new PhoneNumber(phoneNumber, country, this.getParam("helperModel"));
+    const country = this.getParam("countryHelper").getCountryById(countries, this.getPhoneCountry());
+    return new PhoneNumber(this.screenModel.getPhoneNumber(), country, this.getParam("helperModel"));
   }
 
   /** A field without a phone number is left out; every other one says what stands in it. */

@@ -1,5 +1,5 @@
+import type { ClientData } from "../../../launcher/session/client-model";
 import { dataModel } from "../../../runtime/models/data-model";
-import type { UserDetails } from "../../../webapi/parsers/users-data-parser";
 import { accountFormModel } from "../../shared/account-form-model";
 
 export interface AddressFields {
@@ -17,9 +17,24 @@ export interface AddressFields {
 
 export type AddressFieldName = keyof AddressFields;
 
-/** What an account has once may be for the operator alone to change. */
-export const isFixed = (name: AddressFieldName, details: UserDetails | null | undefined, allowEditing: boolean) =>
-  !allowEditing && Boolean(details?.[name]);
+/** What the session knows of the player and of the countries. */
+type Session = Partial<Pick<ClientData, "userDetails" | "countries" | "userCountryId">> | null | undefined;
+
+/** What an account has once may be for the operator alone to change. A country that the site has no more is to be chosen anew. */
+export const isFixed = (name: AddressFieldName, session: Session, allowEditing: boolean): boolean =>
+  !allowEditing && Boolean(session?.userDetails?.[name]) && (name !== "countryId" || Boolean(session?.userCountryId));
+
+/**
+ * Whose numbers the phone's is written like; 0 for any. Who lives elsewhere now may have kept theirs: it stays as it is until
+ * they begin another one.
+ */
+export function getPhoneCountry(text: string, countryId: number, session: Session): number {
+  const digits = text.replace(/\D/g, "");
+  const { dialCode = "" } = session?.countries?.find(({ id }) => id === countryId) ?? {};
+  const isFromElsewhere =
+    !digits.startsWith(String(dialCode)) && (text.startsWith("+") || countryId !== session?.userCountryId);
+  return session?.userDetails?.phoneNumber && digits.length > 1 && isFromElsewhere ? 0 : countryId;
+}
 
 export class PokerWidgetChangeAddressScreenModel extends accountFormModel(
   "POKER_WIDGET_CHANGE_ADDRESS_SCREEN_MODEL",

@@ -1,7 +1,7 @@
 import clsx from "clsx";
 import type { ModelDeclarations } from "../../../runtime/components/base-container";
 import { AccountFormContainer } from "../../shared/account-form-container";
-import { type AddressFieldName, type AddressFields, isFixed } from "./model";
+import { type AddressFieldName, type AddressFields, getPhoneCountry, isFixed } from "./model";
 
 /** What browsers and phones call the texts that they can fill in. */
 const AUTOFILL: Partial<Record<AddressFieldName, string>> = {
@@ -20,7 +20,7 @@ export class PokerWidgetChangeAddressContainer extends AccountFormContainer<Addr
       requestModel: { model: "POKER_WIDGET_CHANGE_ADDRESS_MODEL", scope: true },
       clientModel: {
         model: "POKER_WIDGET_CLIENT_MODEL",
-        fields: ["countries", "userDetails"],
+        fields: ["countries", "userDetails", "userCountryId"],
         scope: this.getWidgetsScopeName(),
       },
     };
@@ -58,11 +58,7 @@ export class PokerWidgetChangeAddressContainer extends AccountFormContainer<Addr
 
   renderField(name: AddressFieldName) {
     const title = this.getLocalizedString(`pw-ca-field-${name}`);
-    const disabled = isFixed(
-      name,
-      this.state.clientModel?.userDetails,
-      this.getScopeParam("allowEditingOfFilledFields"),
-    );
+    const disabled = isFixed(name, this.state.clientModel, this.getScopeParam("allowEditingOfFilledFields"));
     const field = {
       className: clsx(`${name}-field`, disabled && "not-editable"),
       label: this.renderLabel(name, title),
@@ -77,7 +73,11 @@ export class PokerWidgetChangeAddressContainer extends AccountFormContainer<Addr
       return this.renderTelephoneField(name, {
         ...field,
         className: clsx("telephone-input-text-field", field.className),
-        country: this.getValue("countryId"),
+        country: getPhoneCountry(
+          this.getValue("phoneNumber") ?? "",
+          this.getValue("countryId") ?? 0,
+          this.state.clientModel,
+        ),
       });
     }
     return this.renderTextField(name, {
