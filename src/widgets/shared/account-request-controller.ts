@@ -4,6 +4,7 @@ import type { BaseModel } from "../../runtime/models/base-model";
 import type { PageMessageData, PageMessages, PageMessageType } from "../../runtime/names/host-messages";
 import type { ControllerName, ModelName } from "../../runtime/names/registry";
 import { ScopeUtil } from "../../runtime/scope-util";
+import { NoAnswerError } from "../../webapi/base-web-service";
 import { type ApiDocument, type ResourceAttributes, toList } from "../../webapi/json-api";
 import type { UserDetails } from "../../webapi/parsers/users-data-parser";
 import { isWriting, type LoadOptions, load, type RequestKey } from "../../webapi/request";
@@ -13,6 +14,9 @@ export type RequestFlags = Record<string, unknown>;
 
 /** Takes what a form's player wants to the web API, and what came of it to the native client. */
 export class AccountRequestController extends PokerWidgetBaseController {
+  /** Whose last change may have been made: neither its answer nor the account could be had. */
+  private unsureOf?: number;
+
   constructor(
     scope: string,
     type: ControllerName,
@@ -49,6 +53,36 @@ export class AccountRequestController extends PokerWidgetBaseController {
       lostText,
       parse: (document) => document,
     });
+  }
+
+  /**
+   * Writes something that the account tells of. When the answer is lost, the account says whether it was done, and its answer
+   * takes the place of the lost one. If that is silent, too, it is asked when the next try is refused.
+   */
+  protected writeToAccount(
+    flag: string,
+    key: RequestKey,
+    call: () => Promise<ApiDocument>,
+    isDone: (account: UserDetails) => boolean,
+    accepts = hasWritten,
+  ): Promise<ApiDocument> {
+    const playerId = this.getPlayerId();
+    const write = async (): Promise<ApiDocument> => {
+      const answer = await call().catch(toNothing);
+      if (answer && (accepts(answer) || (answer.errors && this.unsureOf !== playerId))) {
+        return answer;
+      }
+      const account = await this.getWidgetsScopeParam("userWebService").getUserDetails().catch(toNothing);
+      this.unsureOf = account?.data ? undefined : playerId;
+      if (account?.data && isDone(this.getParam("usersDataParser").parseUserDetailsData(account))) {
+        return account;
+      }
+      if (!answer?.errors && !account?.data) {
+        throw new NoAnswerError();
+      }
+      return answer?.errors ? answer : { errors: [] };
+    };
+    return this.write(flag, key, write, { accepts });
   }
 
   /** What the account says now. */
@@ -92,6 +126,12 @@ export class AccountRequestController extends PokerWidgetBaseController {
   sendToClient<T extends PageMessageType>(type: T, data?: PageMessageData<T>): void {
     const message = { widgetType: ScopeUtil.getLastSegment(this.getScopeName()), data };
     this.pokerWidgetSend(type, message as PageMessages[T]);
+  }
+}
+
+function toNothing(error: unknown): undefined {
+  if (!(error instanceof NoAnswerError)) {
+    throw error;
   }
 }
 

@@ -1,9 +1,9 @@
 import { countries, type Need, userDetails } from "../../../launcher/session/needs";
-import { type ApiErrorObject, HandledError } from "../../../runtime/errors";
+import type { ApiErrorObject } from "../../../runtime/errors";
 import type { FormErrorKey } from "../../../runtime/names/form-fields";
 import { whenDrawn } from "../../../runtime/timing";
 import { registerControls } from "../../../ui/controls/control-set";
-import { HttpStatusCode, NoAnswerError } from "../../../webapi/base-web-service";
+import { HttpStatusCode } from "../../../webapi/base-web-service";
 import type { ApiDocument } from "../../../webapi/json-api";
 import type { UserDetails } from "../../../webapi/parsers/users-data-parser";
 import { AnswerError, type RequestKey } from "../../../webapi/request";
@@ -28,9 +28,6 @@ import { forDocuments, isReading, isSettled, UserVerificationState, type Verific
 type VerificationFlag = "verifyRequested" | "validateCodeRequested";
 
 export class PokerWidgetUserVerificationController extends AccessRequestController {
-  /** Whose last step may have been carried out: neither its answer nor the account could be had. */
-  private unsureOf?: number;
-
   constructor(scope: string) {
     super(
       scope,
@@ -77,32 +74,10 @@ export class PokerWidgetUserVerificationController extends AccessRequestControll
     return message;
   }
 
-  /**
-   * The last step. When its answer is lost, the account knows whether the operator has got the request. If that is silent,
-   * too, it is asked when the next try is refused.
-   */
-  private async finish(
-    flag: VerificationFlag,
-    key: RequestKey,
-    call: () => Promise<ApiDocument>,
-  ): Promise<ApiDocument> {
-    const playerId = this.getPlayerId();
-    try {
-      return await this.request(flag, key, call, "pw-answer-lost");
-    } catch (error) {
-      const isLost = error instanceof NoAnswerError;
-      const isRefusedAfterwards = error instanceof AnswerError && this.unsureOf === playerId;
-      const details = (isLost || isRefusedAfterwards) && (await this.askAccount(flag));
-      if (!details) {
-        this.unsureOf = isLost ? playerId : this.unsureOf;
-        throw error;
-      }
-      this.unsureOf = undefined;
-      if (!details.verifyRequest && !details.verified) {
-        throw isLost ? new HandledError(this.getLocalizedString("pw-user-ver-request-failed")) : error;
-      }
-      return {};
-    }
+  /** The last step: the account knows whether the operator has got the request. */
+  private finish(flag: VerificationFlag, key: RequestKey, call: () => Promise<ApiDocument>): Promise<ApiDocument> {
+    const isDone = ({ verifyRequest, verified }: UserDetails) => Boolean(verifyRequest || verified);
+    return this.writeToAccount(flag, key, call, isDone, ({ errors }) => !errors);
   }
 
   /** The account is still being asked: nothing goes out again before it has answered. */

@@ -148,6 +148,16 @@ test("who moves keeps their number until they type another one", async () => {
   expect(sent.map(({ fields }) => fields.phoneNumber)).toEqual(["+12025550143", "+919876543210"]);
 });
 
+test("an address that the account has is saved, although the answer was lost", async () => {
+  const { press, fill, world, heard } = await open({ details: { city: "" } });
+  await world.setTroubles({ kind: "broken", request: SAVE, times: 1 });
+  await fill("city-field", "Cork");
+  await press(".success-button");
+  await vi.waitFor(() =>
+    expect(heard()).toEqual([expect.stringMatching(/^poker:\/\/on-complete\/\?id=1&.*&city=Cork&/)]),
+  );
+});
+
 test("who lives in a country that the site has no more chooses another one", async () => {
   const { control, press, texts, world } = await open({ details: { countryId: 999 } });
   await press(".success-button");

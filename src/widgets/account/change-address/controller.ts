@@ -3,7 +3,7 @@ import type { UserDetails } from "../../../webapi/parsers/users-data-parser";
 import { AccountFormController, type FieldChange } from "../../shared/account-form-controller";
 import { AccountRequestController, readAttributes } from "../../shared/account-request-controller";
 import type { FieldError, FieldErrors } from "../../shared/field-errors";
-import { PhoneNumber } from "../../shared/phone-number";
+import { PhoneNumber, toPlainNumber } from "../../shared/phone-number";
 import { type AddressFieldName, type AddressFields, getPhoneCountry, isFixed } from "./model";
 
 type AddressData = Partial<Record<AddressFieldName, string>>;
@@ -15,10 +15,24 @@ export class PokerWidgetChangeAddressController extends AccountRequestController
 
   /** The native client hears what the account says now. */
   async changeAddress(data: AddressData): Promise<void> {
-    const answer = await this.write("changeAddressRequested", data, () =>
-      this.getWidgetsScopeParam("userWebService").changeUserDetails(data),
+    const answer = await this.writeToAccount(
+      "changeAddressRequested",
+      data,
+      () => this.getWidgetsScopeParam("userWebService").changeUserDetails(data),
+      (account) =>
+        Object.entries(data).every(([name, value]) => this.isSaved(name as AddressFieldName, value, account)),
     );
     this.sendToClient("on-complete", readAttributes(answer));
+  }
+
+  /** The account may tell its country by name alone. */
+  private isSaved(name: AddressFieldName, value: string, account: UserDetails): boolean {
+    if (name === "countryId" && !account.countryId) {
+      const countries = this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")?.getCountries();
+      return this.getParam("countryHelper").getCountryById(countries, Number(value))?.name === account.country;
+    }
+    const saved = String(account[name] ?? "");
+    return name === "phoneNumber" ? toPlainNumber(saved) === value : saved.trim() === value.trim();
   }
 }
 

@@ -68,8 +68,6 @@ test.each<[string, Trouble, { errors?: string[]; alert?: string }]>([
   ["at a field that the form does not have", refuse({ detail: "Banned.", ...at("nick") }), { alert: "Banned." }],
   ["by the name of the field", { ...refuse(), errors: { "display-name": ["Taken."] } }, { errors: ["Taken."] }],
   ["without a word", refuse(), { alert: "Request Failed" }],
-  ["without an answer", { kind: "broken", request: SAVE }, { alert: LOST }],
-  ["without data", { kind: "empty", request: SAVE }, { alert: LOST }],
 ])("a refusal %s is told there, and is forgotten with the next try", async (_case, trouble, { errors = [], alert }) => {
   const { fill, control, press, texts, world, heard, whenReady } = await openForm("change-display-name");
   await world.setTroubles({ ...trouble, times: 1 });
@@ -84,6 +82,20 @@ test.each<[string, Trouble, { errors?: string[]; alert?: string }]>([
   await vi.waitFor(() => expect(heard()).toContain("poker://on-complete/?displayName=Delta"));
   expect(texts(".field-error")).toEqual([]);
 });
+
+test.each(["broken", "empty"] as const)(
+  "the answer is %s: the account says whether the name has changed",
+  async (kind) => {
+    const { fill, press, world, heard, whenReady } = await openForm("change-display-name");
+    await world.setTroubles({ kind, request: SAVE, times: 2 }, { kind: "cut", request: "GET users/me", times: 1 });
+    await fill("display-name", "Delta");
+    await press(".save");
+    await vi.waitFor(() => expect(heard()).toEqual([`poker://alert/${LOST}//Error`]));
+    await whenReady();
+    await press(".save");
+    await vi.waitFor(() => expect(heard().slice(1)).toEqual(["poker://on-complete/?displayName=Delta"]));
+  },
+);
 
 test("what a player types outlives new details and a new token, but not a new player", async () => {
   const { fill, control, press, send, signIn, world, heard, isBusy, whenReady } = await openForm(

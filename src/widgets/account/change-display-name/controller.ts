@@ -9,8 +9,11 @@ export class PokerWidgetChangeDisplayNameController extends AccountRequestContro
   }
 
   async changeDisplayName(data: DisplayNameFields): Promise<void> {
-    await this.write("changeDisplayNameRequested", data, () =>
-      this.getWidgetsScopeParam("userWebService").changeDisplayName(data),
+    await this.writeToAccount(
+      "changeDisplayNameRequested",
+      data,
+      () => this.getWidgetsScopeParam("userWebService").changeDisplayName(data),
+      ({ displayName }) => displayName?.trim() === data.displayName.trim(),
     );
     this.sendToClient("on-complete", { ...data });
   }
