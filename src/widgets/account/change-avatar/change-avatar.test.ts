@@ -161,16 +161,19 @@ test("a picture that awaits approval is not in use yet, and one that cannot be s
     await vi.waitFor(() => expect(heard().at(-1)).toBe("poker://alert/The file could not be read//Error"));
   }
   await press(".apply-button");
-  await userEvent.click(find(".upload-button"));
-  pick(drawPhoto(300, 200));
-  await vi.waitFor(() => expect(find(".apply-button").classList).not.toContain("disable"));
-  await press(".apply-button");
-  await vi.waitFor(() => expect(heard().at(-1)).toMatch("processed within 48 hours"));
-  await whenReady();
+  // The same one again is sent again.
+  for (const count of [1, 2]) {
+    await userEvent.click(find(".upload-button"));
+    pick(drawPhoto(300, 200));
+    await vi.waitFor(() => expect(find(".apply-button").classList).not.toContain("disable"));
+    await press(".apply-button");
+    await world.getRequests(UPLOAD, count);
+    await vi.waitFor(() => expect(heard().at(-1)).toMatch("processed within 48 hours"));
+    await whenReady();
+  }
+  const photo = expect.stringMatching(/^(199x199|200x200) red blue$/);
   const uploads = await world.getRequests(UPLOAD);
-  expect(await Promise.all(uploads.map(({ fields }) => readPhoto(fields.avatar)))).toEqual([
-    expect.stringMatching(/^(199x199|200x200) red blue$/),
-  ]);
+  expect(await Promise.all(uploads.map(({ fields }) => readPhoto(fields.avatar)))).toEqual([photo, photo]);
   expect(shown(".current-avatar-block")).toBe(before);
 });
 

@@ -151,6 +151,8 @@ export class PokerWidgetChangeAvatarScreenController extends WidgetScreenControl
 
   private changeField({ name, value }: FieldChange): void {
     if (name === "image") {
+      // Who chooses the same picture again wants to send it again.
+      this.uploaded = "";
       this.screenModel.setImage(value as string);
     }
   }
