@@ -87,6 +87,17 @@ export class PokerWidgetTfaSettingsScreenController extends TfaFormController<Se
     return { tfaTypes: this.getScopeParam("tfaTypes").filter((type) => !missing.includes(type)) };
   }
 
+  /** The pages tell players to change it in their account. */
+  protected override fill(): void {
+    super.fill();
+    this.screenModel.setAddress(this.readAddress(this.getFlow()));
+  }
+
+  private readAddress(flow?: TfaFlow): string {
+    const details = this.getClientModel()?.getUserDetails();
+    return (flow?.method.address && details?.[flow.method.address]) || "";
+  }
+
   // Pages
 
   private getFlow(page = this.screenModel.getPage()): TfaFlow | undefined {
@@ -149,18 +160,26 @@ export class PokerWidgetTfaSettingsScreenController extends TfaFormController<Se
       this.beginFlow(next);
     }
     this.screenModel.setPage(page);
-    if (page === PokerWidgetTfaPage.ENABLE_GOOGLE_SCAN_QR_PAGE && !this.requests.account.getTfaGoogleInfo()) {
+    if (this.isKeyMissing()) {
       this.requests.createAppKey().catch((error) => this.showError(error));
     }
+  }
+
+  /** The player has come to the key of their app, and it has not. */
+  private isKeyMissing(): boolean {
+    const isKeyPage = this.screenModel.getPage() === PokerWidgetTfaPage.ENABLE_GOOGLE_SCAN_QR_PAGE;
+    return isKeyPage && !this.requests.account.getTfaGoogleInfo();
   }
 
   private beginFlow(flow?: TfaFlow): void {
     this.ends++;
     this.requests.forgetCodes();
-    const details = this.getClientModel()?.getUserDetails();
-    const address = flow?.method.address && details?.[flow.method.address];
-    this.screenModel.setParams({ address: address || "", code: "", codeWasSent: false, errors: {} });
+    const address = this.readAddress(flow);
+    this.screenModel.setParams({ address, code: "", codeWasSent: false, errors: {} });
     this.timer.showWait(flow?.method.type ?? 0);
+    if (address) {
+      this.askForDetails();
+    }
   }
 
   // What the player does
@@ -212,6 +231,10 @@ export class PokerWidgetTfaSettingsScreenController extends TfaFormController<Se
     }
     if (state === CHANGE_TFA_OPERATION) {
       await this.saveOperations(operations);
+    } else if (this.isKeyMissing()) {
+      // Without it no app has a code for the next page.
+      await this.requests.createAppKey();
+      this.markTaken();
     } else if (next) {
       await this.turnTo(next);
     } else {

@@ -386,7 +386,7 @@ test("what is told of the account meanwhile changes only the methods on offer", 
   send("refresh", { widgetType: "tfa-settings" });
   send("change-auth", { auth: await world.renewToken(1) });
   send("change-locale", { locale: "es" });
-  await world.getRequests("users/me", 4);
+  await world.getRequests("users/me", 5);
   await whenOn("tfa-enable-email-enter-code-page");
   expect([control("code-field").value, root.querySelector(".poker-widget-screen-error")]).toEqual(["12", null]);
 });
@@ -403,9 +403,18 @@ test("what cannot be had ends in the error screen, or in an alert for the key of
   await press(".next-step");
   await vi.waitFor(() => expect(heard()).toEqual(["poker://alert/Internal server error//Error"]));
   expect(find(".qr-code").children).toHaveLength(0);
-  await press(".prev-step");
   await press(".next-step");
   await vi.waitFor(() => expect(texts(".token-key")[0]).toMatch(/^\w{32}$/));
+});
+
+test("who changes their number, as the page tells them to, finds it there when they come back", async () => {
+  const { choose, control, world, whenReady } = await open();
+  await choose("sms");
+  await vi.waitFor(() => expect(control("address-field").value).toBe("+353 85 012 3456"));
+  await whenReady();
+  await world.change({ players: { 1: { details: { phoneNumber: "+353 85 999 9999" } } } });
+  document.dispatchEvent(new Event("visibilitychange"));
+  await vi.waitFor(() => expect(control("address-field").value).toBe("+353 85 999 9999"));
 });
 
 test("players may begin with the key of their app, and a refresh by the client does not end it", async () => {
