@@ -1,5 +1,6 @@
 import { type Need, permissions } from "../../../launcher/session/needs";
 import type { SessionChange } from "../../../runtime/entries/widget-state-commands";
+import { warnOnce } from "../../../runtime/warn-once";
 import type { RequestFailure } from "../../../webapi/request";
 import { fetchPage } from "../../shared/late-pages";
 import { WidgetScreenController } from "../../shared/screen-controller";
@@ -117,6 +118,9 @@ export class PokerWidgetCashierScreenController extends WidgetScreenController {
   }
 
   filterCashierTabs(page: CashierPageName): boolean {
+    if (import.meta.env.DEV && !(page in this.getScopeParam("cashierPageParts"))) {
+      warnOnce(`The cashier has no page "${page}": look at its \`cashierTabs\`.`);
+    }
     // Who is kept to one currency has nothing to exchange for.
     if (page === "exchange" && !this.getWidgetsScopeParam("showOtherCurrencies")) {
       return false;

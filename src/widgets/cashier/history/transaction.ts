@@ -65,7 +65,7 @@ const TEXTS: Record<CashierHistoryColumn, (page: ScopeAccess, transaction: Trans
   action: () => undefined,
 };
 
-/** What players read of a transaction, in the language of the page that shows it. */
+/** What players read of a transaction, in the language of the page that shows it. A column that nobody knows is empty. */
 export function describeTransaction(page: ScopeAccess, column: CashierHistoryColumn, transaction: Transaction): string {
-  return TEXTS[column](page, transaction) ?? "";
+  return TEXTS[column]?.(page, transaction) ?? "";
 }
