@@ -3,6 +3,7 @@ import { PokerWidgetBaseContainer } from "../../runtime/components/scope-contain
 import type { Components } from "../../runtime/names/components";
 import type { ScreenErrorProps } from "../../ui/screens/screen-error-container";
 import type { LatePagesData } from "./late-pages";
+import type { ScreenData } from "./screen-model";
 
 /** What the content of every widget is drawn with: its page, its spinner and its error screen. */
 export class ScreenContainer<P = object, S = object> extends PokerWidgetBaseContainer<P, S> {
@@ -38,9 +39,16 @@ export class ScreenContainer<P = object, S = object> extends PokerWidgetBaseCont
         allowCloseButton={this.getScopeParam("screenType") === "POPUP"}
         onRefresh={() => this.onRefresh()}
         onClose={() => this.sendScopeNotification("WA_CLOSE", undefined)}
+        message={this.getReason()}
         {...props}
       />
     );
+  }
+
+  /** What the model of the screen says of why. */
+  private getReason(): string | undefined {
+    const models: (Partial<ScreenData> | null)[] = Object.values(this.state as object);
+    return models.map((model) => model?.screenError).find((error) => typeof error === "string");
   }
 
   /** One of the widget's pages, once it has arrived. A page without a container is empty. */

@@ -6,6 +6,8 @@ import { HandledError, SessionOverError } from "../../runtime/errors";
 import { Facade } from "../../runtime/facade/facade";
 import type { ControllerName } from "../../runtime/names/registry";
 import { ScopeUtil } from "../../runtime/scope-util";
+import { HttpStatusCode } from "../../webapi/base-web-service";
+import { AnswerError } from "../../webapi/request";
 import type { ScreenModel, WidgetScreenModel } from "./screen-model";
 
 /** Where the session and the currencies keep what screens may wait for. */
@@ -24,8 +26,8 @@ const SHARED_MODELS = [
  */
 export abstract class ScreenController extends PokerWidgetBaseController implements RestartableScreen {
   private isStarted = false;
-  /** What could not be had. It counts only while it is missing. */
-  private readonly refused = new Set<Need>();
+  /** What could not be had, with what the web API has said of why. It counts only while it is missing. */
+  private readonly refused = new Map<Need, string>();
   /** Something of it could not be drawn or read anew: all of it counts as missing until it has been read again. */
   private readonly doubted = new Set<Need>();
   /** Something else has gone wrong: only a new start helps. */
@@ -120,7 +122,7 @@ export abstract class ScreenController extends PokerWidgetBaseController impleme
   failToRead(): void {
     if (this.openModel && this.isStarted) {
       this.doubtNeeds();
-      this.doubted.forEach((need) => this.refused.add(need));
+      this.doubted.forEach((need) => this.refused.set(need, ""));
       this.changeReady(false);
       this.checkScreenReady();
     }
@@ -131,6 +133,7 @@ export abstract class ScreenController extends PokerWidgetBaseController impleme
   }
 
   private async ask(need: Need): Promise<void> {
+    let reason = "";
     this.refused.delete(need);
     try {
       await need.ask(this);
@@ -146,9 +149,10 @@ export abstract class ScreenController extends PokerWidgetBaseController impleme
       if (!(error instanceof HandledError)) {
         this.showInternalError(error);
       }
+      reason = readReason(error);
     }
     if (this.openModel && !this.isThere(need)) {
-      this.refused.add(need);
+      this.refused.set(need, reason);
     }
     this.checkScreenReady();
   }
@@ -167,7 +171,8 @@ export abstract class ScreenController extends PokerWidgetBaseController impleme
     this.hasFailed ||= failed;
     const missing = this.getNeeds().filter((need) => !this.isThere(need));
     const isReady = !this.hasFailed && missing.length === 0;
-    model.setScreenError(this.hasFailed || missing.some((need) => this.refused.has(need)));
+    const reasons = missing.flatMap((need) => this.refused.get(need) ?? []);
+    model.setScreenError(reasons.find(Boolean) ?? (this.hasFailed || reasons.length > 0));
     if (isReady) {
       this.becomeReady();
     }
@@ -186,6 +191,13 @@ export abstract class ScreenController extends PokerWidgetBaseController impleme
   protected changeReady(ready: boolean): void {
     this.screenModel.setScreenReady(ready);
   }
+}
+
+/** A player may be blocked, or have excluded themselves. A server that is out of order, or wants another token, says nothing to them. */
+function readReason(error: unknown): string {
+  const [first] = (error instanceof AnswerError && error.document.errors) || [];
+  const isForPlayer = Number(first?.status ?? 0) < 500 && Number(first?.status) !== HttpStatusCode.UNAUTHORIZED;
+  return (isForPlayer && first?.detail) || "";
 }
 
 /** The screen of a whole widget. It starts when somebody sees it, and the native client can refresh it. */

@@ -308,3 +308,22 @@ test.each([
     await vi.waitFor(() => expect([root.querySelector(content) !== null, isBusy()], name).toEqual([true, false]));
   }
 });
+
+test.each([
+  ["change-address", "GET users/me"],
+  ["change-avatar", "GET v2/avatars/presets"],
+  ["cashier", "GET v2/users/me/balance"],
+  ["promo-list", "GET promotions"],
+  ["referral", "GET users/me/referral-programs/campaigns"],
+  ["casino-game-list", "GET v2/casino/games"],
+])("who is blocked reads so in %s, and nothing of what only the operator understands", async (type, request) => {
+  const detail = "You have excluded yourself until 1 May.";
+  const { texts, find, world } = await openForm(type, {
+    trouble: { kind: "error", request, errors: [{ status: 403, title: "Forbidden", detail }] },
+  });
+  const message = () => texts(".screen-error-message");
+  await vi.waitFor(() => expect(message()).toEqual([detail]));
+  await world.setTroubles();
+  find<HTMLElement>(".refresh-widget-button").click();
+  await vi.waitFor(() => expect(message()).toEqual([]));
+});

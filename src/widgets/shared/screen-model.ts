@@ -5,8 +5,8 @@ import type { ModelName } from "../../runtime/names/registry";
 export interface ScreenData {
   /** It has what it needs and can be used. */
   screenReady: boolean;
-  /** Something that it needs cannot be had. */
-  screenError: boolean;
+  /** Something that it needs cannot be had: the web API's words of why, where it has any for the player. */
+  screenError: boolean | string;
 }
 
 export interface WidgetScreenData extends ScreenData {

@@ -30,7 +30,7 @@ export class WidgetSupportChatRootContainer extends WidgetBaseRootContainerFull<
 
   override allowSpinner(): boolean {
     const screen = this.state.screenModel;
-    return !screen?.screenReady || screen.screenError || screen.providerWidgetState !== "READY";
+    return !screen?.screenReady || Boolean(screen.screenError) || screen.providerWidgetState !== "READY";
   }
 
   override render() {

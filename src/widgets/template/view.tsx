@@ -30,7 +30,7 @@ export class WidgetTemplateRootContainer extends WidgetBaseRootContainerFull<Roo
 
   override allowSpinner(): boolean {
     const screen = this.state.screenModel;
-    return !screen?.screenReady || screen.screenError;
+    return !screen?.screenReady || Boolean(screen.screenError);
   }
 
   override renderContent() {

@@ -28,7 +28,7 @@ export interface ReferralData extends LatePagesData<ReferralPageName> {
 
   // To invite friends
   inviteFormScreenReady: boolean;
-  inviteFormScreenError: boolean;
+  inviteFormScreenError: boolean | string;
   /** What the player has written and chosen. */
   inviteForm: Invitation;
   inviteFormErrors: FieldErrors;
@@ -38,7 +38,7 @@ export interface ReferralData extends LatePagesData<ReferralPageName> {
 
   // Invited friends
   invitedScreenReady: boolean;
-  invitedScreenError: boolean;
+  invitedScreenError: boolean | string;
   invitedPlayersFilterValue: InvitedUserStatus | null;
   /** Part of a name or of an e-mail address. */
   invitedPlayersSearchValue: string | null;
@@ -56,7 +56,7 @@ export interface ReferralData extends LatePagesData<ReferralPageName> {
 
   // Payouts
   payoutsScreenReady: boolean;
-  payoutsScreenError: boolean;
+  payoutsScreenError: boolean | string;
   payoutsDateStartValue: Date | null;
   payoutsDateEndValue: Date | null;
   payoutsActivePage: number;

@@ -244,8 +244,9 @@ export abstract class ReferralListContainer<C extends InvitedPlayersColumn | Pay
   private renderContent() {
     const { model } = this.state;
     const life = LIVES[NAMES[this.getListName()].page];
-    if (model?.[`${life}ScreenError`]) {
-      return this.renderScreenError();
+    const error = model?.[`${life}ScreenError`];
+    if (error) {
+      return this.renderScreenError({ message: error === true ? undefined : error });
     }
     return model?.[`${life}ScreenReady`] ? this.renderList(model) : this.renderSpinner();
   }
