@@ -16,6 +16,7 @@ export interface ErrorBoundaryProps {
   text?: unknown;
   content?: ComponentChildren;
   children?: ComponentChildren;
+  onError?: () => void;
   /** The full names of the notifications after which the children are drawn once more. */
   redrawOn?: readonly string[];
   /** They are about to be: whoever knows what was drawn can leave out what has failed. */
@@ -47,6 +48,7 @@ export class ErrorBoundaryContainer extends BaseContainer<ErrorBoundaryProps, Er
     this.setState({ hasError: true });
     this.sendNotification("INTERNAL_ERROR", { error, errorType: InternalErrorType.RENDERING });
     this.waitFor(this.props.redrawOn);
+    this.props.onError?.();
   }
 
   override beforeUnmount(): void {

@@ -125,6 +125,24 @@ test("a widget with a key reports itself and waits for its entry", async () => {
   ]);
 });
 
+test("a screen that cannot be drawn is closed, and the others stay", async () => {
+  const draws = vi.fn(() => {
+    throw new Error("no such picture");
+  });
+  facade().registerParam("PokerWidgets--Broken", draws);
+  draw({ widgetType: "cashier" });
+  for (const prototype of ["Broken", "PokerWidgetPrompt"]) {
+    const screen = { prototype, containerScopeName: "PokerWidgets", data: { text: "b" } };
+    facade().sendNotification("PokerWidgets--PW_SHOW_SCREEN", screen);
+    await soon();
+  }
+  await soon();
+  expect([page.querySelector(".poker-widget-content")?.innerHTML, draws.mock.calls.length]).toEqual([
+    "<p>cashier</p><b>2b</b>",
+    1,
+  ]);
+});
+
 test("screens lie over the widget that they belong to, or over all", async () => {
   const heard = listen("PokerWidgets--PW_SCREEN_SHOWN", "PokerWidgets--PW_SCREENS_HIDDEN");
   const show = (screen: object) =>

@@ -252,15 +252,30 @@ export class PokerWidgetRootContainer<
     return this.createScopeContainerByPrototype(name, { ...props, ...this.getWidgetComponentTheme(name) }, scope);
   }
 
+  /** One that cannot be drawn is closed. Without a boundary of its own the page would try it again for ever. */
+  private renderScreen(screen: Screen, hide: () => void): VNode {
+    const Boundary = this.getComponent("ERROR_BOUNDARY_CONTAINER");
+    return (
+      <Boundary key={screen.id} onError={hide}>
+        {this.createScreen(screen)}
+      </Boundary>
+    );
+  }
+
   private renderScreens(): VNode[] {
     const scope = this.getContentScopeName();
     return (this.state.pokerWidgetScreensModel?.screens ?? [])
       .filter(({ widgetScope }) => !widgetScope || widgetScope === scope)
-      .map((screen) => this.createScreen(screen));
+      .map((screen) =>
+        this.renderScreen(screen, () => this.sendWidgetsScopeNotification("PW_HIDE_SCREEN", { id: screen.id })),
+      );
   }
 
   renderWidgetScreens(): VNode[] {
-    return (this.state.widgetEntryScreensModel?.screens ?? []).map((screen) => this.createScreen(screen));
+    const scope = this.getContentScopeName();
+    return (this.state.widgetEntryScreensModel?.screens ?? []).map((screen) =>
+      this.renderScreen(screen, () => this.sendScopeNotification("W_HIDE_SCREEN", { id: screen.id }, scope)),
+    );
   }
 
   /** The widget and, above it, the screens that any widget may show and those of its own. */
