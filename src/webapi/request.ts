@@ -28,6 +28,8 @@ interface CommonOptions<T> {
   /** Told in the scope of whoever asks, with how it ended: a `RequestResult` or a `RequestFailure`. */
   success?: NotificationName;
   failed?: NotificationName;
+  /** `failed` tells what the player may read, also where the web API has answered with errors. */
+  failsInWords?: boolean;
 }
 
 /**
@@ -86,11 +88,11 @@ export class AnswerError extends ApiError {
 }
 
 /** What is told of an error that `load` ends in; nothing when it is for nobody. */
-export function toFailure(error: unknown): RequestFailure | undefined {
+export function toFailure(error: unknown, inWords = false): RequestFailure | undefined {
   if (error instanceof SessionOverError) {
     return undefined;
   }
-  return error instanceof AnswerError
+  return error instanceof AnswerError && !inWords
     ? { success: true, data: error.document }
     : { success: false, data: (error as Error).message };
 }
@@ -261,7 +263,7 @@ class Loading {
   }
 
   private async carryOut(others: readonly Loading[]): Promise<unknown> {
-    const { parse, store, success, failed } = this.options;
+    const { parse, store, success, failed, failsInWords } = this.options;
     try {
       const document = await this.getAnswer().finally(() => void this.finish());
       const data = parse(document);
@@ -273,7 +275,7 @@ class Loading {
       return data;
     } catch (problem) {
       const error = this.toReadableError(problem);
-      const failure = toFailure(error);
+      const failure = toFailure(error, failsInWords);
       if (failure) {
         this.tell(failed, failure);
       }

@@ -284,6 +284,7 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
       store: (details) => this.changeUserDetails(details),
       success: "WA_GET_USER_DETAILS_SUCCESS",
       failed: "WA_GET_USER_DETAILS_FAILED",
+      failsInWords: true,
     });
   }
 
@@ -432,6 +433,7 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
       store: (countries) => this.changeCountries(countries),
       success: "WA_GET_COUNTRIES_SUCCESS",
       failed: "WA_GET_COUNTRIES_FAILED",
+      failsInWords: true,
     });
   }
 

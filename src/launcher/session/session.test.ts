@@ -149,6 +149,8 @@ test("a client hears once that its token is refused, and not for ever that the n
 
 test("details are asked for five times before the one alert that tells of it", async () => {
   const { signIn, send, world, alerts, told } = await openSession();
+  const failure = vi.fn();
+  Facade.instance().addNotificationListener("PokerWidgets--WA_GET_USER_DETAILS_FAILED", failure);
   signIn(1);
   const { setTimeout } = window;
   vi.spyOn(window, "setTimeout").mockImplementation(((run: () => void, delay = 0) =>
@@ -156,6 +158,7 @@ test("details are asked for five times before the one alert that tells of it", a
   await world.setTroubles({ kind: "error", request: "users/me" });
   send("update-user-details");
   await vi.waitFor(() => expect(told).toEqual(["WA_GET_USER_DETAILS_FAILED"]));
+  expect(failure.mock.calls[0]?.[0]).toEqual({ success: false, data: "Internal server error" });
   expect(await world.getRequests("users/me")).toHaveLength(5);
   expect(alerts()).toEqual(["poker://alert/Your account details could not be loaded. Please try again later.//Error"]);
 

@@ -329,12 +329,18 @@ export class PokerWidgetLauncher extends BaseInitializer {
   private async completePage(): Promise<void> {
     await whenIdle();
     try {
-      const { skin, checkSettings } = await retry(this.modules.later, 30, 1000);
+      const { skin, checkSettings } = await this.loadRest();
       addStyleSheets("base", skin);
       checkSettings();
     } catch (error) {
       console.error(error);
     }
+  }
+
+  private async loadRest() {
+    const rest = await retry(this.modules.later, 30, 1000);
+    rest.registerRareServices(this.getWidgetsScopeName());
+    return rest;
   }
 
   createOnReadyData(): PageMessages["on-ready"] {
@@ -402,9 +408,12 @@ export class PokerWidgetLauncher extends BaseInitializer {
     }
   }
 
-  handleLoadThemeRequest({ themeKey, success, failed }: LoadThemeRequest): void {
+  handleLoadThemeRequest({ themeKey, isGame, success, failed }: LoadThemeRequest): void {
     const load = Object.hasOwn(this._themeLoaders, themeKey) ? this._themeLoaders[themeKey] : undefined;
-    if (load) {
+    if (load && isGame) {
+      // What reads the themes of games comes with the rest.
+      this.loadRest().then(() => load(success, failed), failed);
+    } else if (load) {
       this.themeLoad = load(success, failed);
     } else {
       failed(new Error(`Missing theme for "${themeKey}"`));

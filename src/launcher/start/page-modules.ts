@@ -22,8 +22,12 @@ export interface PageModules {
   nested: Readonly<Record<string, readonly string[]>>;
   /** What every page has of its looks before a theme has arrived: style sheets by name. */
   skin: Readonly<Record<string, string>>;
-  /** Fetched after the first picture: the rest of it, and what looks for mistakes in the operator's file. */
-  later: () => Promise<{ skin: Readonly<Record<string, string>>; checkSettings: () => void }>;
+  /** Fetched after the first picture: the rest of it, services that few pages need, and a look at the operator's file. */
+  later: () => Promise<{
+    skin: Readonly<Record<string, string>>;
+    registerRareServices: (widgetsScope: string) => void;
+    checkSettings: () => void;
+  }>;
   themes: { readonly [K in UiThemeKey]?: () => Promise<new () => LoadedTheme> };
   /** The rules that show the flags of countries: fetched for the first list of languages. */
   flags: () => Promise<string>;

@@ -1,9 +1,11 @@
 import { expect, test, vi } from "vitest";
 import { operator } from "#operator";
 import { launchPage } from "../../../tests/launch-page";
+import { modules as pageModules } from "../../modules";
 import { BaseController } from "../../runtime/controllers/base-controller";
 import { Facade } from "../../runtime/facade/facade";
 import type { Params } from "../../runtime/names/params";
+import type { PokerWidgetThemesController } from "../theming/themes-controller";
 import type { PageModule, PageModules } from "./page-modules";
 
 const param = (name: keyof Params | `PokerWidgets--${string}`) => Facade.instance().getParam(name);
@@ -126,10 +128,31 @@ test("a widget without a program leaves its page empty, and the console says why
 });
 
 test("icons are asked for until they are there", async () => {
-  const later = vi.fn(async () => ({ skin: { late: ".late { color: red }" }, checkSettings() {} }));
+  const later = vi.fn(async () => ({
+    skin: { late: ".late { color: red }" },
+    registerRareServices() {},
+    checkSettings() {},
+  }));
   await launchPage("widgetType=template", { later: later.mockImplementationOnce(offline) });
   await vi.waitFor(() => expect(document.querySelector('[data-sheet="base/late"]')).not.toBe(null));
   expect(later).toHaveBeenCalledTimes(2);
+});
+
+test("a game's theme is read, however early it is asked for", async () => {
+  const theme = class {
+    getData = () => [{ _key: "chair", _t: "seat", zIndex: "3" }];
+  };
+  await launchPage("widgetType=template", { themes: { ...pageModules.themes, UI_PHONE_BLUE: async () => theme } });
+  const themes = await vi.waitFor(() => {
+    const controller = Facade.instance().getController("PokerWidgets--POKER_WIDGET_THEMES_CONTROLLER");
+    expect(controller).toBeDefined();
+    return controller as PokerWidgetThemesController;
+  });
+  const loaded = await new Promise((success, failed) =>
+    themes.loadTheme({ themeKey: "UI_PHONE_BLUE", isGame: true, success, failed }),
+  );
+  expect(loaded).toMatchObject({ theme: { chair: { zIndex: 3, type: "seat" } } });
+  expect(param("PokerWidgets--commonWebService")).toBeDefined();
 });
 
 test("the console names settings that mean nothing", async () => {

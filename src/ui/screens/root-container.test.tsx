@@ -167,6 +167,13 @@ test("screens lie over the widget that they belong to, or over all", async () =>
   hide({ scopeName: "other" });
   await soon();
   expect(screens()).toEqual([]);
+
+  render(null, page);
+  draw({ widgetType: "cashier" });
+  const own = { screens: [{ id: 7, prototype: "PlainPrompt", containerScopeName: "" }] };
+  registerModel("cashier--WIDGET_SCREENS_MODEL", own);
+  await soon();
+  expect(screens()).toEqual(["7"]);
   expect(heard.mock.calls.map(([name, hidden]) => [name, hidden.map(({ id }: { id: number }) => id)])).toEqual([
     ["PokerWidgets--PW_SCREENS_HIDDEN", [3, 2]],
     ["PokerWidgets--PW_SCREENS_HIDDEN", [1]],

@@ -90,13 +90,11 @@ export class PokerWidgetRootContainer<
         fields: ["themeVariant", "themeColor", "theme", "themeKey"],
         scope,
       },
-      ...(this.props.widgetKey && {
-        widgetEntryScreensModel: {
-          model: "WIDGET_SCREENS_MODEL",
-          fields: ["screens"],
-          scope: this.getContentScopeName(),
-        },
-      }),
+      widgetEntryScreensModel: {
+        model: "WIDGET_SCREENS_MODEL",
+        fields: ["screens"],
+        scope: this.getContentScopeName(),
+      },
     };
   }
 

@@ -1,0 +1,16 @@
+import { CurrencyFlag } from "../../runtime/enums/currency-flag";
+import { Facade } from "../../runtime/facade/facade";
+import { ScopeUtil } from "../../runtime/scope-util";
+import { CommonWebService } from "../../webapi/services/common-web-service";
+import { ThemeParser } from "../theming/theme-parser";
+import { UserDataStore } from "../util/user-data-store";
+
+/** For operators' own widgets and for games: none of ours begins with them. */
+export function registerRareServices(scope: string): void {
+  Facade.instance().registerServices({
+    themeParser: () => new ThemeParser(),
+    currencyFlagEnum: () => new CurrencyFlag(),
+    userDataStore: () => new UserDataStore(),
+    [ScopeUtil.getName(scope, "commonWebService")]: () => new CommonWebService(scope),
+  });
+}
