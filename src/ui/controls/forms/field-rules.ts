@@ -11,11 +11,17 @@ interface CheckOptions {
   testMasks?: boolean;
 }
 
-export function findFieldError(
-  { type, required, unUse, confirmField, mask, maskChar = "_" }: FieldDescription,
-  value: unknown,
-  options: CheckOptions,
-): FormErrorKey | null {
+/** An option that has been chosen is an answer, also when its value is 0 or false. A box that is not ticked is none. */
+export const isAnswered = ({ multiOptions = [] }: Pick<FieldDescription, "multiOptions">, value: unknown): boolean =>
+  Boolean(value) || ((value ?? "") !== "" && multiOptions.some((option) => isSameChoice(option.value, value)));
+
+/** An address or a cookie gives every value as a text, and so do some servers: "29" chooses the country 29. */
+export const isSameChoice = (a: unknown, b: unknown) => String(a) === String(b);
+
+export const isBox = (type: string | undefined) => type === "boolean" || type === "checkbox";
+
+export function findFieldError(field: FieldDescription, value: unknown, options: CheckOptions): FormErrorKey | null {
+  const { type, required, unUse, confirmField, mask, maskChar = "_" } = field;
   if (unUse) {
     return null;
   }
@@ -27,7 +33,7 @@ export function findFieldError(
   }
   const isMasked = options.testMasks && (type === "tel" || mask);
   const isIncomplete = isMasked && maskChar && String(value).includes(maskChar);
-  return required && (!value || isIncomplete) ? "pw-fe-required-error" : null;
+  return required && (!isAnswered(field, value) || isIncomplete) ? "pw-fe-required-error" : null;
 }
 
 /** The errors of the fields that have one. */
@@ -57,14 +63,19 @@ export function isFieldSent(owner: ValueOwner, { unUse, subtype }: FieldDescript
   return !unUse && (subtype !== "notificationLang" || owner.getParam("allowSendNotificationLanguageForRegistration"));
 }
 
-/** The value that a field is sent with. */
-export function getSentValue(owner: ValueOwner, { type, subtype, telMask }: FieldDescription, value: unknown): unknown {
+/** The value that a field is sent with. What the player can say themselves in the form, the page does not say for them. */
+export function getSentValue(owner: ValueOwner, field: FieldDescription, value: unknown): unknown {
+  const { type, subtype, telMask, hidden, multiOptions } = field;
   if (type === "tel") {
     const countries = owner.getPokerWidgetClientModel()?.getCountries();
     return cleanPhoneNumber(value, owner.getParam("countryHelper").getCountryById(countries, Number(telMask)));
   }
   if (type === "date") {
     return owner.getParam("helperModel").convertDateToString(value);
+  }
+  const isSaid = !hidden && (isBox(type) || (multiOptions !== undefined && isAnswered(field, value)));
+  if (isSaid && subtype !== "skinKey") {
+    return value;
   }
   switch (subtype) {
     case "sendSystemNotifications":

@@ -3,9 +3,18 @@ import { FormProgress } from "../../../runtime/enums/form-progress";
 import { type ApiErrorObject, HandledError, SessionOverError } from "../../../runtime/errors";
 import type { ButtonDescription, FieldDescription } from "../../../runtime/names/form-fields";
 import type { Props } from "../../../runtime/names/host-messages";
+import { PokerWidgetType } from "../../../runtime/names/widget-types";
 import { warnOnce } from "../../../runtime/warn-once";
 import { registerControls } from "../../../ui/controls/control-set";
-import { collectErrors, findFieldError, getSentValue, isFieldSent } from "../../../ui/controls/forms/field-rules";
+import {
+  collectErrors,
+  findFieldError,
+  getSentValue,
+  isAnswered,
+  isBox,
+  isFieldSent,
+  isSameChoice,
+} from "../../../ui/controls/forms/field-rules";
 import { DOUBLE_TAP_TIME } from "../../../ui/controls/second-tap";
 import type { TextChangeEvent } from "../../../ui/controls/text-fields/text-input";
 import type { ApiDocument } from "../../../webapi/json-api";
@@ -20,8 +29,7 @@ import {
   FormButtonKey,
   FormSelectBoxSource,
   type FormStep,
-  isLastStep,
-  isSameChoice,
+  isEnd,
   readPlayer,
   readStep,
   SEND_FORM,
@@ -99,7 +107,7 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
 
   private readonly firstStep: Need = {
     translated: true,
-    isThere: () => this.hasStep(),
+    isThere: () => this.hasStep() || this.isCompleted,
     ask: () => this.loadFirstStep(),
   };
 
@@ -117,6 +125,10 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
     super(scope, "WIDGET_FORM_SCREEN_CONTROLLER");
     this.setScopeNoteHandler("WA_OK", () => this.pressSendButton());
     this.setScopeNoteHandler("WA_CLOSE", () => this.sendScopeNotification("WA_FORM_CALLBACK_CLOSE"));
+    // The native client speaks to the family.
+    this.setParentScopeNoteHandler("WA_OK", () => this.pressSendButton());
+    this.setParentScopeNoteHandler("WA_CLOSE", () => this.sendScopeNotification("WA_FORM_CALLBACK_CLOSE"));
+    this.setScopeNoteHandler("WA_FORM_CALLBACK_CLOSE", () => this.closeAlone());
     this.setScopeNoteHandler("WA_FORM_GET_SCHEME_FAILED", (failure) => this.explainFailure(failure));
     this.setScopeNoteHandler("WA_FORM_SEND", (options) => this.send(options));
     this.setScopeNoteHandler("WA_FORM_CLICK_BUTTON", (name) => this.clickButton(name));
@@ -229,7 +241,7 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
     this.defaultValues = this.readDefaultValues();
     for (const field of Object.values(parameters).filter(({ name }) => !edited.includes(name))) {
       const value = values[field.name];
-      if (!value || value === getDefaultValue(former, field, "")) {
+      if (!isAnswered(field, value) || value === getDefaultValue(former, field, "")) {
         this.screenModel.setValue(field.name, getDefaultValue(this.defaultValues, field, ""));
       }
     }
@@ -245,10 +257,13 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
     if (!this.isOpen()) {
       return;
     }
-    await this.requests.getScheme((step) => {
-      this.autoSent.clear();
-      this.takeStep(step, { isRepeated: this.hasStep() });
-    });
+    await this.requests.getScheme(
+      (step) => {
+        this.autoSent.clear();
+        this.takeStep(step, { isRepeated: this.hasStep() });
+      },
+      (document) => this.complete(document),
+    );
   }
 
   /** That there was no answer, the error screen says itself. A step on the screen hides it. */
@@ -287,6 +302,9 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
 
     const add = (field: FieldDescription, value: unknown): void => {
       const { name } = field;
+      if (isCorrected(field, known.parameters[name])) {
+        edited.delete(name);
+      }
       names.push(name);
       parameters[name] = field;
       if (!edited.has(name) || field.type === "captcha" || !isOffered(field, values[name])) {
@@ -300,7 +318,7 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
     for (const field of step.fields) {
       const { name, value } = field;
       const described = { ...field, ...getForceParameters(forceParameters, field) };
-      const start = getDefaultValue(defaultValues, field, value || values[name]);
+      const start = getDefaultValue(defaultValues, field, isAnswered(field, value) ? value : values[name]);
       add(described, field.type === "captcha" ? "" : getSpecialDefaultValue(this, field, start));
       if (field.confirm) {
         const { hidden, unUse } = described;
@@ -333,6 +351,7 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
         needResources: [...new Set(needResources)],
         dependsList: readDependencies(step.fields),
         formAttributes: { name: step.name, state: step.state },
+        remainActs: step.remainActs,
         formButtons: buttons.map(({ name }) => name),
         buttons: byName(buttons),
         stepCount: model.getStepCount() + 1,
@@ -475,6 +494,10 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
     const value = this.screenModel.getValue(field.type === "file" ? createDataKey(name) : name);
     const options = field.confirmField ? { repeated: this.screenModel.getValue(field.confirmField) ?? "" } : {};
     const error = findFieldError(field, value ?? "", { testMasks: true, ...options });
+    if (error === "pw-fe-captcha-error" && !globalThis.grecaptcha?.render) {
+      // There is nothing yet that could be confirmed.
+      return this.getLocalizedString("pw-no-answer");
+    }
     return error && this.getLocalizedString(error, [quoteLabel(field.label || field.name)]);
   }
 
@@ -516,6 +539,7 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
   /** Nobody agrees to what they have not read. */
   private closeAgreement(): void {
     if (this.isAgreement()) {
+      this.screenModel.setIsAgreementUnread(true);
       const rules = this.getRulesField();
       if (rules) {
         this.screenModel.setItemParameters(rules.name, { disabled: true });
@@ -526,6 +550,7 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
 
   private openAgreement(): void {
     if (this.isAgreement()) {
+      this.screenModel.setIsAgreementUnread(false);
       const rules = this.getRulesField();
       if (rules) {
         this.screenModel.setItemParameters(rules.name, { disabled: false });
@@ -685,10 +710,9 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
 
   private async takeAnswer(document: ApiDocument, key: string): Promise<void> {
     const { errors } = document;
-    const player = !errors && readPlayer(document);
     const step = readStep(document);
-    if (player || (!errors && isLastStep(document))) {
-      this.complete(player ? this.getParam("usersDataParser").parseUserDetailsData(player) : null);
+    if (isEnd(document)) {
+      this.complete(document);
       return;
     }
     if (step) {
@@ -701,14 +725,23 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
     }
   }
 
-  private complete(player: UserDetails | null): void {
+  private complete(document: ApiDocument): void {
+    const player = readPlayer(document);
     const { formAttributes } = this.screenModel.getData(["formAttributes"]);
     this.screenModel.setFormAttributes({ ...formAttributes, state: FormProgress.COMPLETED });
-    this.sendResponseFormCallback(true, player);
+    this.sendResponseFormCallback(true, player ? this.getParam("usersDataParser").parseUserDetailsData(player) : null);
     // The widget around the form may have taken it away.
     if (!this.isGone) {
       this.resetWidget();
       this.isCompleted = true;
+      this.closeAlone();
+    }
+  }
+
+  /** Whoever shows the form decides what follows. Without a widget around it that is the native client. */
+  private closeAlone(): void {
+    if (this.getScopeParam("widgetDepth") === 0) {
+      this.closeWindow(PokerWidgetType.WT_FORM);
     }
   }
 
@@ -835,6 +868,18 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
 /** A list in another language, or of another step, may no longer have what was chosen. */
 const isOffered = ({ multiOptions }: FieldDescription, value: unknown) =>
   !multiOptions || !value || multiOptions.some((option) => isSameChoice(option.value, value));
+
+/**
+ * The site may make something else of what the player has entered, such as a login that nobody has yet. As long as it says
+ * what it has said before, the player's entry counts.
+ */
+function isCorrected(field: FieldDescription, former: FieldDescription | undefined): boolean {
+  const { type, value } = field;
+  return (
+    (isBox(type) ? value !== undefined : isAnswered(field, value)) &&
+    !isSameChoice(value, former?.value ?? (isBox(type) ? false : ""))
+  );
+}
 
 /** Whether the player can do anything about what stands in the field. */
 const isEntered = ({ hidden, type }: FieldDescription) => !hidden && type !== "hidden" && type !== "document";

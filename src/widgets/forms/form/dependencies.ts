@@ -1,4 +1,6 @@
 import type { FieldAttribute, FieldDependency, FieldDescription } from "../../../runtime/names/form-fields";
+import { isSameChoice } from "../../../ui/controls/forms/field-rules";
+import { isOn } from "./description";
 
 /** A field that has a say in another one: `name` is the one that is changed. */
 export interface DependencyRule {
@@ -103,12 +105,16 @@ export function settle(
 
 /** What a rule makes of what it has read. */
 function judge({ origin, condition, value }: Omit<DependencyRule, "name" | "place">, read: unknown): unknown {
-  const isEqual = origin === "value" ? read === value : !isOther(read, value);
+  const isEqual = origin === "value" ? isSameAnswer(read, value) : !isOther(read, value);
   if (value !== null && condition === "equally") {
     return isEqual;
   }
   return value !== null && condition === "unequal" ? !isEqual : read;
 }
+
+/** A server may know as the number 1, or as "1", what stands in a field as a text, or as the tick of a box. */
+const isSameAnswer = (read: unknown, value: unknown) =>
+  read === value || (typeof read === "boolean" ? read === isOn(value) : read !== null && isSameChoice(read, value));
 
 /** In a description, all that is not set is the same. */
 const isOther = (a: unknown, b: unknown) => (a || null) !== (b || null);

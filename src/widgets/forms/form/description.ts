@@ -1,6 +1,7 @@
 import { isRecord } from "../../../runtime/deep-equal";
 import { FormProgress } from "../../../runtime/enums/form-progress";
-import type { ButtonDescription, FieldDescription } from "../../../runtime/names/form-fields";
+import type { ButtonDescription, FieldDependency, FieldDescription } from "../../../runtime/names/form-fields";
+import { isBox } from "../../../ui/controls/forms/field-rules";
 import { type ApiDocument, type Resource, type ResourceAttributes, toList } from "../../../webapi/json-api";
 
 // The words in which the web API describes forms.
@@ -51,6 +52,8 @@ export interface FormStep {
   state: FormProgress | null;
   /** The player can log in with what they have entered so far. */
   allowedLogin: boolean;
+  /** How many steps follow; 0 when nobody says so. */
+  remainActs: number;
   fields: readonly FieldDescription[];
   buttons: readonly ButtonDescription[];
   /** Somebody else than the web API has written it. */
@@ -59,6 +62,22 @@ export interface FormStep {
 
 const hasName = <T extends { name: string }>(item: unknown): item is T =>
   isRecord(item) && typeof item.name === "string" && item.name !== "";
+
+/** What a server writes as 1 or 0, or as a text, is on or off all the same. */
+export const isOn = (value: unknown): boolean => Boolean(value) && !/^(0|false)$/.test(String(value));
+
+const FLAGS = [
+  "required",
+  "hidden",
+  "disabled",
+  "unUse",
+  "confirm",
+  "dontResetDependsValue",
+  "showSplitChar",
+  "showSplitTextAsChar",
+  "returnMaskSplit",
+  "splitTextUnLimitLength",
+] as const satisfies (keyof FieldDescription)[];
 
 /** Some servers write out what is not set. */
 const withoutNulls = <T extends object>(item: T) =>
@@ -70,6 +89,28 @@ const readList = <T extends { name: string }>(list: unknown): T[] =>
     ? [...new Map(list.filter(hasName<T>).map((item) => [item.name, withoutNulls(item)])).values()]
     : [];
 
+/** A field in the page's own words: servers may write numbers as texts, and texts as numbers. */
+function readField(field: FieldDescription): FieldDescription {
+  const { type, label, value, multiOptions, depends } = field;
+  return {
+    ...field,
+    ...Object.fromEntries(FLAGS.filter((name) => name in field).map((name) => [name, isOn(field[name])])),
+    ...(label !== undefined && { label: String(label) }),
+    ...(isBox(type) && value !== undefined && { value: isOn(value) }),
+    ...(multiOptions && {
+      multiOptions: multiOptions.map((option) => ({ ...option, label: String(option.label ?? option.value ?? "") })),
+    }),
+    ...(depends && {
+      depends: [depends]
+        .flat()
+        .filter(hasName<FieldDependency>)
+        .map(withoutNulls),
+    }),
+  };
+}
+
+const readButton = (button: ButtonDescription): ButtonDescription => ({ ...button, disabled: isOn(button.disabled) });
+
 const getFirst = ({ data }: ApiDocument): Resource | undefined => toList(data)[0];
 
 /** The account at the end of a form, with what the answer includes. */
@@ -78,8 +119,11 @@ export function readPlayer(document: ApiDocument): ApiDocument | undefined {
   return first?.type === "player" ? { data: first, included: document.included } : undefined;
 }
 
-/** Whether an answer ends the form without an account: there is nothing left to fill in. */
-export function isLastStep(document: ApiDocument): boolean {
+/** Whether an answer ends the form: with an account, or without one when there is nothing left to fill in. */
+export const isEnd = (document: ApiDocument): boolean =>
+  !document.errors && (readPlayer(document) !== undefined || isLastStep(document));
+
+function isLastStep(document: ApiDocument): boolean {
   const { type, attributes } = getFirst(document) ?? {};
   const isEmpty = readList(attributes?.parameters).length === 0;
   return type === "multi-step-form" && attributes?.state === FormProgress.COMPLETED && isEmpty;
@@ -89,11 +133,12 @@ export function isLastStep(document: ApiDocument): boolean {
 export function readStep(document: ApiDocument): FormStep | undefined {
   const { attributes, links } = (getFirst(document) ?? {}) as Partial<Resource> & { links?: { self?: unknown } };
   const { attributes: form, parameters, name = null, state = null, currentAct, buttons } = attributes ?? {};
-  const fields = readList<FieldDescription>(parameters);
-  if (!isRecord(form) || fields.length === 0) {
+  const fields = readList<FieldDescription>(parameters).map(readField);
+  // Some servers write an empty record as an empty list.
+  if (typeof form !== "object" || fields.length === 0) {
     return undefined;
   }
-  const { title, description, confirm, unConfirm, token, fieldFocus } = form as ResourceAttributes;
+  const { title, description, confirm, unConfirm, token, fieldFocus } = (form ?? {}) as ResourceAttributes;
   return {
     title: title ?? null,
     description: description ?? null,
@@ -101,12 +146,13 @@ export function readStep(document: ApiDocument): FormStep | undefined {
     unConfirm: unConfirm ?? null,
     token: token ?? null,
     fieldFocus: fieldFocus ?? null,
-    address: readAddress(form, links?.self),
+    address: readAddress(form ?? {}, links?.self),
     name,
     state,
-    allowedLogin: currentAct === 0 && state === "completed",
+    allowedLogin: String(currentAct) === "0" && state === "completed",
+    remainActs: Number(attributes?.remainActs) || 0,
     fields,
-    buttons: readList<ButtonDescription>(buttons),
+    buttons: readList<ButtonDescription>(buttons).map(readButton),
     isForeign: document.isForeign === true,
   };
 }
@@ -115,13 +161,12 @@ function readAddress({ action, method }: ResourceAttributes, self: unknown): For
   const [link] = toList(self as { href?: string } | string);
   const url = typeof link === "string" ? link : link?.href;
   return {
-    ...(action !== undefined ? { formAction: action } : url && { formUrl: url.replace(/\?.*/s, "") }),
-    ...(method !== undefined && { formMethod: method }),
+    ...(action && { formAction: action }),
+    // One that is written out as empty gives way to the address of the step, whatever the step before has said.
+    ...(!action && url && { ...(action !== undefined && { formAction: "" }), formUrl: url.replace(/\?.*/s, "") }),
+    ...(method && { formMethod: method }),
   };
 }
-
-/** An address or a cookie gives every value as a text, and so do some servers: "29" chooses the country 29. */
-export const isSameChoice = (a: unknown, b: unknown) => String(a) === String(b);
 
 /** By their names. */
 export const byName = <T extends { name: string }>(list: readonly T[]): Record<string, T> =>

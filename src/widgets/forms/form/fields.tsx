@@ -9,13 +9,14 @@ import type { AnyParamName } from "../../../runtime/names/params";
 import type { CountryInfoData } from "../../../runtime/records/country-info-data";
 import type { CurrencyInfoData } from "../../../runtime/records/currency-info-data";
 import type { ReCaptcha } from "../../../ui/controls/captcha/re-captcha";
+import { isSameChoice } from "../../../ui/controls/forms/field-rules";
 import type { SelectItem, SelectRow } from "../../../ui/controls/select/select-items";
 import type { InputProps } from "../../../ui/controls/text-fields/input";
 import type { LobbyOptions } from "../../../webapi/parsers/lobby-data-parser";
 import { WidgetBaseRootContainer } from "../../shared/root-containers";
 import type { WidgetScreenData } from "../../shared/screen-model";
 import type { FormValueChange } from "./controller";
-import { FormSelectBoxSource, isSameChoice } from "./description";
+import { FormSelectBoxSource } from "./description";
 import { getLaterControls, hasMarkup } from "./later-controls";
 import type { FormProps, FormRequestData, FormScreenFields, FormTimerData } from "./model";
 import { readFormatChars } from "./values";
@@ -342,6 +343,11 @@ export abstract class FormFieldsContainer extends WidgetBaseRootContainer<FormCo
 
   // Choices
 
+  private isChosen(key: string, option: unknown): boolean {
+    const chosen = this.getValue(key) ?? "";
+    return chosen !== "" && isSameChoice(option, chosen);
+  }
+
   private renderFormCheckbox(key: string): VNode {
     const Checkbox = this.getComponent("CHECKBOX");
     const { disabled } = this.getField(key);
@@ -370,7 +376,7 @@ export abstract class FormFieldsContainer extends WidgetBaseRootContainer<FormCo
       const onTap = bindCache(this, this.onOptionTap, JSON.stringify([key, index]));
       return (
         <FormField
-          key={value}
+          key={String(value)}
           className={`radio_form_field ${key}-field-item ${key}_${value}`}
           label={this.renderFieldLabel(this.renderServerText(label), required)}
           disabled={disabled}
@@ -379,7 +385,7 @@ export abstract class FormFieldsContainer extends WidgetBaseRootContainer<FormCo
           <Checkbox
             className="checkbox_form_field__radio"
             variant="radio"
-            checked={isSameChoice(value, this.getValue(key))}
+            checked={this.isChosen(key, value)}
             disabled={disabled}
             tabIndex={0}
             onTouchTap={onTap}
@@ -417,11 +423,8 @@ export abstract class FormFieldsContainer extends WidgetBaseRootContainer<FormCo
 
   /** A list begins with an empty line, which is no choice. */
   private getSelectBoxValuesByKey(key: string): readonly SelectItem[] {
-    const chosen = this.getValue(key);
     const rows = this.getOptions(this.getField(key));
-    return rows
-      ? ["", ...rows.map((row) => ({ ...row, selected: Boolean(chosen) && isSameChoice(row.value, chosen) }))]
-      : [];
+    return rows ? ["", ...rows.map((row) => ({ ...row, selected: this.isChosen(key, row.value) }))] : [];
   }
 
   private getOptions({ name, resourceType, multiOptions }: FieldDescription): SelectRow[] | undefined {

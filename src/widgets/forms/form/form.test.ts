@@ -261,8 +261,10 @@ test.each([
   await form.whenAt("Agreement");
   const isClosed = () => form.find(".buttons-holder .send-form").matches(".SimpleButton_disabled");
   const tick = () => form.find<HTMLElement>(".agreed .Checkbox").click();
+  const hints = () => form.texts(".unread-hint");
   expect(isClosed()).toBe(true);
   if (lines > 3) {
+    expect(hints()).toEqual(["Please read the agreement to its end first."]);
     form.tell("WA_OK");
     if (hasBox) {
       tick();
@@ -276,7 +278,7 @@ test.each([
     expect(isClosed()).toBe(true);
     tick();
   }
-  await vi.waitFor(() => expect(isClosed()).toBe(false));
+  await vi.waitFor(() => expect([isClosed(), ...hints()]).toEqual([false]));
   await pause();
   form.submit();
   await form.whenAt("After");
@@ -317,9 +319,10 @@ test("a captcha has to be solved for each request, and what is wrong stays in si
     },
   );
   await form.fillIn({ login: "river" });
+  await vi.waitFor(() => form.find(".robot button"));
   form.submit();
   await vi.waitFor(() => expect(form.errors()).toEqual(["Confirm that you are not a robot"]));
-  await vi.waitFor(() => form.find<HTMLElement>(".robot button").click());
+  form.find<HTMLElement>(".robot button").click();
   await pause();
   form.submit();
   await vi.waitFor(() => expect(form.errors()).toEqual(["Somebody else has this login."]));
@@ -585,4 +588,83 @@ test("a code that cannot be sent, and a number that is dialled at home", async (
   await form.world.setTroubles({ kind: "error", request: "users/code", errors });
   form.find<HTMLElement>(".send-codes").click();
   await vi.waitFor(() => expect(form.alerts()).toEqual(["poker://alert/Refused: Too many codes today//Error"]));
+});
+
+test("what the site makes of an entry counts from the next step on", async () => {
+  const form = await openSteps([
+    { title: "Account", fields: [login] },
+    {
+      title: "Name",
+      fields: [
+        { ...login, value: "newbie7", disabled: true },
+        { name: "city", type: "text" },
+      ],
+    },
+  ]);
+  await form.fillIn({ login: "Newbie" });
+  await form.world.setTroubles({ kind: "cut", request: SENT, times: 1 });
+  form.submit();
+  // Nothing can have been opened yet, and the player can go on.
+  await vi.waitFor(() =>
+    expect(form.alerts()).toEqual(["poker://alert/No answer from the server. Check your connection.//Error"]),
+  );
+  await pause();
+  form.submit();
+  await form.whenAt("Name");
+  expect(form.values("login")).toEqual(["newbie7"]);
+  expect(form.told.at(-1)).toMatchObject({ values: { login: "newbie7" } });
+});
+
+test("a choice is an answer whatever its value, and servers write on and off in their own ways", async () => {
+  const choice = (name: string, type: "radio" | "select", ...[yes, no]: unknown[]) =>
+    ({
+      ...{ name, type, label: name, required: 1 },
+      multiOptions: [
+        { value: yes, label: "Yes" },
+        { value: no, label: "No" },
+      ],
+    }) as unknown as FieldDescription;
+  const odd = (field: object) => field as FieldDescription;
+  const form = await openSteps([
+    {
+      title: "Questions",
+      fields: [
+        choice("agent", "radio", 1, 0),
+        choice("politician", "select", true, false),
+        { ...choice("resident", "select", 1, 0), value: 0 },
+        odd({ name: "calls", type: "checkbox", label: "Calls", value: "0", required: "false" }),
+        odd({ name: "number", type: "house-number", value: 7, hidden: "0" }),
+        odd({
+          name: "licence",
+          depends: [{ name: "agent", place: "hidden", condition: "equally", value: "0", origin: null }],
+        }),
+      ],
+    },
+  ]);
+  form.submit();
+  await vi.waitFor(() => expect(form.errors()).toHaveLength(2));
+  form.find<HTMLElement>(".agent_0 .Checkbox").click();
+  await userEvent.click(form.find(".politician .Select__button"));
+  await userEvent.click([...document.querySelectorAll(".Select__popup_item")].at(-1)!);
+  expect(form.texts(".Select__button_text")).toEqual(["No", "No"]);
+  expect(form.root.querySelector(".licence input")).toBe(null);
+  await pause();
+  form.submit();
+  expect(await form.sent(1)).toEqual([
+    { agent: "0", politician: "false", resident: "0", calls: "false", number: "7", licence: "" },
+  ]);
+});
+
+test("a form that stands alone obeys the native client and tells it when it is over", async () => {
+  const form = await openSteps([{ title: "Name", fields: [{ name: "city", type: "text" }] }]);
+  const closed = () => form.heard().filter((command) => command.includes("on-close"));
+  await userEvent.dblClick(form.find(".close-form"));
+  expect(closed()).toHaveLength(1);
+  await pause();
+  form.send("close", { widgetType: "form" });
+  expect(closed()).toHaveLength(2);
+  await pause();
+  form.send("ok", { widgetType: "form" });
+  await vi.waitFor(() => expect(closed()).toHaveLength(3));
+  expect(await form.sent(1)).toEqual([{ city: "" }]);
 });

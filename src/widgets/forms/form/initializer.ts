@@ -38,6 +38,7 @@ export class WidgetFormInitializer extends EntryWidgetInitializer {
       sendSystemNotificationsDefault: true,
       sendInfoNotificationsDefault: true,
       resendWaitTime: 60,
+      getFreshAuth: null,
       disableElementsForAgreementScreenInRegistration: true,
       WIDGET_FORM_CONTAINER: withThemeContext(withCommonContext(WidgetFormContainer)),
     });

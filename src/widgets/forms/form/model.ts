@@ -78,6 +78,10 @@ export interface FormScreenFields {
   needResources: string[];
   dependsList: DependencyRules;
   formAttributes: { name?: string | null; state?: FormProgress | null };
+  /** How many steps follow. */
+  remainActs: number;
+  /** The agreement of the step has not been read to its end yet. */
+  isAgreementUnread: boolean;
   formButtons: string[];
   buttons: Record<string, ButtonDescription>;
   /** Raised with each step that arrives. */
@@ -100,6 +104,8 @@ export const NO_STEP = {
   needResources: [],
   dependsList: {},
   formAttributes: {},
+  remainActs: 0,
+  isAgreementUnread: false,
   formButtons: [],
   buttons: {},
 } satisfies Partial<FormScreenFields>;

@@ -3,7 +3,7 @@ import { HandledError } from "../../../runtime/errors";
 import type { HttpMethod } from "../../../webapi/base-web-service";
 import { type ApiDocument, toList } from "../../../webapi/json-api";
 import { abandon, load, type RequestFailure } from "../../../webapi/request";
-import { type FormStep, isLastStep, readPlayer, readStep } from "./description";
+import { type FormStep, isEnd, readStep } from "./description";
 import type { WidgetFormRootModel } from "./model";
 
 type Values = Record<string, unknown>;
@@ -41,22 +41,30 @@ export class WidgetFormController extends PokerWidgetBaseController {
     return this.getScopeModel("WIDGET_ROOT_MODEL") as unknown as WidgetFormRootModel;
   }
 
-  /** Hands over the first step. Why there is none is told by a notification, once for all who have asked. */
-  getScheme(takeStep: (step: FormStep) => void): Promise<unknown> {
+  /**
+   * Hands over the first step, or the end of a form that has been filled in before. Why there is neither is told by a
+   * notification, once for all who have asked.
+   */
+  getScheme(takeStep: (step: FormStep) => void, complete: (document: ApiDocument) => void): Promise<unknown> {
     return load(this, {
       kind: "read",
       flag: [this.model, "getSchemeRequested"],
-      call: () =>
+      call: async () =>
         this.getWidgetsScopeParam("userWebService").getForm(
           withoutHost(this.rootModel.getBaseAction()),
           undefined,
-          this.getSession(),
+          await this.getSession(),
         ),
-      accepts: (document) => !document.errors && readStep(document) !== undefined,
-      parse: (document) => readStep(document)!,
-      store: (step) => {
-        this.isForeign ||= step.isForeign;
-        takeStep(step);
+      accepts: (document) => !document.errors && (isEnd(document) || readStep(document) !== undefined),
+      parse: (document) => document,
+      store: (document) => {
+        const step = readStep(document);
+        if (step && !isEnd(document)) {
+          this.isForeign ||= step.isForeign;
+          takeStep(step);
+        } else {
+          complete(document);
+        }
       },
       failed: "WA_FORM_GET_SCHEME_FAILED",
     });
@@ -83,19 +91,27 @@ export class WidgetFormController extends PokerWidgetBaseController {
       kind: "write",
       flag: [this.model, "formSendButtonRequested"],
       key,
-      lostText: this.getLocalizedString("w-form-answer-lost"),
+      lostText: this.getLostText(),
       call: async () => {
         const isTrusted = this.isTrusted(address);
-        const session = token || !isTrusted ? {} : this.getSession();
+        const session = token || !isTrusted ? {} : await this.getSession();
         const answer = await this.send(address, await getData(), { formToken: token, include: "promotion" }, session);
         const isForeign = !isTrusted || answer.isForeign === true;
         this.isForeign ||= isForeign;
         return { ...answer, isForeign };
       },
-      accepts: (document) =>
-        Boolean(document.errors || readPlayer(document) || readStep(document) || isLastStep(document)),
+      accepts: (document) => Boolean(document.errors || isEnd(document) || readStep(document)),
       parse: (document) => document,
     });
+  }
+
+  /** An account is there after the last step alone, and only for who had none. */
+  private getLostText(): string | undefined {
+    if (this.getScopeModel("WIDGET_FORM_SCREEN_MODEL")!.getRemainActs() > 0) {
+      return this.getLocalizedString("pw-no-answer");
+    }
+    const playerId = this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")?.getPlayerId() ?? 0;
+    return playerId > 0 ? undefined : this.getLocalizedString("w-form-answer-lost");
   }
 
   /** What a button sends by itself goes without the player's token. */
@@ -116,10 +132,10 @@ export class WidgetFormController extends PokerWidgetBaseController {
       kind: "write",
       flag: [this.model, "sendCodeRequested"],
       key: String(identity),
-      call: () =>
+      call: async () =>
         this.getWidgetsScopeParam("userWebService").formActivationSendCode(
           { identity: identity ?? "" },
-          this.getSession(),
+          await this.getSession(),
         ),
       accepts: ({ errors }) => !errors,
       parse: ({ message }) => message,
@@ -130,7 +146,7 @@ export class WidgetFormController extends PokerWidgetBaseController {
     { action, url, method }: FormAddress,
     data: Values,
     urlData: Values,
-    session: ReturnType<typeof this.getSession> | object = {},
+    session: object = {},
   ): Promise<ApiDocument> {
     const path = withoutHost(action);
     if (!path && url && this.isOpenWay(url)) {
@@ -148,8 +164,9 @@ export class WidgetFormController extends PokerWidgetBaseController {
   }
 
   /** The token is the form's own: a player who registers has no session yet. */
-  private getSession() {
-    const auth = this.rootModel.getAuth() || undefined;
+  private async getSession() {
+    const getFreshAuth = this.getScopeParam("getFreshAuth");
+    const auth = (getFreshAuth ? await getFreshAuth() : this.rootModel.getAuth()) || undefined;
     return { useAuth: auth !== undefined, auth };
   }
 
@@ -203,6 +220,13 @@ function isWithin(target: URL, { protocol, host, pathname, search }: URL): boole
 const withoutHost = (action: string | null | undefined) => (action ?? "").replace(/^[\\/\s]+/, "");
 
 const hasAttributes = ({ data }: ApiDocument) => Boolean(toList(data)[0]?.attributes);
+
+declare module "../../../runtime/names/params" {
+  interface Params {
+    /** Where the widget around a form renews its token: gives one that is still good. */
+    getFreshAuth: (() => Promise<string | null>) | null;
+  }
+}
 
 declare module "../../../runtime/names/notifications" {
   interface Notifications {

@@ -1,6 +1,8 @@
 import type { FieldDescription, FieldValueType } from "../../../runtime/names/form-fields";
 import type { ScopeAccess } from "../../../runtime/registry-access";
+import { isAnswered } from "../../../ui/controls/forms/field-rules";
 import { TextMask } from "../../../ui/controls/text-fields/text-mask";
+import { isOn } from "./description";
 import type { DefaultValueRule, ForcedParameterRule } from "./model";
 
 /** What a field holds when nobody says anything. */
@@ -34,16 +36,17 @@ export function getDefaultValue(
   start: unknown,
 ): unknown {
   const rule = rules?.find(
-    (other) => isMeant(other, field) && (!start || other.important) && other.value !== undefined,
+    (other) => isMeant(other, field) && (!isAnswered(field, start) || other.important) && other.value !== undefined,
   );
-  return rule ? rule.value : start || (EMPTY_VALUES[field.type as FieldValueType] ?? null);
+  const usual = isAnswered(field, start) ? start : (EMPTY_VALUES[field.type as FieldValueType] ?? null);
+  return rule ? rule.value : usual;
 }
 
 /** The same, where the page's address, its cookies and the field's options may say something, too. */
 export function getSpecialDefaultValue(page: ScopeAccess, field: FieldDescription, value: unknown): unknown {
   const given = readFromPage(page, field) ?? value;
   const marked = field.multiOptions?.find((option) => "selected" in option);
-  return !given && marked?.selected ? marked.value : given;
+  return !isAnswered(field, given) && isOn(marked?.selected) ? marked?.value : given;
 }
 
 /** A page of the native client has neither. */

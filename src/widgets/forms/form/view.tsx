@@ -299,6 +299,7 @@ export class WidgetFormContainer extends FormFieldsContainer {
           additionalStyle: this.isRulesConfirmation(key) && this.isAgreement(),
         })}
       >
+        {this.isRulesConfirmation(key) && this.renderUnreadHint()}
         <div class={`field-container ${key}-field-container`}>{field}</div>
         {custom && <div class={`custom-container ${key}-custom-container`}>{custom}</div>}
         {description && (
@@ -310,6 +311,15 @@ export class WidgetFormContainer extends FormFieldsContainer {
     );
     this.drawn.set(key, { seen, node });
     return node;
+  }
+
+  /** Why neither the box nor the button can be pressed yet. */
+  private renderUnreadHint(): ComponentChildren {
+    return (
+      this.state.widgetFormScreenModel?.isAgreementUnread && (
+        <div class="unread-hint">{this.getLocalizedString("w-form-read-agreement")}</div>
+      )
+    );
   }
 
   /** Whatever changes how a field looks. */
@@ -327,6 +337,7 @@ export class WidgetFormContainer extends FormFieldsContainer {
       screen?.parameters[key],
       screen?.values[key],
       screen?.formFields,
+      screen?.isAgreementUnread,
       this.getError(key),
       this.isAwaited(key),
       this.state.showPasswords[key],
@@ -350,6 +361,7 @@ export class WidgetFormContainer extends FormFieldsContainer {
     const { formButtons = [], formFields = [] } = this.state.widgetFormScreenModel ?? {};
     return (
       <div class="buttons-holder">
+        {!formFields.some((key) => this.isRulesConfirmation(key)) && this.renderUnreadHint()}
         {formButtons.filter((name) => !formFields.includes(name)).map((name) => this.renderButtonItem(name))}
       </div>
     );

@@ -2,14 +2,14 @@ import type { Need } from "../../../launcher/session/needs";
 import { deepEqual } from "../../../runtime/deep-equal";
 import type { SessionChange } from "../../../runtime/entries/widget-state-commands";
 import { FormProgress } from "../../../runtime/enums/form-progress";
-import { SessionOverError } from "../../../runtime/errors";
+import { HandledError, SessionOverError } from "../../../runtime/errors";
 import { Facade } from "../../../runtime/facade/facade";
 import type { FieldDescription } from "../../../runtime/names/form-fields";
 import type { Props } from "../../../runtime/names/host-messages";
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
 import { ScopeUtil } from "../../../runtime/scope-util";
 import { registerControls } from "../../../ui/controls/control-set";
-import { DOUBLE_TAP_TIME } from "../../../ui/controls/second-tap";
+import { getSentValue } from "../../../ui/controls/forms/field-rules";
 import { type Resource, toInteger, toList } from "../../../webapi/json-api";
 import { AnswerError, abandon, load, type RequestResult } from "../../../webapi/request";
 import { EntryScreenController, entryRootController } from "../../shared/entry-widget";
@@ -54,10 +54,10 @@ export class WidgetRegistrationController extends EntryScreenController<WidgetRe
   private credentials?: Credentials;
   /** Whom a message of the native client has named last: that counts more than settings and props. */
   private named?: Credentials;
-  /** When the native client was last told to close its window. */
-  private closeTime = Number.NEGATIVE_INFINITY;
   /** Raised with each login, and when nobody waits for it any more. */
   private loginCount = 0;
+  /** The end of the login that is under way, or of the last one. */
+  private loginEnd: Promise<unknown> = Promise.resolve();
 
   private readonly login: Need = {
     isThere: () => this.screenModel.getReadyForRegistration(),
@@ -88,15 +88,15 @@ export class WidgetRegistrationController extends EntryScreenController<WidgetRe
       this.formScope,
     );
     this.setScopeNoteHandler("WA_REGISTRATION_GET_AUTH_REQUEST", () => this.logIn());
-    this.setScopeNoteHandler("WA_REGISTRATION_CLOSE", () => this.closeWindow());
+    this.setScopeNoteHandler("WA_REGISTRATION_CLOSE", () => this.closeWindow(PokerWidgetType.WT_REGISTRATION));
   }
 
   get screenModel() {
     return this.getScopeModel("WIDGET_REGISTRATION_MODEL")!;
   }
 
-  private tellClient(type: "on-close" | "on-register", data?: Props): void {
-    this.pokerWidgetSend(type, { widgetType: PokerWidgetType.WT_REGISTRATION, ...(data && { data }) });
+  private tellRegister(data: Props): void {
+    this.pokerWidgetSend("on-register", { widgetType: PokerWidgetType.WT_REGISTRATION, data });
   }
 
   // What is known of the player
@@ -297,7 +297,7 @@ export class WidgetRegistrationController extends EntryScreenController<WidgetRe
     const { loginCount } = this;
     const patience = setTimeout(() => abandon([model, "authRequested"], { isLost: true }), LOGIN_PATIENCE);
     try {
-      await load(this, {
+      const login = load(this, {
         kind: "write",
         flag: [model, "authRequested"],
         key: data,
@@ -308,6 +308,8 @@ export class WidgetRegistrationController extends EntryScreenController<WidgetRe
           model.setParams({ auth: token ?? auth, readyForRegistration: true, continueRegistration: true }),
         success: "WA_REGISTRATION_GET_AUTH_SUCCESS",
       });
+      this.loginEnd = login.catch(() => undefined);
+      await login;
     } catch (error) {
       if (this.isGone || loginCount !== this.loginCount) {
         throw new SessionOverError();
@@ -319,6 +321,22 @@ export class WidgetRegistrationController extends EntryScreenController<WidgetRe
     } finally {
       clearTimeout(patience);
     }
+  }
+
+  /** What the form sends next goes out with a token that is still good. */
+  private async getFreshAuth(): Promise<string | null> {
+    const timer = this.getScopeController("WIDGET_REGISTRATION_TIMER_CONTROLLER")!;
+    const formCount = this.screenModel.getFormCount();
+    timer.checkToken();
+    await this.loginEnd;
+    if (this.isGone || formCount !== this.screenModel.getFormCount()) {
+      // Meanwhile the form is another player's.
+      throw new SessionOverError();
+    }
+    if (timer.isOver) {
+      throw new HandledError(this.getLocalizedString("pw-no-answer"));
+    }
+    return this.screenModel.getAuth();
   }
 
   // The form
@@ -335,6 +353,7 @@ export class WidgetRegistrationController extends EntryScreenController<WidgetRe
         sendInfoNotificationsDefault: this.getParentScopeParam("sendInfoNotificationsDefault"),
         // In a window of the client's, the form's error screen can be closed.
         screenType: this.getScopeParam("screenType"),
+        getFreshAuth: () => this.getFreshAuth(),
       };
       for (const [name, value] of Object.entries(settings)) {
         this.getParam("registerParamUtil").registerParam(ScopeUtil.getName(this.formScope, name), value);
@@ -348,15 +367,6 @@ export class WidgetRegistrationController extends EntryScreenController<WidgetRe
       this.sendScopeNotification("WA_CLOSE", {}, this.formScope);
     } else {
       this.sendScopeNotification("WA_REGISTRATION_CLOSE");
-    }
-  }
-
-  /** Whoever taps twice closes one window, not the one below it as well. */
-  private closeWindow(): void {
-    const time = performance.now();
-    if (time - this.closeTime > DOUBLE_TAP_TIME) {
-      this.closeTime = time;
-      this.tellClient("on-close");
     }
   }
 
@@ -392,8 +402,18 @@ export class WidgetRegistrationController extends EntryScreenController<WidgetRe
         findValue(form, ({ type, confirmField }) => type === "password" && !confirmField) ||
         this.screenModel.getPassword(),
       email: findValue(form, ({ type }) => type === "email"),
-      phone: findValue(form, ({ type }) => type === "tel"),
+      phone: this.findPhoneNumber(form),
     };
+  }
+
+  /** As the site has got it: without the blanks that make it readable. */
+  private findPhoneNumber({ parameters, values }: FormEntries): string | null {
+    const field = Object.values(parameters).find(({ type }) => type === "tel");
+    return ((field && getSentValue(this, field, values[field.name])) as string | undefined) || null;
+  }
+
+  getPokerWidgetClientModel() {
+    return this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL");
   }
 
   /** With what the native client can log the new player in. */
@@ -402,10 +422,10 @@ export class WidgetRegistrationController extends EntryScreenController<WidgetRe
     const { identityProvider, accessToken } = this.screenModel.getData(CREDENTIALS);
     const promotions = (form.player?.promotions ?? []).map(({ id }) => toInteger(id));
     if ((login || email || phone) && password) {
-      this.tellClient("on-register", { nick: login, password, email, phone, promotions });
+      this.tellRegister({ nick: login, password, email, phone, promotions });
       this.screenModel?.setLogin(login || email);
     } else if (identityProvider) {
-      this.tellClient("on-register", { identityProvider, accessToken, promotions });
+      this.tellRegister({ identityProvider, accessToken, promotions });
     }
   }
 

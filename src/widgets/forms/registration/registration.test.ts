@@ -209,7 +209,8 @@ const steps: Data["registration"]["steps"] = [
   },
   {
     fields: [
-      { name: "phone", type: "string", label: "Phone" },
+      { name: "phone", type: "tel", telMask: 29, label: "Phone" },
+      { name: "offers", type: "checkbox", subtype: "sendInfoNotifications", label: "Send me offers" },
       { name: "news", type: "hidden", subtype: "sendInfoNotifications" },
       { name: "mail", type: "hidden", subtype: "sendSystemNotifications" },
     ],
@@ -232,7 +233,9 @@ test("the native client hears once who has registered, with all that was entered
   await fill("password", "long enough");
   await fill("password_confirm", "long enough");
   await send();
-  await fill("phone", "1");
+  await fill("phone", "+353850123456");
+  expect(root.querySelector<HTMLInputElement>("[name=phone]")!.value).toBe("+353 85 012 3456");
+  await userEvent.click(root.querySelector(".offers .Checkbox")!);
   expect(JSON.parse(localStorage.formTokenData)).toEqual({
     login: "newcomer",
     token: expect.stringMatching(/^step-1/),
@@ -241,7 +244,7 @@ test("the native client hears once who has registered, with all that was entered
   await send();
   await vi.waitFor(() =>
     expect(heard()).toEqual([
-      "poker://on-register/?nick=newcomer&password=long enough&email=newcomer@example.com&phone=null&promotions=21",
+      "poker://on-register/?nick=newcomer&password=long enough&email=newcomer@example.com&phone=+353850123456&promotions=21",
       "poker://on-close",
     ]),
   );
@@ -249,7 +252,7 @@ test("the native client hears once who has registered, with all that was entered
   const sent = await world.getRequests("POST v2/registration");
   expect(sent.map(({ fields }) => fields)).toMatchObject([
     { nick: "newcomer" },
-    { phone: "1", news: "false", mail: "true" },
+    { phone: "+353850123456", offers: "true", news: "false", mail: "true" },
   ]);
 
   // The client may name whom it has just heard of. Only somebody else gets a form.
@@ -313,4 +316,37 @@ test("players can choose their language on the first step", async () => {
   await vi.waitFor(() => expect(document.querySelectorAll(".Select__popup_item")).toHaveLength(2));
   await userEvent.click(document.querySelectorAll(".Select__popup_item")[1]!);
   await vi.waitFor(() => expect(root.querySelector(".form-title-text")?.textContent).toBe("Crea tu cuenta"));
+});
+
+test("after the phone has slept nothing goes out with the former token", async () => {
+  const step = { hasToken: false, fields: [{ name: "city", type: "text" }] } as const;
+  const { world, root, whenForm, whenSeen, heard } = await openRegistration(HALFWAY, {
+    data: { registration: { steps: Array(4).fill(step) } },
+  });
+  await whenForm({ auth: TOKEN });
+  await whenSeen("[name=city]");
+  const [begun] = await world.getRequests("GET v2/registration", 1);
+  const press = () => root.querySelector<HTMLElement>(".send-form")!.click();
+  await world.setTroubles({ kind: "broken", request: "v2/login" });
+  const { now } = Date;
+  vi.spyOn(Date, "now").mockImplementation(() => now() + 3_600_000);
+  press();
+  await vi.waitFor(() => expect(heard()).toEqual([expect.stringContaining("No answer from the server")]));
+  await world.setTroubles();
+  await pause();
+  press();
+  const [sent] = await world.getRequests("POST v2/registration", 1);
+  expect([sent!.query.auth, sent!.query.auth === begun!.query.auth]).toEqual([TOKEN, false]);
+  vi.restoreAllMocks();
+});
+
+test("who comes back to a registration that is complete can log in", async () => {
+  const done = { state: "completed", fields: [] } as const;
+  const { heard } = await openRegistration(HALFWAY, { data: { registration: { steps: Array(3).fill(done) } } });
+  await vi.waitFor(() =>
+    expect(heard()).toEqual([
+      "poker://on-register/?nick=halfway&password=half-a-river&email=null&phone=null&promotions=",
+      "poker://on-close",
+    ]),
+  );
 });

@@ -10,6 +10,8 @@ const RETRY_TIME = 5000;
 /** Sees to it that the token of a registration does not run out while the player fills in the form. */
 export class WidgetRegistrationTimerController extends PokerWidgetBaseController {
   private lastTry = 0;
+  /** The token has run out, and nobody has got another one yet. */
+  isOver = false;
 
   constructor(scope: string) {
     super(scope, "WIDGET_REGISTRATION_TIMER_CONTROLLER");
@@ -26,11 +28,21 @@ export class WidgetRegistrationTimerController extends PokerWidgetBaseController
 
   private startTimer(tokenLifeTime: number): void {
     this.lastTry = 0;
+    this.isOver = false;
     this.model.setParams({ receiveTokenTime: Date.now(), tokenLifeTime });
   }
 
   clearTimer(): void {
+    this.isOver = false;
     this.model.setParams({ receiveTokenTime: 0, tokenLifeTime: 0 });
+  }
+
+  /** Before something goes out with the token: the phone may have slept until now, or have woken up without network. */
+  checkToken(): void {
+    this.updateTimer();
+    if (this.isOver) {
+      this.sendScopeNotification("WA_REGISTRATION_GET_AUTH_REQUEST");
+    }
   }
 
   updateTimer(): void {
@@ -40,6 +52,7 @@ export class WidgetRegistrationTimerController extends PokerWidgetBaseController
       if (left === 0) {
         // The phone has slept, perhaps while the player read their mail. One more login helps, or nothing does.
         this.clearTimer();
+        this.isOver = tokenLifeTime > 0;
       }
       const isDue = left === 0 || Date.now() - this.lastTry >= RETRY_TIME;
       if (isDue && left < Math.min(RENEWAL_TIME, tokenLifeTime / 2)) {

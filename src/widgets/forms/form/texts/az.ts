@@ -12,6 +12,7 @@ export default {
   "w-form-empty-file": "Fayl seçilməyib",
   "w-form-nothing-found": "Heç nə tapılmadı",
   "w-form-show-password": "Şifrəni göstər",
+  "w-form-read-agreement": "Əvvəlcə razılaşmanı sonuna qədər oxuyun.",
   "pw-reg-request-failed": "Alınmadı. Daxil etdiyiniz məlumatları yoxlayın və yenidən cəhd edin.",
   "w-form-answer-lost":
     "Serverin cavabı gəlmədi, lakin hesabınız yaradılmış ola bilər. Yenidən qeydiyyatdan keçməzdən əvvəl daxil olmağa çalışın.",

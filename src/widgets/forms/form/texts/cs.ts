@@ -12,6 +12,7 @@ export default {
   "w-form-empty-file": "Žádný soubor",
   "w-form-nothing-found": "Nic nenalezeno",
   "w-form-show-password": "Zobrazit heslo",
+  "w-form-read-agreement": "Nejprve si prosím přečtěte smlouvu až do konce.",
   "pw-reg-request-failed": "Nepodařilo se to. Zkontrolujte prosím zadané údaje a zkuste to znovu.",
   "w-form-answer-lost":
     "Odpověď serveru nedorazila, ale váš účet už mohl být vytvořen. Než se budete registrovat znovu, zkuste se prosím přihlásit.",

@@ -12,6 +12,7 @@ export default {
   "w-form-empty-file": "Ningún archivo",
   "w-form-nothing-found": "No se ha encontrado nada",
   "w-form-show-password": "Mostrar contraseña",
+  "w-form-read-agreement": "Primero lea el acuerdo hasta el final.",
   "pw-reg-request-failed": "No ha sido posible. Revise los datos introducidos e inténtelo de nuevo.",
   "w-form-answer-lost":
     "No ha llegado la respuesta del servidor, pero es posible que su cuenta ya se haya creado. Intente iniciar sesión antes de volver a registrarse.",

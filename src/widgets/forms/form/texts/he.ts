@@ -12,6 +12,7 @@ export default {
   "w-form-empty-file": "לא נבחר קובץ",
   "w-form-nothing-found": "לא נמצא דבר",
   "w-form-show-password": "הצגת הסיסמה",
+  "w-form-read-agreement": "יש לקרוא תחילה את ההסכם עד סופו.",
   "pw-reg-request-failed": "הפעולה לא הצליחה. יש לבדוק את הפרטים ולנסות שוב.",
   "w-form-answer-lost": "תשובת השרת לא התקבלה, אך ייתכן שהחשבון נוצר. כדאי לנסות להתחבר לפני שנרשמים שוב.",
 } satisfies TextTable;

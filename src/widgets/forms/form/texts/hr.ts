@@ -12,6 +12,7 @@ export default {
   "w-form-empty-file": "Nema datoteke",
   "w-form-nothing-found": "Ništa nije pronađeno",
   "w-form-show-password": "Prikaži lozinku",
+  "w-form-read-agreement": "Najprije pročitajte ugovor do kraja.",
   "pw-reg-request-failed": "Nije uspjelo. Provjerite unesene podatke i pokušajte ponovno.",
   "w-form-answer-lost":
     "Odgovor poslužitelja nije stigao, ali je vaš račun možda već otvoren. Pokušajte se prijaviti prije nego što se ponovno registrirate.",

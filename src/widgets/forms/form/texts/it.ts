@@ -12,6 +12,7 @@ export default {
   "w-form-empty-file": "Nessun file",
   "w-form-nothing-found": "Nessun risultato",
   "w-form-show-password": "Mostra password",
+  "w-form-read-agreement": "Legga prima l'accordo fino alla fine.",
   "pw-reg-request-failed": "Operazione non riuscita. Controlli i dati inseriti e riprovi.",
   "w-form-answer-lost":
     "La risposta del server non è arrivata, ma l'account potrebbe essere stato creato. Provi ad accedere prima di registrarsi di nuovo.",

@@ -12,6 +12,7 @@ export default {
   "w-form-empty-file": "ファイル未選択",
   "w-form-nothing-found": "見つかりません",
   "w-form-show-password": "パスワードを表示",
+  "w-form-read-agreement": "まず規約を最後までお読みください。",
   "pw-reg-request-failed": "処理できませんでした。入力内容をご確認のうえ、もう一度お試しください。",
   "w-form-answer-lost":
     "サーバーからの応答を受信できませんでしたが、アカウントは作成された可能性があります。もう一度登録する前に、ログインしてみてください。",

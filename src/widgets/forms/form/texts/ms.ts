@@ -12,6 +12,7 @@ export default {
   "w-form-empty-file": "Tiada fail dipilih",
   "w-form-nothing-found": "Tiada hasil ditemui",
   "w-form-show-password": "Tunjukkan kata laluan",
+  "w-form-read-agreement": "Sila baca perjanjian hingga tamat dahulu.",
   "pw-reg-request-failed": "Tidak berjaya. Sila semak butiran yang anda isi dan cuba lagi.",
   "w-form-answer-lost":
     "Jawapan pelayan tidak diterima, tetapi akaun anda mungkin telah dicipta. Cuba log masuk sebelum mendaftar semula.",

@@ -12,6 +12,7 @@ export default {
   "w-form-empty-file": "Nenhum arquivo",
   "w-form-nothing-found": "Nada encontrado",
   "w-form-show-password": "Mostrar senha",
+  "w-form-read-agreement": "Leia primeiro o acordo até o fim.",
   "pw-reg-request-failed": "Não deu certo. Verifique os dados informados e tente novamente.",
   "w-form-answer-lost":
     "A resposta do servidor não chegou, mas sua conta pode ter sido criada. Tente entrar antes de se cadastrar novamente.",

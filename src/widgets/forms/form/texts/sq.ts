@@ -12,6 +12,7 @@ export default {
   "w-form-empty-file": "Asnjë skedar",
   "w-form-nothing-found": "Nuk u gjet asgjë",
   "w-form-show-password": "Shfaq fjalëkalimin",
+  "w-form-read-agreement": "Ju lutemi lexoni fillimisht marrëveshjen deri në fund.",
   "pw-reg-request-failed": "Veprimi nuk u krye. Kontrolloni të dhënat e plotësuara dhe provoni përsëri.",
   "w-form-answer-lost":
     "Përgjigjja e serverit nuk mbërriti, por llogaria juaj mund të jetë krijuar. Provoni të hyni para se të regjistroheni përsëri.",

@@ -12,6 +12,7 @@ export default {
   "w-form-empty-file": "Dosya seçilmedi",
   "w-form-nothing-found": "Sonuç bulunamadı",
   "w-form-show-password": "Şifreyi göster",
+  "w-form-read-agreement": "Lütfen önce sözleşmeyi sonuna kadar okuyun.",
   "pw-reg-request-failed": "İşlem tamamlanamadı. Lütfen girdiğiniz bilgileri kontrol edip tekrar deneyin.",
   "w-form-answer-lost":
     "Sunucunun yanıtı ulaşmadı, ancak hesabınız oluşturulmuş olabilir. Yeniden kaydolmadan önce giriş yapmayı deneyin.",

@@ -12,6 +12,7 @@ export default {
   "w-form-empty-file": "Fayl tanlanmagan",
   "w-form-nothing-found": "Hech narsa topilmadi",
   "w-form-show-password": "Parolni ko'rsatish",
+  "w-form-read-agreement": "Avval kelishuvni oxirigacha o'qing.",
   "pw-reg-request-failed": "Amalga oshmadi. Kiritgan ma'lumotlaringizni tekshirib, qayta urinib ko'ring.",
   "w-form-answer-lost":
     "Server javobi kelmadi, lekin hisobingiz yaratilgan bo'lishi mumkin. Qayta ro'yxatdan o'tishdan oldin kirib ko'ring.",

@@ -12,6 +12,7 @@ export default {
   "w-form-empty-file": "Chưa chọn tệp",
   "w-form-nothing-found": "Không tìm thấy",
   "w-form-show-password": "Hiện mật khẩu",
+  "w-form-read-agreement": "Vui lòng đọc hết thỏa thuận trước.",
   "pw-reg-request-failed": "Không thành công. Vui lòng kiểm tra thông tin đã nhập và thử lại.",
   "w-form-answer-lost":
     "Không nhận được phản hồi từ máy chủ, nhưng tài khoản của bạn có thể đã được tạo. Hãy thử đăng nhập trước khi đăng ký lại.",
