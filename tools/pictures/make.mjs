@@ -2,6 +2,7 @@
 // After a change here run `npm install` and `npm run make` in this folder, then `npm run fix` above.
 import { copyFile, readFile, writeFile } from "node:fs/promises";
 import sharp from "sharp";
+import subsetFont from "subset-font";
 
 const PACKAGES = "node_modules";
 const THEMES = "../../src/themes";
@@ -13,17 +14,35 @@ const LICENSES = "../../public/licenses.txt";
 
 /** The font families of our style sheets, and the cut that each one is. */
 const FAMILIES = {
-  LightFont: "roboto-fontface/fonts/roboto/Roboto-Light",
-  RegularFont: "roboto-fontface/fonts/roboto/Roboto-Regular",
-  MediumFont: "roboto-fontface/fonts/roboto/Roboto-Medium",
-  BoldFont: "roboto-fontface/fonts/roboto/Roboto-Bold",
-  RobotoBoldItalicFont: "roboto-fontface/fonts/roboto/Roboto-BoldItalic",
-  RobotoBlackItalicFont: "roboto-fontface/fonts/roboto/Roboto-BlackItalic",
-  CondensedLightFont: "roboto-fontface/fonts/roboto-condensed/Roboto-Condensed-Light",
-  CondensedRegularFont: "roboto-fontface/fonts/roboto-condensed/Roboto-Condensed-Regular",
-  CondensedBoldFont: "roboto-fontface/fonts/roboto-condensed/Roboto-Condensed-Bold",
-  Icons: "material-icons/iconfont/material-icons",
+  LightFont: "roboto/Roboto-Light",
+  RegularFont: "roboto/Roboto-Regular",
+  BoldFont: "roboto/Roboto-Bold",
+  CondensedRegularFont: "roboto-condensed/Roboto-Condensed-Regular",
 };
+
+/** Those that only sheets of brands ask for. */
+const LATER_FAMILIES = {
+  MediumFont: "roboto/Roboto-Medium",
+  RobotoBoldItalicFont: "roboto/Roboto-BoldItalic",
+  RobotoBlackItalicFont: "roboto/Roboto-BlackItalic",
+  CondensedLightFont: "roboto-condensed/Roboto-Condensed-Light",
+  CondensedBoldFont: "roboto-condensed/Roboto-Condensed-Bold",
+};
+
+/**
+ * Each family is cut into these parts, and a browser fetches those whose characters it shows. All languages need the first
+ * one for blanks and digits. What stands in no part is shown in another font.
+ */
+const PARTS = {
+  latin: "U+0-FF,U+152-153,U+2BC,U+2C6,U+2DA,U+2DC,U+2000-206F,U+20AC,U+20B9,U+20BD,U+2116,U+2122,U+2212,U+FB01-FB04",
+  "latin-more": "U+100-151,U+154-2BB,U+2C7-2D9,U+2DB,U+2DD-36F,U+1E00-1EFF,U+20AB,U+20BA,U+20BC",
+  greek: "U+370-3FF",
+  cyrillic: "U+400-45F,U+490-491,U+4AE-4AF,U+4E8-4E9",
+  rare: "U+460-48F,U+492-4AD,U+4B0-4E7,U+4EA-52F,U+1F4D,U+2074-20AA,U+20B1,U+2105-2113,U+2126-215E,U+2202-2211,U+221A-2265,U+25CA",
+};
+
+/** Of what a font can do with its letters, what a browser does unasked. */
+const FEATURES = ["ccmp", "locl", "mark", "mkmk", "kern", "liga", "clig", "calt", "rlig"];
 
 const ICONS = `
   armchair arrow-left arrows-exchange arrows-maximize arrows-sort ball-football barcode bolt brand-facebook brand-google
@@ -43,10 +62,34 @@ const OWN = {
 /** Codes that show another country's flag. Lists of languages ask for the first three by the language. */
 const SAME_FLAGS = { ja: "jp", vi: "vn", zh: "cn", mq: "fr", nc: "fr", wf: "fr", sj: "no" };
 
-async function makeFonts() {
-  for (const [family, file] of Object.entries(FAMILIES)) {
-    await copyFile(`${PACKAGES}/${file}.woff2`, `${FONTS}/${family}.woff2`);
+/** All characters of a `unicode-range`. */
+function listCharacters(range) {
+  const parts = range.split(",").map((part) => {
+    const [first, last = first] = part
+      .slice(2)
+      .split("-")
+      .map((code) => Number.parseInt(code, 16));
+    return String.fromCodePoint(...Array.from({ length: last - first + 1 }, (_, index) => first + index));
+  });
+  return parts.join("");
+}
+
+async function makeFonts(families, folder) {
+  for (const [family, file] of Object.entries(families)) {
+    const font = await readFile(`${PACKAGES}/roboto-fontface/fonts/${file}.woff2`);
+    for (const [part, range] of Object.entries(PARTS)) {
+      // Hints are for large pixels: phones have none.
+      const options = { targetFormat: "woff2", noHinting: true, keepFeatures: FEATURES };
+      await writeFile(`${folder}/${family}.${part}.woff2`, await subsetFont(font, listCharacters(range), options));
+    }
   }
+}
+
+async function makeAllFonts() {
+  await copyFile(`${PACKAGES}/material-icons/iconfont/material-icons.woff2`, `${FONTS}/Icons.woff2`);
+  await writeFile(`${FONTS}/parts.json`, JSON.stringify(PARTS, null, 2));
+  await makeFonts(FAMILIES, FONTS);
+  await makeFonts(LATER_FAMILIES, `${FONTS}/later`);
 }
 
 const svg = (path, { stroke = "#fff", fill = "none" }, viewBox = "0 0 24 24") =>
@@ -91,10 +134,13 @@ async function makeFlags() {
   await writeFile(`${FLAGS}/_codes.scss`, `// Made by tools/pictures.\n$codes: ${[...codes].sort().join(" ")};\n`);
 }
 
+/** Its licence is Rolldown's, but stands in a file with those of all that it is made of. */
+const VITE = "Copyright (c) 2019-present, VoidZero Inc. and Vite contributors\n";
+
 async function makeLicenses() {
   const sources = {
     [`${PACKAGES}/material-icons/LICENSE`]: `Fonts (skin/fonts)
-Roboto and Roboto Condensed by Google, from the package roboto-fontface
+Roboto and Roboto Condensed by Google, from the package roboto-fontface; cut into parts, without hints
 Material Icons by Google, from the package material-icons
 
 Program
@@ -103,16 +149,20 @@ DOMPurify by Cure53 and other contributors`,
 Preact`,
     "../../node_modules/clsx/license": `Program
 clsx`,
+    "../../node_modules/uqr/LICENSE": `Program
+uqr`,
+    "../../node_modules/rolldown/LICENSE": `Program
+Vite and Rolldown: a few lines of theirs stand in every build`,
     [`${PACKAGES}/@tabler/icons/LICENSE`]: `Icons (pictures)
 Tabler Icons, from the package @tabler/icons; colours and margins are ours`,
     [`${PACKAGES}/flag-icons/LICENSE`]: `Flags (flags)
 From the package flag-icons; made into small pictures`,
   };
   const parts = Object.entries(sources).map(async ([file, title]) => {
-    const text = await readFile(file, "utf8");
-    return `${title}\n\n${text.replace(/^\n+|\s+$/g, "")}\n`;
+    const [text] = (await readFile(file, "utf8")).split("end of terms and conditions");
+    return `${title}\n\n${text.replace(/(?=Copyright .* VoidZero)/, VITE).replace(/^\n+|\s+$/g, "")}\n`;
   });
   await writeFile(LICENSES, (await Promise.all(parts)).join(`\n${"=".repeat(80)}\n\n`));
 }
 
-await Promise.all([makeFonts(), makePictures(), makeFlags(), makeLicenses()]);
+await Promise.all([makeAllFonts(), makePictures(), makeFlags(), makeLicenses()]);
