@@ -185,6 +185,20 @@ test.each(LAST_STEPS)("nobody can say what has become of the %s: the next try sh
   expect(told().slice(1)).toEqual(["poker://on-user-verified"]);
 });
 
+test("a code that is on the phone can be entered although the answer to the form was lost", async () => {
+  const { fillIn, pick, press, fill, told, world, message, whenReady, control } = await open({ data: useCode() });
+  await fillIn();
+  await pick("passportFile");
+  await world.setTroubles({ kind: "cut", request: SEND, times: 1 });
+  await press(".send-codes");
+  await vi.waitFor(() => expect(told()).toEqual([expect.stringContaining("may have been carried out")]));
+  await vi.waitFor(() => expect(document.activeElement).toBe(control("code-phoneCode")));
+  await whenReady();
+  await fill("code-phoneCode", (await world.getData()).players[1]!.verificationCode!);
+  await press(".validate-code-block .confirm-button");
+  await vi.waitFor(() => expect(message()).toHaveLength(1));
+});
+
 test("the next player hears nothing of what the former one has sent", async () => {
   const { fillIn, pick, press, told, world, message, whenReady, signIn, control } = await open({
     data: { players: { 2: { details: { verifyRequest: true } } } },

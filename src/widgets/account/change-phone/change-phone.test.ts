@@ -54,6 +54,17 @@ test("codes can be asked for again after a while, and the typed ones stay", asyn
   expect(control("current-number-verify-code").value).toBe("123");
 });
 
+test("a number that is only refused when codes are asked for again can still be changed", async () => {
+  Facade.instance().registerParam("PokerWidgets--widget-change-phone[resendWaitTime]", 0, 5);
+  const { texts, press, control, world, whenReady } = await openWithCodes();
+  await whenReady();
+  const errors = [{ source: { pointer: "data/attributes/phone-number" }, detail: "Taken." }];
+  await world.setTroubles({ kind: "error", request: ASK, errors });
+  await press(".send-codes");
+  await vi.waitFor(() => expect(texts(".field-error")).toEqual(["Taken."]));
+  expect(control("new-number").readOnly).toBe(false);
+});
+
 test.each(["broken", "cut"] as const)("a number that has changed counts, even if the answer is %s", async (kind) => {
   const { control, press, fill, codes, world, heard, whenReady } = await openWithCodes();
   await world.setTroubles({ kind, request: CONFIRM, times: 1 });

@@ -3,6 +3,7 @@ import { SessionOverError } from "../../../runtime/errors";
 import type { UserDetails } from "../../../webapi/parsers/users-data-parser";
 import { AccountFormController } from "../../shared/account-form-controller";
 import { AccountRequestController, readAttributes } from "../../shared/account-request-controller";
+import type { FormErrors } from "../../shared/field-errors";
 import { toPlainNumber, withoutFreePlaces } from "../../shared/phone-number";
 import { ResendTimerController } from "../../shared/resend-countdown";
 import { ChangePhoneState, type PhoneFields } from "./model";
@@ -93,6 +94,14 @@ export class PokerWidgetChangePhoneScreenController extends AccountFormControlle
 
   protected override readAccount({ phoneNumber }: UserDetails): Partial<PhoneFields> {
     return { currentNumber: phoneNumber || "" };
+  }
+
+  /** A number that is refused can be changed, also when the web API has not said so before the codes were asked for. */
+  protected override showErrors(errors: FormErrors): void {
+    if (errors.fields.phoneNumber) {
+      this.screenModel.setState(ChangePhoneState.CPS_CHANGE_PHONE);
+    }
+    super.showErrors(errors);
   }
 
   protected submit(): Promise<void> {

@@ -206,14 +206,14 @@ test("whoever writes before the lists of a step are there stays in their field",
   expect(document.activeElement).toBe(form.find(".email input"));
 });
 
-test("blanks that a keyboard or a copied code has added are not sent", async () => {
+test("blanks that a keyboard or a copied code has added are not sent, and a code has plain digits", async () => {
   const code: FieldDescription = { name: "code", type: "string", subtype: "activationCode" };
   const form = await openSteps([{ title: "Account", fields: [{ ...login, subtype: undefined }, password, code] }]);
   await form.fillIn({
     login: " Anna Maria ",
     password: " secret word ",
     password_confirm: " secret word ",
-    code: "12 34 ",
+    code: "12 ۳৪ ",
   });
   form.submit();
   expect(await form.sent(1)).toMatchObject([{ login: "Anna Maria", password: " secret word ", code: "1234" }]);
