@@ -125,6 +125,9 @@ test("errors are read in every shape that the web API has for them", async () =>
     ],
   );
   expect([await errorsOf("No"), await errorsOf({}), await errorsOf(null)]).toEqual([[{ detail: "No" }], [], null]);
+  // Nothing has been refused where there is what was asked for.
+  answer({ errors: [], data: [], included: null });
+  expect(await service.send("a")).toEqual({ data: [] });
 });
 
 test("what a player does is not waited for without end, and a refusal that comes later does not send it again", async () => {

@@ -2,7 +2,7 @@ import { operator } from "#operator";
 import { HandledError } from "../runtime/errors";
 import { ScopeObject } from "../runtime/scope-object";
 import { debounce, wait, withPatience } from "../runtime/timing";
-import { type ApiDocument, readErrors } from "./json-api";
+import { type ApiDocument, tidyDocument } from "./json-api";
 
 export type HttpMethod = "GET" | "POST" | "PUT" | "DELETE";
 
@@ -127,10 +127,7 @@ export class BaseWebService extends ScopeObject {
       const request: RequestInit = { method, cache: "no-store", ...this.buildContent(method, data, options) };
       const answer = method === "GET" ? ask(url, request) : write(url, request, options.patience);
       const [content, response] = await answer;
-      document = Object(content);
-      if (document.errors) {
-        document.errors = readErrors(document.errors);
-      }
+      document = tidyDocument(Object(content));
       this.sendTiming({ action, method, value: performance.now() - start });
       this.reportErrors(url, document, sender.auth, options);
       if (camelizeKeys) {

@@ -31,6 +31,20 @@ export interface ApiDocument {
   isForeign?: boolean;
 }
 
+/** Some servers write out what there is none of: an empty list of errors beside what they were asked for is no refusal. */
+export function tidyDocument(document: ApiDocument): ApiDocument {
+  if (document.errors) {
+    document.errors = readErrors(document.errors);
+  }
+  if (document.errors?.length === 0 && document.data !== undefined) {
+    delete document.errors;
+  }
+  if (document.included === null) {
+    delete document.included;
+  }
+  return document;
+}
+
 /**
  * The errors of an answer as a list of error objects. Some addresses tell them as texts, or by the name of the field that
  * they belong to: then each field's first one counts.
@@ -68,7 +82,8 @@ export function toInteger(value: unknown): number {
 }
 
 /** Some operators' web APIs write all numbers so. As texts, two amounts would be joined in place of being added. */
-export function withNumbers(attributes: ResourceAttributes = {}, ...names: string[]): ResourceAttributes {
+export function withNumbers(given?: ResourceAttributes | null, ...names: string[]): ResourceAttributes {
+  const attributes = given ?? {};
   const numbers = names
     .filter((name) => typeof attributes[name] === "string" && attributes[name].trim() !== "")
     .map((name) => [name, Number(attributes[name])] as const)

@@ -1,7 +1,7 @@
 import { BaseWebService, type Id, type RequestOptions } from "../base-web-service";
 import type { ApiDocument } from "../json-api";
 
-type FormOptions = Pick<RequestOptions, "method" | "useAuth" | "auth" | "url" | "urlData">;
+type FormOptions = Pick<RequestOptions, "method" | "useAuth" | "auth" | "url" | "urlData" | "sendUnauthorized">;
 
 /** The player's account. */
 export class UserWebService extends BaseWebService {
@@ -79,18 +79,17 @@ export class UserWebService extends BaseWebService {
   }
 
   /** A form that the server describes. Forms are for guests, unless told otherwise. */
-  getForm(action: string, query?: object, { useAuth = false, auth }: FormOptions = {}): Promise<ApiDocument> {
-    return this.send(action, query, { method: "GET", useAuth, auth });
+  getForm(action: string, query?: object, { useAuth = false, ...options }: FormOptions = {}): Promise<ApiDocument> {
+    return this.send(action, query, { ...options, method: "GET", useAuth });
   }
 
   /** To the form's own address when there is no action. */
   sendForm(action: string, data: object, options: FormOptions = {}): Promise<ApiDocument> {
-    const { method, useAuth = false, auth, url, urlData = {} } = options;
-    return this.send(action, data, { method, useAuth, auth, url, urlData });
+    return this.send(action, data, { useAuth: false, urlData: {}, ...options });
   }
 
-  formActivationSendCode(data: object, { useAuth = false, auth }: FormOptions = {}): Promise<ApiDocument> {
-    return this.send("users/code", data, { method: "PUT", useAuth, auth });
+  formActivationSendCode(data: object, { useAuth = false, ...options }: FormOptions = {}): Promise<ApiDocument> {
+    return this.send("users/code", data, { ...options, method: "PUT", useAuth });
   }
 
   getReferralCampaigns(query?: object): Promise<ApiDocument> {

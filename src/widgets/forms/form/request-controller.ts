@@ -1,6 +1,6 @@
 import { PokerWidgetBaseController } from "../../../runtime/controllers/poker-widget-base-controller";
 import { HandledError } from "../../../runtime/errors";
-import type { HttpMethod } from "../../../webapi/base-web-service";
+import { type HttpMethod, HttpStatusCode } from "../../../webapi/base-web-service";
 import { type ApiDocument, toList } from "../../../webapi/json-api";
 import { abandon, load, type RequestFailure } from "../../../webapi/request";
 import { type FormStep, isEnd, readStep } from "./description";
@@ -49,11 +49,13 @@ export class WidgetFormController extends PokerWidgetBaseController {
     return load(this, {
       kind: "read",
       flag: [this.model, "getSchemeRequested"],
-      call: async () =>
-        this.getWidgetsScopeParam("userWebService").getForm(
-          withoutHost(this.rootModel.getBaseAction()),
-          undefined,
-          await this.getSession(),
+      call: () =>
+        this.withSession((session) =>
+          this.getWidgetsScopeParam("userWebService").getForm(
+            withoutHost(this.rootModel.getBaseAction()),
+            undefined,
+            session,
+          ),
         ),
       accepts: (document) => !document.errors && (isEnd(document) || readStep(document) !== undefined),
       parse: (document) => document,
@@ -94,8 +96,9 @@ export class WidgetFormController extends PokerWidgetBaseController {
       lostText: this.getLostText(),
       call: async () => {
         const isTrusted = this.isTrusted(address);
-        const session = token || !isTrusted ? {} : await this.getSession();
-        const answer = await this.send(address, await getData(), { formToken: token, include: "promotion" }, session);
+        const send = async (session: object) =>
+          this.send(address, await getData(), { formToken: token, include: "promotion" }, session);
+        const answer = await (token || !isTrusted ? send({}) : this.withSession(send));
         const isForeign = !isTrusted || answer.isForeign === true;
         this.isForeign ||= isForeign;
         return { ...answer, isForeign };
@@ -132,10 +135,9 @@ export class WidgetFormController extends PokerWidgetBaseController {
       kind: "write",
       flag: [this.model, "sendCodeRequested"],
       key: String(identity),
-      call: async () =>
-        this.getWidgetsScopeParam("userWebService").formActivationSendCode(
-          { identity: identity ?? "" },
-          await this.getSession(),
+      call: () =>
+        this.withSession((session) =>
+          this.getWidgetsScopeParam("userWebService").formActivationSendCode({ identity: identity ?? "" }, session),
         ),
       accepts: ({ errors }) => !errors,
       parse: ({ message }) => message,
@@ -163,11 +165,22 @@ export class WidgetFormController extends PokerWidgetBaseController {
     });
   }
 
-  /** The token is the form's own: a player who registers has no session yet. */
-  private async getSession() {
+  /**
+   * The token is the form's own: a player who registers has no session yet. It may be over before its time, or nobody has
+   * said when that is: then a new one is asked for once.
+   */
+  private async withSession(send: (session: object) => Promise<ApiDocument>): Promise<ApiDocument> {
     const getFreshAuth = this.getScopeParam("getFreshAuth");
-    const auth = (getFreshAuth ? await getFreshAuth() : this.rootModel.getAuth()) || undefined;
-    return { useAuth: auth !== undefined, auth };
+    const auth = getFreshAuth ? await getFreshAuth() : this.rootModel.getAuth();
+    const getOptions = (token: string | null) => ({
+      ...(token ? { useAuth: true, auth: token } : { useAuth: false }),
+      // The native client cannot renew it.
+      ...(getFreshAuth && { sendUnauthorized: false }),
+    });
+    const answer = await send(getOptions(auth));
+    const isRefused = answer.errors?.some(({ status }) => Number(status) === HttpStatusCode.UNAUTHORIZED);
+    const renewed = auth && isRefused && getFreshAuth ? await getFreshAuth(auth) : auth;
+    return renewed === auth ? answer : send(getOptions(renewed));
   }
 
   /** Whether anybody on the way could read a password, though the page and the web API see to it that nobody can. */
@@ -223,8 +236,8 @@ const hasAttributes = ({ data }: ApiDocument) => Boolean(toList(data)[0]?.attrib
 
 declare module "../../../runtime/names/params" {
   interface Params {
-    /** Where the widget around a form renews its token: gives one that is still good. */
-    getFreshAuth: (() => Promise<string | null>) | null;
+    /** Where the widget around a form renews its token: gives one that is still good, and another one than was refused. */
+    getFreshAuth: ((refused?: string) => Promise<string | null>) | null;
   }
 }
 

@@ -324,10 +324,10 @@ export class WidgetRegistrationController extends EntryScreenController<WidgetRe
   }
 
   /** What the form sends next goes out with a token that is still good. */
-  private async getFreshAuth(): Promise<string | null> {
+  private async getFreshAuth(refused?: string): Promise<string | null> {
     const timer = this.getScopeController("WIDGET_REGISTRATION_TIMER_CONTROLLER")!;
     const formCount = this.screenModel.getFormCount();
-    timer.checkToken();
+    timer.checkToken(refused !== undefined && refused === this.screenModel.getAuth());
     await this.loginEnd;
     if (this.isGone || formCount !== this.screenModel.getFormCount()) {
       // Meanwhile the form is another player's.
@@ -353,7 +353,7 @@ export class WidgetRegistrationController extends EntryScreenController<WidgetRe
         sendInfoNotificationsDefault: this.getParentScopeParam("sendInfoNotificationsDefault"),
         // In a window of the client's, the form's error screen can be closed.
         screenType: this.getScopeParam("screenType"),
-        getFreshAuth: () => this.getFreshAuth(),
+        getFreshAuth: (refused?: string) => this.getFreshAuth(refused),
       };
       for (const [name, value] of Object.entries(settings)) {
         this.getParam("registerParamUtil").registerParam(ScopeUtil.getName(this.formScope, name), value);

@@ -338,6 +338,15 @@ test("after the phone has slept nothing goes out with the former token", async (
   const [sent] = await world.getRequests("POST v2/registration", 1);
   expect([sent!.query.auth, sent!.query.auth === begun!.query.auth]).toEqual([TOKEN, false]);
   vi.restoreAllMocks();
+
+  // The site may end it before its time.
+  await world.setTroubles({ kind: "unauthorized", request: "POST v2/registration", times: 1 });
+  await pause();
+  press();
+  await vi.waitFor(() => expect(heard().at(-1)).toBe("poker://on-close"));
+  expect(heard()).toHaveLength(3);
+  const [, refused, repeated] = await world.getRequests("POST v2/registration", 3);
+  expect(repeated!.query.auth).not.toBe(refused!.query.auth);
 });
 
 test("who comes back to a registration that is complete can log in", async () => {

@@ -38,9 +38,9 @@ export class WidgetRegistrationTimerController extends PokerWidgetBaseController
   }
 
   /** Before something goes out with the token: the phone may have slept until now, or have woken up without network. */
-  checkToken(): void {
+  checkToken(isRefused: boolean): void {
     this.updateTimer();
-    if (this.isOver) {
+    if (this.isOver || isRefused) {
       this.sendScopeNotification("WA_REGISTRATION_GET_AUTH_REQUEST");
     }
   }
