@@ -1,6 +1,7 @@
 import { resolve } from "node:path";
 import { defineConfig } from "vite";
 import { playground } from "./playground/plugin.ts";
+import { earlyConnections } from "./tools/early-connections.ts";
 import { earlyFetch } from "./tools/early-fetch.ts";
 
 /** The file with the operator's decisions; a build for another operator names its own. */
@@ -11,7 +12,7 @@ const keepNames = { class: true, function: false };
 export default defineConfig({
   // Relative addresses: the page works in any folder of a server and under an app's own scheme.
   base: "./",
-  plugins: [playground(), earlyFetch()],
+  plugins: [playground(), earlyConnections(operator), earlyFetch()],
   resolve: { alias: { "#operator": operator } },
   build: {
     modulePreload: false,

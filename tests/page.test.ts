@@ -1,7 +1,9 @@
+import { resolve } from "node:path";
 import type { Locator, Page } from "playwright";
-import { expect, inject, test } from "vitest";
+import { expect, inject, test, vi } from "vitest";
 import { dependencies } from "../package.json";
 import { WebApiWorld } from "../playground/web-api/client";
+import { serveBuild } from "../tools/serve-build";
 import { describeSession } from "./native-client";
 import { commandsUntil, type OpenOptions, openPage } from "./open-page";
 
@@ -264,6 +266,18 @@ test("no scripts run but the page's own and those of hosts that the operator kno
   );
   expect(ran).toEqual(known);
   expect(await page.evaluate(() => globalThis.refused.splice(0))).toEqual(["inline", unknown[0], unknown[1], "data"]);
+});
+
+test("a page whose operator names hosts of the web API connects to them at once", async () => {
+  vi.stubEnv("OPERATOR", resolve("bench/start-operator.ts"));
+  const { url, close } = await serveBuild("early-connections");
+  vi.unstubAllEnvs();
+  const pages = await Promise.all([url, inject("pageUrl")].map(async (address) => (await fetch(address)).text()));
+  await close();
+  expect(pages.map((page) => page.match(/<link rel="preconnect".*>/g))).toEqual([
+    ['<link rel="preconnect" href="https://api.example" crossorigin>'],
+    null,
+  ]);
 });
 
 test("beside the page stands whose work is in it", async () => {
