@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import { cdp, userEvent } from "vitest/browser";
 import { openForm, pause } from "../../../../../tests/open-form";
 import { getModel, notify } from "../../../../../tests/open-session";
@@ -178,7 +178,8 @@ test("payouts are asked for again in other currencies alone, and only while they
 });
 
 test("players without any currency see their payouts, too", async () => {
-  vi.spyOn(PokerWidgetClientController.prototype, "filterClientCurrency").mockReturnValue(false);
+  const offer = vi.spyOn(PokerWidgetClientController.prototype, "filterClientCurrency").mockReturnValue(false);
+  onTestFinished(() => offer.mockRestore());
   const { queries } = await openList("payouts", { details: { preferedCurrencyId: 0 } });
   expect(Object.keys((await queries(1))[0]?.filter)).toEqual(["type", "stamp"]);
 });
