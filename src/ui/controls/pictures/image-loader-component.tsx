@@ -28,7 +28,7 @@ interface ImageLoaderState {
 
 /**
  * Pictures that have been here before. The browser has them at hand: who waited for them again would see a list flicker with
- * each letter of a search.
+ * each letter of a search. So they stand there at once, and whether they are still to be had turns out beneath.
  */
 const known = new Set<string>();
 
@@ -60,6 +60,8 @@ export class ImageLoaderComponent extends BaseComponent<ImageLoaderProps, ImageL
 
   /** Ends the load in progress. */
   private drop?: () => void;
+  /** The picture that is shown has been loaded for it. */
+  private isSure = false;
 
   override componentDidMount(): void {
     this.load();
@@ -68,8 +70,7 @@ export class ImageLoaderComponent extends BaseComponent<ImageLoaderProps, ImageL
   override componentWillReceiveProps(next: Readonly<ImageLoaderProps>): void {
     const { src, alternativeExtension } = this.props;
     if (src !== next.src || String(alternativeExtension) !== String(next.alternativeExtension)) {
-      this.dropLoad();
-      this.setState(begin(next));
+      this.begin(next);
     }
   }
 
@@ -81,8 +82,15 @@ export class ImageLoaderComponent extends BaseComponent<ImageLoaderProps, ImageL
     this.dropLoad();
   }
 
+  private begin(props: ImageLoaderProps): void {
+    this.dropLoad();
+    this.isSure = false;
+    this.setState(begin(props));
+  }
+
   private load(): void {
-    if (this.state.status === "loading" && !this.drop) {
+    const { status } = this.state;
+    if (!this.drop && (status === "loading" || (status === "loaded" && !this.isSure))) {
       this.drop = loadImage(this.getAddress(), { onLoad: this.onLoad, onError: this.onError });
     }
   }
@@ -98,16 +106,22 @@ export class ImageLoaderComponent extends BaseComponent<ImageLoaderProps, ImageL
 
   private readonly onLoad = (event: Event): void => {
     this.dropLoad();
-    known.add(this.getAddress());
-    this.setState({ status: "loaded" });
-    this.props.onLoad?.(event);
+    this.isSure = true;
+    if (this.state.status === "loading") {
+      known.add(this.getAddress());
+      this.setState({ status: "loaded" });
+      this.props.onLoad?.(event);
+    }
   };
 
   private readonly onError = (event: Event): void => {
     const { alternativeExtension = [], onError } = this.props;
-    const { alternativeExtensionIndex } = this.state;
+    const { alternativeExtensionIndex, status } = this.state;
     this.dropLoad();
-    if (alternativeExtensionIndex < alternativeExtension.length) {
+    if (status === "loaded") {
+      known.delete(this.getAddress());
+      this.begin(this.props);
+    } else if (alternativeExtensionIndex < alternativeExtension.length) {
       this.setState({ alternativeExtensionIndex: alternativeExtensionIndex + 1 });
     } else {
       this.setState({ status: "failed" });

@@ -111,5 +111,9 @@ test("the picture stands in the owner's element, and in the place of what it lea
   show({ src: "/two.png", preloaderComponent: null });
   expect(page.innerHTML).toBe('<div class=""></div>');
   show({ src: "/king.png" });
-  expect([shown(), asked.length], "it has been here before").toEqual(['url("/king.png")', 2]);
+  expect(shown(), "it has been here before").toBe('url("/king.png")');
+  await end(asked[2], "error");
+  expect(shown(), "and is gone").toBe("loading");
+  await end(asked[3], "error");
+  expect(shown()).toBe("failed");
 });
