@@ -58,11 +58,10 @@ export class PromoHelper {
       case PromotionState.PAUSE:
         return "promo_paused";
     }
-    const running = promotion.state === PromotionState.RUNNING;
-    if (member === PromotionMemberState.ACTIVE || (running && member === PromotionMemberState.UNCONFIRMED)) {
+    if (member === PromotionMemberState.ACTIVE) {
       return "promo_active";
     }
-    if (running) {
+    if (promotion.state === PromotionState.RUNNING) {
       return "promo_running";
     }
     return member === PromotionMemberState.NONE ? "promo_paused" : "";

@@ -69,6 +69,11 @@ export class WidgetPromoListItemContainer extends PokerWidgetBaseContainer<CardP
     return this.info.promotionMemberState?.status ?? PromotionMemberState.NONE;
   }
 
+  /** The player has been asked to join, and has not. */
+  private isUnconfirmed(): boolean {
+    return this.getPromotionMemberStatus() === PromotionMemberState.UNCONFIRMED;
+  }
+
   // What the player does
 
   private sendEvent(action: "main" | "details"): void {
@@ -162,6 +167,7 @@ export class WidgetPromoListItemContainer extends PokerWidgetBaseContainer<CardP
             preloaderComponent={<div class="poker-widget-spinner" />}
             errorComponent={<div class="default-image" />}
           />
+          {this.isInvited() && this.props.showSpinner && <div class="poker-widget-spinner joining" />}
           {this.getStatusKey() === "promo_finished" && (
             <div class="completed-icon-block">
               <div class="completed-icon-content">
@@ -178,11 +184,11 @@ export class WidgetPromoListItemContainer extends PokerWidgetBaseContainer<CardP
   private renderFrontState() {
     const { state } = this.info;
     const status = this.getStatusKey();
-    if (state === PromotionState.NONE || status === "" || status === "promo_active") {
+    if (state === PromotionState.NONE || status === "") {
       return null;
     }
     const content =
-      status === "promo_running" && !this.props.guest
+      status === "promo_running" && !this.props.guest && !this.isUnconfirmed()
         ? [this.getProgress() !== undefined && this.renderProgressSteps(), this.renderProgressBar()]
         : this.getStatusText();
     return this.renderText("state", content, clsx(status, this.getParam("promotionStateEnum").toString(state)));
@@ -210,7 +216,10 @@ export class WidgetPromoListItemContainer extends PokerWidgetBaseContainer<CardP
   }
 
   private renderBackProgress() {
-    if (!WITH_PROGRESS.includes(this.getStatusKey())) {
+    if (
+      !WITH_PROGRESS.includes(this.getStatusKey()) ||
+      this.getPromotionMemberStatus() === PromotionMemberState.UNCONFIRMED
+    ) {
       return null;
     }
     const progress = this.getProgress() ?? 0;
@@ -227,8 +236,7 @@ export class WidgetPromoListItemContainer extends PokerWidgetBaseContainer<CardP
   }
 
   private isInvited(): boolean {
-    const isUnconfirmed = this.getPromotionMemberStatus() === PromotionMemberState.UNCONFIRMED;
-    return Boolean(this.info.membershipNeedConfirmation) && isUnconfirmed;
+    return Boolean(this.info.membershipNeedConfirmation) && this.isUnconfirmed();
   }
 
   private renderJoinAction() {

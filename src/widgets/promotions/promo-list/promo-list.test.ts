@@ -139,8 +139,14 @@ test("a card turns once for a double tap, and only the side that is seen can be 
 test("each promotion is joined once, beside others, and marked until then", async () => {
   const list = await openList();
   await list.world.setTroubles({ kind: "held", request: "POST promotions/12/confirm-membership" });
+  const front = () => {
+    const side = list.card("Double points").querySelector(".front");
+    return [side?.textContent, side?.querySelector(".poker-widget-spinner.joining") !== null];
+  };
+  expect(front()).toEqual(["Running", false]);
   list.pressJoin("Double points");
   await vi.waitFor(() => expect(list.isMarked("Double points")).toBe(true));
+  expect(front()).toEqual(["Running", true]);
   list.pressJoin("Double rakeback");
   await vi.waitFor(() => expect(list.join("Double rakeback")).toBeNull());
   await vi.waitFor(() => expect(list.isMarked("Double rakeback")).toBe(false));
@@ -148,6 +154,7 @@ test("each promotion is joined once, beside others, and marked until then", asyn
   list.tell("PROMO_LIST_JOIN_PROMO", 12);
   await list.world.release();
   await vi.waitFor(() => expect(list.isMarked("Double points")).toBe(false));
+  expect(front()).toEqual(["Active", false]);
   expect([list.join("Double points"), await list.joined(12), await list.joined(13)]).toEqual([null, [{}], [{}]]);
   expect(list.alerts()).toEqual([]);
 });
