@@ -2,7 +2,7 @@ import type { ScopeAccess } from "../../../runtime/registry-access";
 import type { CasinoCurrencyMode } from "./options";
 
 /** The one currency that a casino widget is limited to, as its operator wants it; null when the player may choose. */
-export function getFixedCurrency(widget: ScopeAccess, mode: CasinoCurrencyMode | ""): string | null {
+function getFixedCurrency(widget: ScopeAccess, mode: CasinoCurrencyMode | ""): string | null {
   const preferred = widget.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")?.getPreferredCurrencyIsoCode();
   if (mode === "preferred-or-default" && preferred) {
     return preferred;
@@ -13,8 +13,12 @@ export function getFixedCurrency(widget: ScopeAccess, mode: CasinoCurrencyMode |
   );
 }
 
-/** The player's currencies that can be used in the casino, in their order. */
-export function getPlayerCurrencies(widget: ScopeAccess): string[] {
+/** What players are offered in the casino: that one, or those of theirs that can be used there. Guests have none of their own. */
+export function getOfferedCurrencies(widget: ScopeAccess, mode: CasinoCurrencyMode | ""): string[] {
+  const only = getFixedCurrency(widget, mode);
+  if (only) {
+    return [only];
+  }
   const codes = widget.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")?.getClientCurrencyList() ?? [];
   const currencies = widget.getWidgetsScopeModel("POKER_WIDGET_CURRENCIES_MODEL");
   return codes.filter((code) => currencies?.getCurrencyByIsoCode(code)?.useCasino);

@@ -1,7 +1,7 @@
 import { deepEqual } from "../../../runtime/deep-equal";
 import { ScopeObject } from "../../../runtime/scope-object";
 import type { CasinoGameRecord } from "../../../webapi/parsers/casino-data-parser";
-import { getFixedCurrency, getPlayerCurrencies } from "../launch/currencies";
+import { getOfferedCurrencies } from "../launch/currencies";
 import { createGameTest, filterGames } from "./filter-games";
 import {
   ANY,
@@ -260,14 +260,23 @@ export class CasinoGameFilters extends ScopeObject {
   private updateItems(): void {
     const { categories, categoryProviders } = this.model.getData();
     const shown = categories?.filter(({ isSystem, isHidden }) => isSystem && !isHidden).map(({ key }) => key);
-    const currencies = this.getWidgetsScopeModel("POKER_WIDGET_CURRENCIES_MODEL")?.getCurrencyList() ?? [];
     this.store({
       elementItems: {
         categories: shown ? [ANY, ...shown] : [],
         providers: categoryProviders.length > 1 ? [ANY, ...categoryProviders] : categoryProviders,
-        currencies: currencies.filter(({ useCasino }) => useCasino).map(({ isoCode }) => isoCode),
+        currencies: this.getCurrencyItems(),
       },
     });
+  }
+
+  /** Guests may see the limits of live tables in any currency of the casino. */
+  private getCurrencyItems(): string[] {
+    const offered = getOfferedCurrencies(this, this.props.getCasinoCurrencyMode());
+    if (offered.length > 0 || !this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")?.getGuest()) {
+      return offered;
+    }
+    const all = this.getWidgetsScopeModel("POKER_WIDGET_CURRENCIES_MODEL")?.getCurrencyList() ?? [];
+    return all.filter(({ useCasino }) => useCasino).map(({ isoCode }) => isoCode);
   }
 
   /**
@@ -275,8 +284,7 @@ export class CasinoGameFilters extends ScopeObject {
    * would cost them other money.
    */
   private updateCurrency(): void {
-    const only = getFixedCurrency(this, this.props.getCasinoCurrencyMode());
-    const currencies = only ? [only] : getPlayerCurrencies(this);
+    const currencies = getOfferedCurrencies(this, this.props.getCasinoCurrencyMode());
     const inForce = this.getCurrencyInForce(currencies);
     const elements = this.model.getElements();
     const element = elements["wcft-currencies"];

@@ -2,10 +2,11 @@ import { balance, currencies, type Need, userDetails } from "../../../launcher/s
 import type { Props } from "../../../runtime/names/host-messages";
 import type { OwnParam } from "../../../runtime/names/params";
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
+import { wait } from "../../../runtime/timing";
 import type { CasinoGameRecord } from "../../../webapi/parsers/casino-data-parser";
 import { abandon, load } from "../../../webapi/request";
 import { EntryScreenController, entryRootController } from "../../shared/entry-widget";
-import { getFixedCurrency, getPlayerCurrencies } from "../launch/currencies";
+import { getOfferedCurrencies } from "../launch/currencies";
 import { getDeviceType } from "../launch/options";
 import { createHideFlags, type WidgetMiniGamesRootModel } from "./model";
 
@@ -30,11 +31,21 @@ export class WidgetMiniGamesScreenController extends EntryScreenController<Widge
     ask: () => this.loadGames(),
   };
 
-  /** Where there is no game, or no currency to play it in, nothing has failed: the player waits for the operator. */
+  /** The session works out a player's currencies a moment after their details have come. Some have none for the casino. */
   private readonly choice: Need = {
-    isThere: () => Boolean(this.screenModel.getGameList()?.length && this.screenModel.getCurrency()),
-    ask: () => new Promise(() => {}),
+    owner: "player",
+    isThere: () => Boolean(this.screenModel.getCurrency()) || this.playerWithout === this.getPlayerId(),
+    ask: async () => {
+      const playerId = this.getPlayerId();
+      const others = [userDetails, playerCurrencies].filter((need) => !need.isThere(this));
+      await Promise.all(others.map((need) => need.ask(this)));
+      await wait(2 * this.getParam("throttleModelChangesDelay"));
+      this.playerWithout = playerId;
+    },
   };
+
+  /** Who has turned out to have none, unless they get one. */
+  private playerWithout?: number;
 
   constructor(scope: string) {
     super(scope, "WIDGET_MINI_GAMES_SCREEN_CONTROLLER");
@@ -44,6 +55,10 @@ export class WidgetMiniGamesScreenController extends EntryScreenController<Widge
     this.setScopeNoteHandler("PW_MG_SELECT_GAME", ({ id }) => this.screenModel.setActiveGames([id]));
     this.setScopeNoteHandler("PW_MG_CLOSE_ACTIVE_GAME", (id) => this.handlePwMgCloseActiveGame(id));
     this.setScopeNoteHandler("PW_MG_CHANGE_CURRENCY", (code) => this.updateCurrencies(code));
+  }
+
+  private getPlayerId(): number | undefined {
+    return this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")?.getPlayerId();
   }
 
   get screenModel() {
@@ -56,6 +71,7 @@ export class WidgetMiniGamesScreenController extends EntryScreenController<Widge
 
   protected override clear(): void {
     abandon([this.screenModel, "gameListRequested"]);
+    this.playerWithout = undefined;
     this.screenModel.setParams({ gameList: null, activeGames: [], currencies: [], currency: null });
   }
 
@@ -78,7 +94,7 @@ export class WidgetMiniGamesScreenController extends EntryScreenController<Widge
 
   protected override onReady(): void {
     const [first] = this.screenModel.getGameList() ?? [];
-    if (first && this.getParentScopeParam("autoRun")) {
+    if (first && this.screenModel.getCurrency() && this.getParentScopeParam("autoRun")) {
       this.screenModel.setActiveGames([first.id]);
     }
   }
@@ -109,19 +125,10 @@ export class WidgetMiniGamesScreenController extends EntryScreenController<Widge
   /** What the player has `wanted`, and the currency that games are played in, stay as long as they are offered. */
   private updateCurrencies(wanted?: string): void {
     const { screenModel } = this;
-    const offered = this.getOfferedCurrencies();
+    const offered = getOfferedCurrencies(this, this.getRootModel().getCasinoCurrencyMode());
     const candidates = [wanted, screenModel.getCurrency(), this.getParentScopeParam(CURRENCY), offered[0]];
     const currency = candidates.find((code) => code && offered.includes(code)) ?? null;
     screenModel.setParams({ currencies: offered, currency });
-  }
-
-  private getOfferedCurrencies(): readonly string[] {
-    const mode = this.getRootModel().getCasinoCurrencyMode();
-    const fixed = getFixedCurrency(this, mode);
-    if (fixed) {
-      return [fixed];
-    }
-    return mode === "none" ? getPlayerCurrencies(this) : this.screenModel.getCurrencies();
   }
 }
 

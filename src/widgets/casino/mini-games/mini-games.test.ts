@@ -83,23 +83,23 @@ test("a running game plays on, whatever is renewed around it, and ends with its 
   await vi.waitFor(() => expect(page.frames()).toEqual([]));
 });
 
-test("guests are asked for nothing, and without games the player waits; what fails can be tried again", async () => {
+test("guests are asked for nothing, players read that there are no games, and what fails can be tried again", async () => {
   const page = await openGames({ playerId: 0 });
   await page.offer();
   const isWaiting = () => [page.isBusy(), page.root.querySelector(".poker-widget-screen-error")];
   await pause();
   expect([await page.world.getRequests(LIST), ...isWaiting()]).toEqual([[], true, null]);
   page.signIn(1);
-  await page.world.getRequests(LIST, 1);
-  await pause();
-  expect(isWaiting()).toEqual([true, null]);
+  await vi.waitFor(() => expect(page.texts(".no-games")).toEqual(["There are no games at the moment"]));
+  expect(isWaiting()).toEqual([false, null]);
 
   await page.world.setTroubles({ kind: "error", request: LIST, times: 1 });
   await page.offer("Plinko");
-  page.send("refresh", { widgetType: "mini-games" });
+  page.signIn(2);
   await vi.waitFor(() => expect(isWaiting()).toEqual([false, expect.anything()]));
   await userEvent.click(page.find(".poker-widget-screen-error .simple-button"));
-  await page.whenStarted("7 EUR");
+  await page.whenStarted("7 INR");
+  expect(page.texts(".no-games")).toEqual([]);
 });
 
 test.each([

@@ -117,9 +117,9 @@ export class WidgetMiniGamesContainer extends WidgetBaseRootContainerFull<RootCo
     );
   }
 
-  private renderInfo({ currencies, currency }: MiniGamesFields) {
+  private renderInfo({ gameList, currencies, currency }: MiniGamesFields) {
     const showBalance = this.getParentScopeParam("showBalance");
-    const showCurrencies = currencies.length > 1;
+    const showCurrencies = currencies.length > 1 && gameList?.length !== 0;
     return (
       (showBalance || showCurrencies) && (
         <div class="pw-mini-games-info">
@@ -167,6 +167,7 @@ export class WidgetMiniGamesContainer extends WidgetBaseRootContainerFull<RootCo
     const Item = this.getScopePrototypeComponent("WidgetMiniGameListItem");
     return (
       <div class="pw-mini-games-list">
+        {!(gameList?.length && currency) && <div class="no-games">{this.getLocalizedString("pw-mg-no-games")}</div>}
         {gameList?.map((game) => (
           <Item
             key={game.id}

@@ -4,4 +4,5 @@ export default {
   "pw-mg-balance": "Balans",
   "pw-mg-currency": "Valyuta",
   "pw-mg-close": "Bağla",
+  "pw-mg-no-games": "Hazırda oyun yoxdur",
 } satisfies TextTable;

@@ -5,4 +5,5 @@ export default {
   "pw-mg-balance": "Balance",
   "pw-mg-currency": "Currency",
   "pw-mg-close": "Close",
+  "pw-mg-no-games": "There are no games at the moment",
 } satisfies TextTable;

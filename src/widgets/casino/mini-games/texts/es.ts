@@ -4,4 +4,5 @@ export default {
   "pw-mg-balance": "Saldo",
   "pw-mg-currency": "Moneda",
   "pw-mg-close": "Cerrar",
+  "pw-mg-no-games": "No hay juegos en este momento",
 } satisfies TextTable;

@@ -4,4 +4,5 @@ export default {
   "pw-mg-balance": "موجودی",
   "pw-mg-currency": "ارز",
   "pw-mg-close": "بستن",
+  "pw-mg-no-games": "در حال حاضر بازی‌ای وجود ندارد",
 } satisfies TextTable;

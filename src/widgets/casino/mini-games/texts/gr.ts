@@ -4,4 +4,5 @@ export default {
   "pw-mg-balance": "Υπόλοιπο",
   "pw-mg-currency": "Νόμισμα",
   "pw-mg-close": "Κλείσιμο",
+  "pw-mg-no-games": "Δεν υπάρχουν παιχνίδια αυτή τη στιγμή",
 } satisfies TextTable;

@@ -5,4 +5,5 @@ export default {
   "pw-mg-balance": "Հաշվեկշիռ",
   "pw-mg-currency": "Արժույթ",
   "pw-mg-close": "Փակել",
+  "pw-mg-no-games": "Այս պահին խաղեր չկան",
 } satisfies TextTable;

@@ -4,4 +4,5 @@ export default {
   "pw-mg-balance": "Saldo",
   "pw-mg-currency": "Valuta",
   "pw-mg-close": "Chiudi",
+  "pw-mg-no-games": "Al momento non ci sono giochi",
 } satisfies TextTable;

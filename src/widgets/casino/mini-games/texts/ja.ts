@@ -5,4 +5,5 @@ export default {
   "pw-mg-balance": "残高",
   "pw-mg-currency": "通貨",
   "pw-mg-close": "閉じる",
+  "pw-mg-no-games": "現在、ゲームはありません",
 } satisfies TextTable;

@@ -4,4 +4,5 @@ export default {
   "pw-mg-balance": "Baki",
   "pw-mg-currency": "Mata wang",
   "pw-mg-close": "Tutup",
+  "pw-mg-no-games": "Tiada permainan buat masa ini",
 } satisfies TextTable;

@@ -4,4 +4,5 @@ export default {
   "pw-mg-balance": "Saldo",
   "pw-mg-currency": "Moeda",
   "pw-mg-close": "Fechar",
+  "pw-mg-no-games": "Não há jogos neste momento",
 } satisfies TextTable;

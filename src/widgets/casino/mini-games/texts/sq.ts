@@ -4,4 +4,5 @@ export default {
   "pw-mg-balance": "Bilanci",
   "pw-mg-currency": "Monedha",
   "pw-mg-close": "Mbyll",
+  "pw-mg-no-games": "Nuk ka lojëra për momentin",
 } satisfies TextTable;

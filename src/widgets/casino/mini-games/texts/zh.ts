@@ -5,4 +5,5 @@ export default {
   "pw-mg-balance": "余额",
   "pw-mg-currency": "货币",
   "pw-mg-close": "关闭",
+  "pw-mg-no-games": "目前没有游戏",
 } satisfies TextTable;
