@@ -1,4 +1,4 @@
-import { type ApiDocument, type ResourceAttributes, toInteger, toList } from "../json-api";
+import { type ApiDocument, type Resource, type ResourceAttributes, toInteger, toList } from "../json-api";
 import { BaseDataParser } from "./base-data-parser";
 
 export interface CasinoGameRecord extends ResourceAttributes {
@@ -37,12 +37,27 @@ export interface CasinoProvider extends ResourceAttributes {
   isHidden: boolean;
 }
 
-/** Some flags come as the texts "0" and "1". */
-const isSet = (flag: unknown) => Boolean(Number(flag));
+/** Some flags come as 0 and 1, or as texts. */
+const isSet = (flag: unknown) => Boolean(Number(flag)) || flag === "true";
+
+/** Ids, codes and keys are compared, and some come as numbers. */
+const toText = (value: unknown): string => String(value ?? "");
+
+const parseGame = ({ id, attributes = {} }: Resource): CasinoGameRecord => ({
+  ...attributes,
+  id: toText(id ?? attributes.id),
+  title: toText(attributes.title),
+  provider: toText(attributes.provider),
+  providerGameId: toText(attributes.providerGameId),
+  categories: toList(attributes.categories).map(toText),
+  isNew: isSet(attributes.isNew),
+  isFavorite: isSet(attributes.isFavorite),
+  hasDemo: isSet(attributes.hasDemo),
+});
 
 export class CasinoDataParser extends BaseDataParser {
   parseGameListData({ data }: ApiDocument): { list: CasinoGameRecord[] } {
-    return { list: toList(data).map(({ id, attributes }) => ({ ...attributes, id })) };
+    return { list: toList(data).map(parseGame) };
   }
 
   parseSportsbookGamesData(document: ApiDocument): { list: CasinoGameRecord[] } {
@@ -51,10 +66,10 @@ export class CasinoDataParser extends BaseDataParser {
 
   parseCategoryListData({ data }: ApiDocument): CasinoCategory[] {
     return toList(data).map(({ attributes = {} }) => ({
-      key: attributes.alias,
-      name: attributes.name,
-      isActive: Boolean(attributes.isActive),
-      isSystem: Boolean(attributes.isSystem),
+      key: toText(attributes.alias),
+      name: toText(attributes.name),
+      isActive: isSet(attributes.isActive),
+      isSystem: isSet(attributes.isSystem),
       isHidden: isSet(attributes.isHidden),
       openFirstGame: isSet(attributes.openFirstGame),
     }));
@@ -62,9 +77,11 @@ export class CasinoDataParser extends BaseDataParser {
 
   /** The codes in the operator's order, and what belongs to each. */
   parseProvidersListData({ data }: ApiDocument): { list: string[]; info: Record<string, CasinoProvider> } {
-    const providers = toList(data).map(
-      ({ attributes }) => ({ ...attributes, isHidden: isSet(attributes?.isHidden) }) as CasinoProvider,
-    );
+    const providers = toList(data).map(({ attributes }) => ({
+      ...attributes,
+      code: toText(attributes?.code),
+      isHidden: isSet(attributes?.isHidden),
+    }));
     return {
       list: providers.map(({ code }) => code),
       info: Object.fromEntries(providers.map((provider) => [provider.code, provider])),

@@ -150,8 +150,14 @@ test("avatars and club logos are read, with what became of an upload", () => {
 });
 
 test("casino games, categories and providers are read", () => {
-  expect(casino.parseGameListData({ data: [resource("game", "31", { title: "Roulette" })] })).toEqual({
-    list: [{ id: "31", title: "Roulette" }],
+  const flags = { isNew: 1, isFavorite: "0", hasDemo: "true" };
+  const odd = { title: null, provider: 7, providerGameId: 8, categories: [9], ...flags };
+  const game = { id: "31", title: "", provider: "7", providerGameId: "8", categories: ["9"] };
+  expect(casino.parseGameListData({ data: [resource("game", 31 as never, odd), resource("game", "32")] })).toEqual({
+    list: [
+      { ...game, isNew: true, isFavorite: false, hasDemo: true },
+      expect.objectContaining({ id: "32", title: "", categories: [] }),
+    ],
   });
   const hidden = ["1", "0", undefined, "no", 1].map((isHidden) =>
     resource("category", "1", { alias: "slots", name: "Slots", isActive: 1, isHidden }),

@@ -191,6 +191,10 @@ test("a game in a window of its own is opened once, and the client closes the vi
   await wait(200);
   expect(open.mock.calls).toEqual([[expect.stringContaining("game=3"), "_blank"]]);
   expect([game.says("on-close"), game.isBusy(), game.frames()]).toEqual([1, false, []]);
+  // The client uses the view again.
+  game.setProps({ gameId: 0, currency: "" });
+  game.setProps({ gameId: 3, currency: "EUR" });
+  await vi.waitFor(() => expect([open.mock.calls.length, game.says("on-close")]).toEqual([2, 2]));
   // What it asks the client for is for its own player.
   const opener = open.mock.contexts[0] as Window;
   expect(opener.parent).toBe(window);

@@ -11,6 +11,7 @@ import { registerControls } from "../../../ui/controls/control-set";
 import { EntryScreenController, entryRootController } from "../../shared/entry-widget";
 import { checkAddress } from "../../shared/outside-address";
 import type { LaunchRequest } from "../launch/casino-launcher";
+import { hasGoneBack, readGameMessage } from "../launch/game-page";
 import { GameStarter } from "../launch/game-starter";
 import { type GameLaunch, isLaunchStrategy } from "../launch/options";
 import { type GameInfo, getGameContainerId, type WidgetCasinoGameRootModel } from "./model";
@@ -129,8 +130,13 @@ export class WidgetCasinoGameScreenController extends EntryScreenController<Widg
     const { gameId: id, gameKey: key, currency, isDemo } = this.getRootModel().getData();
     // Clients pass on what the casino list has told them, and that was text.
     const game: GameInfo = { id, key, isDemo: Boolean(isDemo) && String(isDemo) !== "false", currency };
+    const isWanted = Boolean((id || key) && currency);
+    if (!isWanted && this.isOver) {
+      // The client has emptied the view that it has closed. Whoever opens it once more may want the same game.
+      this.newest = undefined;
+    }
     const isOn = !this.screenModel.getHasError() && this.newest !== undefined && isSame(game, this.newest.game);
-    if ((id || key) && currency && !isOn) {
+    if (isWanted && !isOn) {
       void this.startGame(game);
     }
   }
@@ -277,11 +283,10 @@ export class WidgetCasinoGameScreenController extends EntryScreenController<Widg
     frame?.addEventListener("load", () => setLoading(false), { once: true });
   }
 
-  /** A game goes back by leading its frame to a page of ours whose address says so. */
   private followAddress(): void {
     const frame = this.findPlace()?.querySelector("iframe");
     const onLoad = () => {
-      if (readHash(frame?.contentWindow) === `#${this.getParam("backLocationHash")}`) {
+      if (hasGoneBack(this, frame)) {
         frame?.removeEventListener("load", onLoad);
         this.sendWidgetsScopeNotification("PW_BACK");
       }
@@ -296,19 +301,12 @@ export class WidgetCasinoGameScreenController extends EntryScreenController<Widg
   }
 
   private handleWindowMessage(data: unknown, sender?: MessageSender): void {
-    if (typeof data !== "string" || !/msg|casinoGame/.test(data) || !this.isFromGame(sender?.source)) {
-      return;
-    }
-    try {
-      const { msg, msg_type, casinoGame, type } = Object(JSON.parse(data));
-      if (msg === "close_game" && msg_type) {
-        this.sendWidgetsScopeNotification("PW_BACK");
-      } else if (casinoGame && type === "onSessionRefresh" && this.newest) {
-        // The client hears of it, too, and gives us a new token.
-        this.newest.needsSession = true;
-      }
-    } catch (error) {
-      logger.error("pw:casino-game", error);
+    const message = this.isFromGame(sender?.source) && readGameMessage(data);
+    if (message === "back") {
+      this.sendWidgetsScopeNotification("PW_BACK");
+    } else if (message && this.newest) {
+      // The client hears of it, too, and gives us a new token.
+      this.newest.needsSession = true;
     }
   }
 }
@@ -317,15 +315,6 @@ export class WidgetCasinoGameScreenController extends EntryScreenController<Widg
 function isSame(game: GameInfo, other: GameInfo): boolean {
   const describe = ({ id, key, isDemo, currency }: GameInfo) => [id || 0, key || "", isDemo, currency].join();
   return describe(game) === describe(other);
-}
-
-/** Nothing for a page of another origin. */
-function readHash(frame: Window | null | undefined): string {
-  try {
-    return frame?.location.hash ?? "";
-  } catch {
-    return "";
-  }
 }
 
 /** However long it takes: the game may be running before the script says so. */

@@ -165,6 +165,11 @@ test("the filter has the currency in force, and the player's choice stays", asyn
   list.signIn(2);
   await list.whenReady();
   await vi.waitFor(() => expect(currency()).toEqual(["INR", ["INR"]]));
+  // Where the client allows only one, there is no other to choose.
+  const offered = () => list.get("elementItems").currencies;
+  expect(offered()).toContain("INR");
+  list.setProps({ casinoCurrencyMode: "default" });
+  await vi.waitFor(() => expect([offered(), list.get("selectedCurrency")]).toEqual([["USD"], "USD"]));
 });
 
 test("what is chosen in the popup counts when it is applied", async () => {
@@ -248,6 +253,27 @@ test("what is in a frame plays on until the player leaves it", async () => {
   expect([list.chosen(), list.alerts(), list.get("createSessionGamesRequested")]).toEqual([[], [], []]);
 });
 
+test("a game in the list begins anew when its session is over, and gives the list back", async () => {
+  const list = await openList({ settings: { widgetCasinoTabsDefault: "pwcp-game-list" } });
+  await vi.waitFor(() => expect(list.get("selectedCurrency")).toBe("EUR"));
+  list.play("In a frame");
+  const frame = (session: number) =>
+    vi.waitFor(() => list.find<HTMLIFrameElement>(`iframe[src*="session=${session}"]`).contentWindow);
+  const post = (source: Window | null, message: object) =>
+    dispatchEvent(new MessageEvent("message", { data: JSON.stringify(message), source }));
+  const [isOver, isLeft] = [
+    { casinoGame: 1, type: "onSessionRefresh" },
+    { msg: "close_game", msg_type: "info" },
+  ];
+  post(window, isLeft);
+  post(await frame(1), isOver);
+  list.send("change-auth", { auth: await list.world.renewToken(1) });
+  post(await frame(2), isLeft);
+  await vi.waitFor(() => expect(list.root.querySelector(".casino-game-frame")).toBeNull());
+  expect(list.titles()).toContain("In a frame");
+  expect(list.heard().filter((command) => /on-(back|close)/.test(command))).toEqual([]);
+});
+
 test("phones show games in windows, or in place of the whole page", async () => {
   const list = await openList();
   await vi.waitFor(() => expect(list.get("selectedCurrency")).toBe("EUR"));
@@ -285,6 +311,19 @@ test("a list that shows nothing but its first game can start it once more", asyn
   retry()?.click();
   await vi.waitFor(() => expect(list.get("iframeInWidgetGameUrl")).toContain("Alone"));
   expect([list.alerts().length, retry()]).toEqual([1, null]);
+  const { contentWindow } = await vi.waitFor(() => list.find<HTMLIFrameElement>("iframe"));
+  const data = '{"msg":"close_game","msg_type":"info"}';
+  dispatchEvent(new MessageEvent("message", { data, source: contentWindow }));
+  expect(list.heard()).toContain("poker://on-back");
+});
+
+test("a list that shows nothing but its first game is closed when that has a window of its own", async () => {
+  const open = vi.spyOn(window, "open").mockReturnValue(null);
+  onTestFinished(() => open.mockRestore());
+  const games = [{ id: 3, title: "Alone", categories: [], launchOptions: { strategy: "redirect" } }];
+  const list = await openList({ settings: { widgetCasinoAutoPlayFirstGame: true }, data: { casino: { games } } });
+  await vi.waitFor(() => expect(list.heard()).toContain("poker://on-close"));
+  expect(open).toHaveBeenCalledTimes(1);
 });
 
 test("a refused game says why, also one that has no address or an unsafe one", async () => {

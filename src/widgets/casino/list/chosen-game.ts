@@ -1,12 +1,15 @@
 import { deepEqual } from "../../../runtime/deep-equal";
 import { SessionOverError } from "../../../runtime/errors";
+import { isInside, type MessageSender } from "../../../runtime/facade/own-window";
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
 import type { CasinoGameRecord } from "../../../webapi/parsers/casino-data-parser";
 import { openWindow } from "../../shared/open-window";
 import type { ScreenController } from "../../shared/screen-controller";
+import { hasGoneBack, readGameMessage } from "../launch/game-page";
 import { GameStarter } from "../launch/game-starter";
 import { getDeviceType, LaunchStrategy } from "../launch/options";
 import { ANY } from "./filters";
+import { getGameFrameId } from "./model";
 
 export interface HowToPlay {
   isDemo?: boolean;
@@ -26,16 +29,30 @@ interface Selection extends Required<HowToPlay> {
 export class ChosenGame {
   private readonly starter: GameStarter;
   private starting?: Selection;
+  /** The one that the list has started last, until the player leaves it. */
+  private started?: Selection;
+  /** Its page has said that its session is over. */
+  private needsSession = false;
 
   constructor(private readonly page: ScreenController) {
     this.starter = new GameStarter(page, (ids) => this.model?.setCreateSessionGamesRequested(ids.map(String)));
     // The browser may show the page again as it was when the player left it for the game.
     addEventListener("pageshow", this.onPageShow);
+    // The frame of a game is the view's.
+    addEventListener("load", this.onLoad, true);
   }
 
   private readonly onPageShow = ({ persisted }: PageTransitionEvent): void => {
     if (persisted) {
       this.model?.setChangeLocationGamesRequested([]);
+      this.closeIfEmpty();
+    }
+  };
+
+  private readonly onLoad = ({ target }: Event): void => {
+    const frame = this.findFrame();
+    if (frame && target === frame && hasGoneBack(this.page, frame)) {
+      this.goBack();
     }
   };
 
@@ -47,6 +64,46 @@ export class ChosenGame {
   destroy(): void {
     this.starter.stop();
     removeEventListener("pageshow", this.onPageShow);
+    removeEventListener("load", this.onLoad, true);
+  }
+
+  // What the page of a game in the list tells
+
+  private findFrame(): HTMLIFrameElement | null {
+    return document.getElementById(getGameFrameId(this.page.getScopeName()))?.querySelector("iframe") ?? null;
+  }
+
+  handleWindowMessage(data: unknown, sender?: MessageSender): void {
+    const frame = this.findFrame();
+    const message = frame && isInside(sender?.source ?? null, frame.contentWindow) && readGameMessage(data);
+    if (message === "back") {
+      this.goBack();
+    } else if (message) {
+      // The client hears of it, too, and gives us a new token.
+      this.needsSession = true;
+    }
+  }
+
+  /** There is a new token. Only a game that has asked for it begins anew: in others there may be money. */
+  renewSession(): void {
+    if (this.needsSession && this.started) {
+      void this.start(this.started);
+    }
+  }
+
+  private goBack(): void {
+    if (this.started?.openInCasinoGameList) {
+      this.page.sendWidgetsScopeNotification("PW_BACK");
+    } else {
+      this.stop();
+    }
+  }
+
+  /** The game is somewhere else, and there has been nothing but it. */
+  private closeIfEmpty(): void {
+    if (this.started?.openInCasinoGameList) {
+      this.page.pokerWidgetSend("on-close", { widgetType: PokerWidgetType.CASINO_GAME_LIST });
+    }
   }
 
   select(
@@ -92,6 +149,8 @@ export class ChosenGame {
       return;
     }
     this.starting = selection;
+    this.started = selection;
+    this.needsSession = false;
     const strategy = selection.launchOptions?.strategy;
     const changeLocation = this.page.getParentScopeParam("changeLocationWhenOpeningCasinoGames");
     const frameInWidget = strategy === LaunchStrategy.IFRAME;
@@ -112,6 +171,7 @@ export class ChosenGame {
         location.assign(game_url);
       } else {
         openWindow(this.page, game_url);
+        this.closeIfEmpty();
       }
     } catch (error) {
       this.page.showError(error);
@@ -129,6 +189,7 @@ export class ChosenGame {
   /** The player wants no game any more: neither the one in the list nor one that is starting. */
   stop(): void {
     this.starting = undefined;
+    this.started = undefined;
     this.starter.stop();
     this.model?.setIframeInWidgetGameUrl(null);
   }

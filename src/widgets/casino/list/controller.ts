@@ -1,6 +1,7 @@
 import { currencies, lobbyOptions, type Need, userDetails } from "../../../launcher/session/needs";
 import { sharedPopup } from "../../../runtime/entries/screen-stack-model";
 import { WidgetRootController } from "../../../runtime/entries/widget-root-controller";
+import type { SessionChange } from "../../../runtime/entries/widget-state-commands";
 import { SessionOverError } from "../../../runtime/errors";
 import type { Props } from "../../../runtime/names/host-messages";
 import { ScopeUtil } from "../../../runtime/scope-util";
@@ -8,6 +9,7 @@ import { wait, whenDrawn, whenIdle } from "../../../runtime/timing";
 import type { CasinoGameRecord } from "../../../webapi/parsers/casino-data-parser";
 import { load } from "../../../webapi/request";
 import { EntryScreenController } from "../../shared/entry-widget";
+import { getReason } from "../../shared/get-reason";
 import { loadPart } from "../../shared/widget-part";
 import { getDeviceType } from "../launch/options";
 import type { ChosenGame, HowToPlay } from "./chosen-game";
@@ -84,6 +86,7 @@ export class WidgetCasinoGameListScreenController extends EntryScreenController<
     this.setScopeNoteHandler("CASINO_HIDE_FILTER_PANEL", (screen) => this.hideFilterPanel(screen));
     this.setScopeNoteHandler("FILTER_TEMPORARY_TOGGLE_VALUE", ({ id, value }) => filters.toggleTemporarily(id, value));
     this.setScopeNoteHandler("SAVE_FILTERS", () => filters.apply() && this.hideFilterPanel());
+    this.setNoteHandler("WINDOW_MESSAGE", (data, sender) => this.chosenGame?.handleWindowMessage(data, sender));
     this.setScopeNoteHandler("RESET_FILTERS", () => filters.clear());
   }
 
@@ -180,6 +183,13 @@ export class WidgetCasinoGameListScreenController extends EntryScreenController<
       .then(whenIdle)
       .then(() => this.fetchChosenGame())
       .catch(() => undefined);
+  }
+
+  override initWidget(change?: SessionChange): void {
+    super.initWidget();
+    if (change?.authChanged) {
+      this.chosenGame?.renewSession();
+    }
   }
 
   /** What the player sees stays until there is something newer. */
@@ -349,7 +359,7 @@ export class WidgetCasinoGameListScreenController extends EntryScreenController<
         store: () => this.showFavorite(id, isFavorite),
       });
     } catch (error) {
-      this.showError(error);
+      this.showError(getReason(error));
     }
   }
 

@@ -31,6 +31,12 @@ const BUTTON_KEYS = { clickButton: tapByKey };
 /** Longer titles get a class of their own. */
 const LONG_TITLE = 30;
 
+/** Some tables have no smallest bet, others no greatest. */
+function describeLimits(limits?: { minBet?: number | null; maxBet?: number | null } | null): string {
+  const { minBet, maxBet } = limits ?? {};
+  return maxBet ? `${minBet ?? 0}-${maxBet}` : minBet ? `${minBet}+` : "";
+}
+
 /**
  * A game. While the player searches, the same tile shows one game after another: whatever it remembers belongs to the game
  * that it showed then.
@@ -158,12 +164,12 @@ export class WidgetCasinoGameListItemContainer extends PokerWidgetBaseContainer<
       return null;
     }
     const name = `${this.props.baseClassName}__table_info`;
-    const { availableSeats, takenSeats = 0, limits } = table;
-    const { minBet = "", maxBet = "" } = limits?.[String(this.props.currency)] ?? {};
+    const { availableSeats, takenSeats, limits } = table;
+    const text = describeLimits(limits?.[String(this.props.currency)]);
     return (
       <div class={name}>
-        {`${minBet}${maxBet}` && <div class={`${name}_limits`}>{`${minBet}-${maxBet}`}</div>}
-        {availableSeats ? <div class={`${name}_seats`}>{`${takenSeats}/${availableSeats}`}</div> : null}
+        {text && <div class={`${name}_limits`}>{text}</div>}
+        {availableSeats ? <div class={`${name}_seats`}>{`${takenSeats ?? 0}/${availableSeats}`}</div> : null}
       </div>
     );
   }

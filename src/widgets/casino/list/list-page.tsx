@@ -4,6 +4,7 @@ import { PokerWidgetBaseContainer } from "../../../runtime/components/scope-cont
 import type { TextKey } from "../../../runtime/names/texts";
 import { OutsideFrame } from "../../shared/outside-frame";
 import type { ListContainerProps } from "./list-container";
+import { getGameFrameId } from "./model";
 
 /** Where the theme says what the fields of a search look like. */
 export const FORM = { type: "FORM_COMPONENT", variant: "default", color: "dark" };
@@ -112,7 +113,11 @@ export class ListPage<S = object> extends PokerWidgetBaseContainer<ListContainer
   protected renderGameInIframe(url: string): ComponentChildren {
     const { baseClassName } = this.props;
     return (
-      <div key="game_in_frame" class={`${baseClassName}__game_in_frame casino-game-frame`}>
+      <div
+        key="game_in_frame"
+        id={getGameFrameId(this.getScopeName())}
+        class={`${baseClassName}__game_in_frame casino-game-frame`}
+      >
         <OutsideFrame
           key={url}
           className={`${baseClassName}__iframe`}

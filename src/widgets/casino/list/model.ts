@@ -85,6 +85,9 @@ export interface CasinoGameListFields {
   dynamicGamesAccessTableInfo: Readonly<Record<string, LiveTable>>;
 }
 
+/** The id of the element around the frame of a game that is played inside the list. */
+export const getGameFrameId = (scope: string): string => `${scope}--game`;
+
 export class WidgetCasinoGameListScreenModel extends widgetScreenModel(
   "WIDGET_CASINO_GAME_LIST_SCREEN_MODEL",
   (): CasinoGameListFields => ({
