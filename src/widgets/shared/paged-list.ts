@@ -232,7 +232,7 @@ export class PagedList<C extends string, A> {
         throw error;
       }
       if (query === this.query && !(error instanceof SessionOverError)) {
-        this.screen.failToRead();
+        this.screen.failToRead(error);
       }
     }
   }

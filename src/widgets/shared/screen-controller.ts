@@ -119,10 +119,10 @@ export abstract class ScreenController extends PokerWidgetBaseController impleme
   }
 
   /** What stands there is no longer true, and nobody knows what is. The next token may tell, or the player's "Refresh". */
-  failToRead(): void {
+  failToRead(error?: unknown): void {
     if (this.openModel && this.isStarted) {
       this.doubtNeeds();
-      this.doubted.forEach((need) => this.refused.set(need, ""));
+      this.doubted.forEach((need) => this.refused.set(need, readReason(error)));
       this.changeReady(false);
       this.checkScreenReady();
     }
