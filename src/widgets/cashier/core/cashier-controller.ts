@@ -387,7 +387,7 @@ export class PokerWidgetCashierController extends PokerWidgetBaseController {
       this.sendScopeNotification("PW_CASHIER_HIDE_AUTO_SENDING_FORM_IFRAME_SCREEN");
     }
     if (isWindow) {
-      this.getScopeController("POKER_WIDGET_CASHIER_PAYMENT_FORM_SCREEN_CONTROLLER")?.closeSentToWindow();
+      this.getScopeController("POKER_WIDGET_CASHIER_PAYMENT_FORM_SCREEN_CONTROLLER")?.endWindow();
     }
     return isPage || isForm || isWindow;
   }

@@ -25,7 +25,9 @@ export class PokerWidgetInstamojoController extends CheckoutController<"PW_INSTA
       return super.begin(data);
     }
     try {
-      openWindow(this, data.location);
+      this.getScopeController("POKER_WIDGET_CASHIER_DEPOSIT_SCREEN_CONTROLLER")!.goOnInWindow(() =>
+        openWindow(this, data.location),
+      );
     } catch (error) {
       this.showError(error);
     }

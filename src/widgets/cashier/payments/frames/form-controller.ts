@@ -7,7 +7,6 @@ import { type Direction, directions, type PaymentType } from "../direction";
 import { getErrorKey } from "../screen/payment";
 import { createPaymentFormData } from "./form-model";
 import { PaymentPopupController } from "./popup-controller";
-import { postForm } from "./post-form";
 import { fillIn, formTargets, getFormValues, type PaymentForm, type PaymentFormElement } from "./server-form";
 
 const POPUP = "PokerWidgetCashierPaymentFormContainer";
@@ -50,8 +49,11 @@ export class PokerWidgetCashierPaymentFormScreenController extends PaymentPopupC
     this.close(POPUP);
   }
 
-  /** A form that has gone to a window waits for what comes of it there. */
-  closeSentToWindow(): void {
+  /** A window has told how its payment has ended. A form that has gone there has waited for that. */
+  endWindow(): void {
+    for (const { screenModel } of Object.values(directions)) {
+      this.getScopeModel(screenModel)?.setPaymentWindow(null);
+    }
     const { formData, submitted } = this.model.getData();
     if (submitted && formData?.target === formTargets.blank) {
       this.closeAll();
@@ -109,8 +111,7 @@ export class PokerWidgetCashierPaymentFormScreenController extends PaymentPopupC
     const elements = fillIn(form, this.model.getValues());
     this.model.setParams({ submitted: true, formData: withErrors(form, {}) });
     if (form.target === formTargets.blank) {
-      postForm(this, form, getFormValues({ elements }));
-      this.getScopeController(this.direction.screenController)!.clearAmount();
+      this.getScopeController(this.direction.screenController)!.postToWindow(form, getFormValues({ elements }), true);
     } else if (form.target === formTargets.self) {
       await this.sendAsRequest(form, getFormValues({ elements: elements.filter(isWanted) }));
     } else {

@@ -2,9 +2,11 @@ import clsx from "clsx";
 import type { ModelDeclarations } from "../../../../runtime/components/base-container";
 import { PokerWidgetBaseContainer } from "../../../../runtime/components/scope-container";
 import type { ServerFormAction } from "../../../../ui/screens/server-form/widgets-form-component";
+import { findDirection } from "../direction";
+import { PaymentWindow } from "../view/payment-window";
 import type { PaymentFormData } from "./form-model";
 import type { PaymentPopupProps } from "./frame-popups";
-import { fillIn, type PaymentFormElement } from "./server-form";
+import { fillIn, formTargets, type PaymentFormElement } from "./server-form";
 
 interface State {
   formModel: PaymentFormData | null;
@@ -34,7 +36,8 @@ export class PokerWidgetCashierPaymentFormContainer extends PokerWidgetBaseConta
 
   override render() {
     const { baseClassName, modal } = this.props;
-    const { formData, values = {}, submitted } = this.state.formModel ?? {};
+    const { formData, values = {}, submitted, paymentType } = this.state.formModel ?? {};
+    const isInWindow = submitted && formData?.target === formTargets.blank;
     const elements = fillIn(formData ?? {}, values);
     const isButton = ({ type }: PaymentFormElement) => type === "button";
     const onSubmit = formData?.action ? this.onSubmit : undefined;
@@ -50,7 +53,10 @@ export class PokerWidgetCashierPaymentFormContainer extends PokerWidgetBaseConta
         onClose={this.onClose}
       >
         <ScrollPanel>
-          {submitted && (
+          {isInWindow && paymentType && (
+            <PaymentWindow scopeName={this.getScopeName()} page={findDirection(paymentType).page} />
+          )}
+          {submitted && !isInWindow && (
             <div class={clsx("pw-spinner-holder", `${baseClassName}__spinner`)}>
               <div class="poker-widget-spinner" />
             </div>

@@ -7,7 +7,6 @@ import { openWindow } from "../../../shared/open-window";
 import { checkAddress } from "../../../shared/outside-address";
 import { getMoneyType } from "../../core/format-cash";
 import type { Direction } from "../direction";
-import { postForm } from "../frames/post-form";
 import { getFormValues, type PaymentForm } from "../frames/server-form";
 import type { Payment } from "../screen/payment";
 import { isCardMethod } from "./card-fields";
@@ -146,14 +145,10 @@ export class PokerWidgetBamboraPaymentController extends GatewayMethodController
       confirmText: this.getLocalizedString("pw-confirm-ok"),
       cancelText: this.getLocalizedString("pw-confirm-cancel"),
       about: `${page} page`,
-      confirm: () => {
-        if (isAddress) {
-          openWindow(this, formData.action);
-        } else {
-          postForm(this, formData, getFormValues(formData));
-        }
-        screen.clearAmount();
-      },
+      confirm: () =>
+        isAddress
+          ? screen.goOnInWindow(() => openWindow(this, formData.action))
+          : screen.postToWindow(formData, getFormValues(formData)),
     });
   }
 }

@@ -13,7 +13,7 @@ import { isDone } from "../../core/cashier-controller";
 import { formatCash, getMoneyType } from "../../core/format-cash";
 import { getLostText } from "../../core/lost-answer";
 import { checkAmount, readDigits } from "../../core/typed-amount";
-import { type Direction, directions } from "../direction";
+import { type Direction, directions, type PaymentPage } from "../direction";
 import { postForm } from "../frames/post-form";
 import { formTargets, getFormValues, type PaymentForm } from "../frames/server-form";
 import { hasChoice } from "./currencies";
@@ -36,6 +36,8 @@ import {
 abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormController {
   /** The last payment, also after its amount has gone from the form. */
   private paid: AmountFields = { amount: 0, currentCurrency: null };
+  /** Opens the window of the last payment once more. */
+  private openAgain?: () => void;
 
   constructor(scope: string, type: ControllerName) {
     super(scope, type);
@@ -44,6 +46,10 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
     this.setScopeNoteHandler(notes.openPage, (address) => this.carryOut(async () => this.openMethodPage(address)));
     this.setScopeNoteHandler(notes.cancel, () => this.leaveGateway());
     this.setScopeNoteHandler("PW_CASHIER_PAYMENT_CONFIRMED", () => this.startAnew());
+    this.setScopeNoteHandler(
+      "PW_CASHIER_OPEN_PAYMENT_WINDOW",
+      (page) => page === this.getPageName() && this.carryOut(async () => this.openAgain?.()),
+    );
   }
 
   // The payment
@@ -102,8 +108,8 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
     }
     this.paid = payment;
     if (method.redirect) {
-      this.openMethodPage(method.redirect.location);
-      this.clearAmount();
+      const { location } = method.redirect;
+      this.goOnInWindow(() => this.openMethodPage(location));
     } else if (method.originalId === "bambora") {
       const gateway = this.getScopeController("POKER_WIDGET_BAMBORA_PAYMENT_CONTROLLER")!;
       if (await gateway.pay(this.direction, payment)) {
@@ -144,8 +150,7 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
     const session = result.isForeign ? (["locale"] as const) : undefined;
     switch (result.resultType) {
       case "redirect":
-        openWindow(this, addSession(this, result.location, session));
-        this.clearAmount();
+        this.goOnInWindow(() => openWindow(this, addSession(this, result.location, session)));
         this.sendScopeNotification("PW_CASHIER_HIDE_PAYMENT_FORM_SCREEN");
         break;
       case "status-result":
@@ -196,6 +201,7 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
   /** After a payment that is done the next tap must not repeat it. */
   private startAnew(): void {
     if (this.isOpen()) {
+      this.screenModel.setPaymentWindow(null);
       this.clearInputValues();
       this.getScopeController("POKER_WIDGET_BAMBORA_PAYMENT_CONTROLLER")?.clearCard();
       // Its limits are others now. A gateway's method was good for this payment alone.
@@ -210,7 +216,7 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
       const { type } = this.direction;
       this.sendScopeNotification("PW_CASHIER_SHOW_PAYMENT_FORM_SCREEN", { formData: form, paymentType: type });
     } else if (form.target === formTargets.blank) {
-      postForm(this, form, getFormValues(form));
+      this.postToWindow(form, getFormValues(form));
       if (this.isOpen()) {
         this.clearInputValues();
       }
@@ -219,6 +225,29 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
     } else {
       throw this.createUnclearError();
     }
+  }
+
+  /**
+   * A payment goes on in a window. Some web views refuse it without a word, and others open it and say that they have not:
+   * the player reads where their payment is, and can open the same page again. Who sees no page that says so gets an alert.
+   */
+  goOnInWindow(open: () => void, { canOpenAgain = true, isInSight = this.isOpen() } = {}): void {
+    open();
+    this.openAgain = canOpenAgain ? open : undefined;
+    this.clearAmount();
+    this.screenModel.setPaymentWindow({ canOpenAgain });
+    if (!isInSight) {
+      const text = this.getLocalizedString("pw-cashier-payment-window");
+      this.sendWidgetsScopeNotification("POKER_WIDGET_SHOW_ALERT", { text });
+    }
+  }
+
+  /** A provider knows a payment that comes twice. The web API might make another one of it. */
+  postToWindow(form: PaymentForm, values: Readonly<Record<string, string>>, isInSight?: boolean): void {
+    const webApiUrl = this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")?.getWebApiUrl() ?? "";
+    const isWebApi =
+      new URL(checkAddress(this, form.action, "form")).origin === new URL(webApiUrl, location.href).origin;
+    this.goOnInWindow(() => postForm(this, form, values), { canOpenAgain: !isWebApi, isInSight });
   }
 
   /** Only the web API says what is paid there: the scripts of checkouts run beside the session's token. */
@@ -341,6 +370,8 @@ declare module "../../../../runtime/names/registry" {
 
 declare module "../../../../runtime/names/notifications" {
   interface Notifications {
+    /** The player wants to see the page of the last payment again, of the one direction or the other. */
+    PW_CASHIER_OPEN_PAYMENT_WINDOW: PaymentPage;
     /** A checkout goes on with a form. */
     PW_CASHIER_SEND_FORM_DATA: { formData: PaymentForm };
     PW_CASHIER_SHOW_IFRAME_PAYMENT_SCREEN: { src: string };

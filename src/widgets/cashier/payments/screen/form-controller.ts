@@ -180,6 +180,7 @@ export abstract class PaymentFormController extends CashierFormController {
         showTfaCode: false,
         jsTagScriptLoad: false,
         errors: {},
+        ...(paymentMethodId !== this.screenModel.getPaymentMethodId() && { paymentWindow: null }),
         paymentLimitErrors: getLimitErrors(method),
       });
       if (method) {
@@ -362,7 +363,7 @@ export abstract class PaymentFormController extends CashierFormController {
 
   /** A payment that goes on elsewhere must not be repeated by the next tap. */
   clearAmount(): void {
-    this.change({ amountString: "" });
+    this.change({ amountString: "", paymentWindow: null });
   }
 
   /** After a payment the form is as it was in the beginning. */

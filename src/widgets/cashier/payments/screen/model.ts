@@ -39,6 +39,8 @@ export interface PaymentFields {
   /** The code of the second factor is asked for when the web API wants one. */
   showTfaCode: boolean;
   errors: FieldErrors;
+  /** The last payment goes on in a window of its own, whose page may perhaps be opened again. */
+  paymentWindow: { canOpenAgain: boolean } | null;
   /** The script that the method needs is being loaded. */
   jsTagScriptLoad: boolean;
 }
@@ -62,6 +64,7 @@ export const createPaymentFields = (): PaymentFields => ({
   exchangeRateId: -1,
   paymentLimitErrors: {},
   showTfaCode: false,
+  paymentWindow: null,
   jsTagScriptLoad: false,
 });
 

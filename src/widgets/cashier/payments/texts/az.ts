@@ -8,6 +8,8 @@ export default {
   "pw-cashier-cashout-success": "Pul çıxarmaq üçün sorğunuz qəbul edildi.",
 
   "pw-cashier-payment-page": "Ödəniş",
+  "pw-cashier-payment-window": "Ödənişiniz başqa pəncərədə davam edir.",
+  "pw-cashier-open-payment-window": "Səhifəni aç",
   "pw-cashier-form-not-sent": "Bu formanı buradan göndərmək olmur. Ödəniş edilməyib.",
 
   "pw-cashier-deposit-payment-header": "Ödəniş üsulu",

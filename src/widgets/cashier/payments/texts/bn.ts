@@ -8,6 +8,8 @@ export default {
   "pw-cashier-cashout-success": "আপনার উত্তোলনের অনুরোধ নেওয়া হয়েছে।",
 
   "pw-cashier-payment-page": "পেমেন্ট",
+  "pw-cashier-payment-window": "আপনার পেমেন্টের বাকি অংশ অন্য উইন্ডোতে।",
+  "pw-cashier-open-payment-window": "পৃষ্ঠাটি খুলুন",
   "pw-cashier-form-not-sent": "এই ফর্মটি এখান থেকে পাঠানো যায় না। কোনো পেমেন্ট হয়নি।",
 
   "pw-cashier-deposit-payment-header": "পেমেন্টের উপায়",

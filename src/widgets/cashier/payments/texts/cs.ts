@@ -8,6 +8,8 @@ export default {
   "pw-cashier-cashout-success": "Vaše žádost o výběr byla přijata.",
 
   "pw-cashier-payment-page": "Platba",
+  "pw-cashier-payment-window": "Vaše platba pokračuje v jiném okně.",
+  "pw-cashier-open-payment-window": "Otevřít stránku",
   "pw-cashier-form-not-sent": "Tento formulář odsud nelze odeslat. Nic nebylo zaplaceno.",
 
   "pw-cashier-deposit-payment-header": "Způsob platby",

@@ -8,6 +8,8 @@ export default {
   "pw-cashier-cashout-success": "Your cash-out has been requested.",
 
   "pw-cashier-payment-page": "Payment",
+  "pw-cashier-payment-window": "Your payment goes on in another window.",
+  "pw-cashier-open-payment-window": "Open the page",
   "pw-cashier-form-not-sent": "This form cannot be sent from here. Nothing has been paid.",
 
   "pw-cashier-deposit-payment-header": "Pay by",

@@ -8,6 +8,8 @@ export default {
   "pw-cashier-cashout-success": "Su retiro se ha solicitado.",
 
   "pw-cashier-payment-page": "Pago",
+  "pw-cashier-payment-window": "Su pago continúa en otra ventana.",
+  "pw-cashier-open-payment-window": "Abrir la página",
   "pw-cashier-form-not-sent": "Este formulario no se puede enviar desde aquí. No se ha pagado nada.",
 
   "pw-cashier-deposit-payment-header": "Forma de pago",

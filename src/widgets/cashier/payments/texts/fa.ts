@@ -8,6 +8,8 @@ export default {
   "pw-cashier-cashout-success": "درخواست برداشت شما ثبت شد.",
 
   "pw-cashier-payment-page": "پرداخت",
+  "pw-cashier-payment-window": "پرداخت شما در پنجره دیگری ادامه می‌یابد.",
+  "pw-cashier-open-payment-window": "باز کردن صفحه",
   "pw-cashier-form-not-sent": "این فرم را نمی‌توان از اینجا فرستاد. پرداختی انجام نشده است.",
 
   "pw-cashier-deposit-payment-header": "روش پرداخت",

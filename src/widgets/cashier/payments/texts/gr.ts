@@ -8,6 +8,8 @@ export default {
   "pw-cashier-cashout-success": "Το αίτημα ανάληψης καταχωρίστηκε.",
 
   "pw-cashier-payment-page": "Πληρωμή",
+  "pw-cashier-payment-window": "Η πληρωμή σας συνεχίζεται σε άλλο παράθυρο.",
+  "pw-cashier-open-payment-window": "Άνοιγμα σελίδας",
   "pw-cashier-form-not-sent": "Αυτή η φόρμα δεν μπορεί να σταλεί από εδώ. Δεν έγινε καμία πληρωμή.",
 
   "pw-cashier-deposit-payment-header": "Τρόπος πληρωμής",

@@ -8,6 +8,8 @@ export default {
   "pw-cashier-cashout-success": "בקשת המשיכה התקבלה.",
 
   "pw-cashier-payment-page": "תשלום",
+  "pw-cashier-payment-window": "התשלום ממשיך בחלון אחר.",
+  "pw-cashier-open-payment-window": "פתיחת הדף",
   "pw-cashier-form-not-sent": "אי אפשר לשלוח את הטופס הזה מכאן. לא בוצע תשלום.",
 
   "pw-cashier-deposit-payment-header": "אמצעי תשלום",

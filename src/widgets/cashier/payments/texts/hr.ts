@@ -8,6 +8,8 @@ export default {
   "pw-cashier-cashout-success": "Vaš je zahtjev za isplatu zaprimljen.",
 
   "pw-cashier-payment-page": "Plaćanje",
+  "pw-cashier-payment-window": "Vaše plaćanje nastavlja se u drugom prozoru.",
+  "pw-cashier-open-payment-window": "Otvori stranicu",
   "pw-cashier-form-not-sent": "Ovaj se obrazac ne može poslati odavde. Ništa nije plaćeno.",
 
   "pw-cashier-deposit-payment-header": "Način plaćanja",

@@ -8,6 +8,8 @@ export default {
   "pw-cashier-cashout-success": "Դուրսբերման հայտն ընդունված է։",
 
   "pw-cashier-payment-page": "Վճարում",
+  "pw-cashier-payment-window": "Ձեր վճարումը շարունակվում է մեկ այլ պատուհանում։",
+  "pw-cashier-open-payment-window": "Բացել էջը",
   "pw-cashier-form-not-sent": "Այս ձևաթերթը հնարավոր չէ ուղարկել այստեղից։ Վճարում չի կատարվել։",
 
   "pw-cashier-deposit-payment-header": "Վճարման եղանակ",

@@ -8,6 +8,8 @@ export default {
   "pw-cashier-cashout-success": "Il prelievo è stato richiesto.",
 
   "pw-cashier-payment-page": "Pagamento",
+  "pw-cashier-payment-window": "Il pagamento continua in un'altra finestra.",
+  "pw-cashier-open-payment-window": "Apri la pagina",
   "pw-cashier-form-not-sent": "Questo modulo non può essere inviato da qui. Non è stato pagato nulla.",
 
   "pw-cashier-deposit-payment-header": "Metodo di pagamento",

@@ -8,6 +8,8 @@ export default {
   "pw-cashier-cashout-success": "出金を受け付けました。",
 
   "pw-cashier-payment-page": "お支払い",
+  "pw-cashier-payment-window": "お支払いは別のウィンドウに続きます。",
+  "pw-cashier-open-payment-window": "ページを開く",
   "pw-cashier-form-not-sent": "このフォームはここから送信できません。お支払いは行われていません。",
 
   "pw-cashier-deposit-payment-header": "入金方法",

@@ -8,6 +8,8 @@ export default {
   "pw-cashier-cashout-success": "Мөнгө татах хүсэлтийг хүлээн авлаа.",
 
   "pw-cashier-payment-page": "Төлбөр",
+  "pw-cashier-payment-window": "Таны төлбөр өөр цонхонд үргэлжилнэ.",
+  "pw-cashier-open-payment-window": "Хуудсыг нээх",
   "pw-cashier-form-not-sent": "Энэ маягтыг эндээс илгээх боломжгүй. Төлбөр хийгдээгүй.",
 
   "pw-cashier-deposit-payment-header": "Төлбөрийн арга",

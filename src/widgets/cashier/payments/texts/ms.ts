@@ -8,6 +8,8 @@ export default {
   "pw-cashier-cashout-success": "Permintaan pengeluaran anda telah diterima.",
 
   "pw-cashier-payment-page": "Pembayaran",
+  "pw-cashier-payment-window": "Pembayaran anda diteruskan di tetingkap lain.",
+  "pw-cashier-open-payment-window": "Buka halaman",
   "pw-cashier-form-not-sent": "Borang ini tidak boleh dihantar dari sini. Tiada bayaran dibuat.",
 
   "pw-cashier-deposit-payment-header": "Kaedah pembayaran",

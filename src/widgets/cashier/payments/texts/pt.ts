@@ -8,6 +8,8 @@ export default {
   "pw-cashier-cashout-success": "Seu saque foi solicitado.",
 
   "pw-cashier-payment-page": "Pagamento",
+  "pw-cashier-payment-window": "Seu pagamento continua em outra janela.",
+  "pw-cashier-open-payment-window": "Abrir a página",
   "pw-cashier-form-not-sent": "Este formulário não pode ser enviado daqui. Nada foi pago.",
 
   "pw-cashier-deposit-payment-header": "Forma de pagamento",

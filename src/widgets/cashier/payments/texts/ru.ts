@@ -8,6 +8,8 @@ export default {
   "pw-cashier-cashout-success": "Заявка на вывод принята.",
 
   "pw-cashier-payment-page": "Оплата",
+  "pw-cashier-payment-window": "Оплата продолжается в другом окне.",
+  "pw-cashier-open-payment-window": "Открыть страницу",
   "pw-cashier-form-not-sent": "Эту форму нельзя отправить отсюда. Платёж не выполнен.",
 
   "pw-cashier-deposit-payment-header": "Способ оплаты",

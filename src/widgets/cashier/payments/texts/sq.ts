@@ -8,6 +8,8 @@ export default {
   "pw-cashier-cashout-success": "Kërkesa juaj për tërheqje u pranua.",
 
   "pw-cashier-payment-page": "Pagesa",
+  "pw-cashier-payment-window": "Pagesa juaj vazhdon në një dritare tjetër.",
+  "pw-cashier-open-payment-window": "Hap faqen",
   "pw-cashier-form-not-sent": "Ky formular nuk mund të dërgohet nga këtu. Nuk u pagua asgjë.",
 
   "pw-cashier-deposit-payment-header": "Mënyra e pagesës",

@@ -8,6 +8,8 @@ export default {
   "pw-cashier-cashout-success": "Para çekme talebiniz alındı.",
 
   "pw-cashier-payment-page": "Ödeme",
+  "pw-cashier-payment-window": "Ödemeniz başka bir pencerede devam ediyor.",
+  "pw-cashier-open-payment-window": "Sayfayı aç",
   "pw-cashier-form-not-sent": "Bu form buradan gönderilemez. Ödeme yapılmadı.",
 
   "pw-cashier-deposit-payment-header": "Ödeme yöntemi",

@@ -8,6 +8,8 @@ export default {
   "pw-cashier-cashout-success": "Pul yechish so'rovingiz qabul qilindi.",
 
   "pw-cashier-payment-page": "To'lov",
+  "pw-cashier-payment-window": "To'lovingiz boshqa oynada davom etadi.",
+  "pw-cashier-open-payment-window": "Sahifani ochish",
   "pw-cashier-form-not-sent": "Bu formani bu yerdan yuborib bo'lmaydi. To'lov qilinmadi.",
 
   "pw-cashier-deposit-payment-header": "To'lov usuli",

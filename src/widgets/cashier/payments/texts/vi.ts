@@ -8,6 +8,8 @@ export default {
   "pw-cashier-cashout-success": "Đã nhận yêu cầu rút tiền của bạn.",
 
   "pw-cashier-payment-page": "Thanh toán",
+  "pw-cashier-payment-window": "Việc thanh toán tiếp tục ở cửa sổ khác.",
+  "pw-cashier-open-payment-window": "Mở trang",
   "pw-cashier-form-not-sent": "Không thể gửi biểu mẫu này từ đây. Chưa có khoản nào được thanh toán.",
 
   "pw-cashier-deposit-payment-header": "Phương thức thanh toán",

@@ -8,6 +8,8 @@ export default {
   "pw-cashier-cashout-success": "提款申请已提交。",
 
   "pw-cashier-payment-page": "付款",
+  "pw-cashier-payment-window": "付款将在另一窗口继续。",
+  "pw-cashier-open-payment-window": "打开页面",
   "pw-cashier-form-not-sent": "无法从此处提交该表单。未发生任何付款。",
 
   "pw-cashier-deposit-payment-header": "存款方式",

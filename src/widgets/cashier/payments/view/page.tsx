@@ -14,6 +14,7 @@ import { hasAmount, isCrypto, isInformation } from "../screen/payment";
 import { PaymentCurrencies } from "./currencies";
 import { getLimitErrorText, getLimitLines, type InfoLines } from "./limits";
 import { PaymentMethodList } from "./method-list";
+import { PaymentWindow } from "./payment-window";
 
 /** The containers of a method's form, by what they show. */
 export type MethodPage = Record<"amount" | "content" | "buttons", keyof Components>;
@@ -289,6 +290,7 @@ export abstract class PaymentPageContainer extends PokerWidgetCashierTabBaseCont
   private renderForm() {
     return (
       <View className={clsx("payment-form", this.isMethodLoading() && "loading")} onClickCapture={showField}>
+        <PaymentWindow scopeName={this.getScopeName()} page={this.getPageName()} />
         <div class="payment-money">
           {this.allowPaymentAmount() && this.renderMethodPage("amount")}
           {this.allowCurrenciesBlock() && this.renderCurrenciesBlock()}

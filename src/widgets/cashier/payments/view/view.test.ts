@@ -5,6 +5,7 @@ import { countryId } from "../../../../../playground/web-api/data/countries";
 import { openCashier } from "../../../../../tests/open-cashier";
 import { pause } from "../../../../../tests/open-form";
 import { Facade } from "../../../../runtime/facade/facade";
+import { getOpener } from "../../../shared/window-opener";
 import type { PokerWidgetRazorpayModel } from "../checkouts/models";
 import type { PaymentPage } from "../direction";
 import { methodPages } from "./method-pages";
@@ -404,6 +405,45 @@ test("a form that nobody answers leaves nothing behind that could be paid again"
   await pause();
   await press(`${form} .submit`);
   await vi.waitFor(() => expect(root.querySelector(".pw-tab .poker-widget-screen-error")).toBeTruthy());
+});
+
+test("a payment that goes on in a window says so until it has ended; its page opens again, but the web API gets no form twice", async () => {
+  const { choose, fill, pay, press, texts, world, root } = await openPayments("deposit");
+  const opening = vi.spyOn(window, "open").mockReturnValue(null);
+  const posting = vi.spyOn(HTMLFormElement.prototype, "submit").mockReturnValue();
+  onTestFinished(() => {
+    opening.mockRestore();
+    posting.mockRestore();
+  });
+  const text = "Your payment goes on in another window.";
+  const becomes = (...shown: string[]) => vi.waitFor(() => expect(texts(".payment-window > *")).toEqual(shown));
+  const payBy = async (id: string) => {
+    await choose(id);
+    await becomes();
+    await fill("amount-field", "20");
+    await pay();
+    await becomes(text, "Open the page");
+    await press(".payment-window-button");
+    expect(await world.getRequests(`POST payments/deposits/${id}`)).toHaveLength(1);
+  };
+  await payBy("wallet");
+  expect(opening.mock.calls[1]).toEqual(opening.mock.calls[0]);
+  await payBy("sent-window-form");
+  expect(posting).toHaveBeenCalledTimes(2);
+
+  const opener = getOpener();
+  const frame = root.appendChild(document.createElement("iframe"));
+  frame.contentWindow!.opener = opener;
+  const data = JSON.stringify({ eventName: "PAYMENT_DECLINED" });
+  opener.dispatchEvent(new MessageEvent("message", { data, source: frame.contentWindow }));
+  await becomes();
+
+  const formData = { action: `${world.url}/payments/deposits/form/confirm`, target: "_blank", autosubmit: true };
+  Facade.instance().sendNotification("PokerWidgets--cashier--PW_CASHIER_SEND_FORM_DATA", { formData });
+  await becomes(text, "Status");
+  await press(".payment-window-button");
+  await vi.waitFor(() => expect(root.querySelector(".pw-cashier-status")).toBeTruthy());
+  expect(posting).toHaveBeenCalledTimes(3);
 });
 
 test("a payment at a gateway's method ends at the one that has led there", async () => {
