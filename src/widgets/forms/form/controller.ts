@@ -266,12 +266,10 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
     );
   }
 
-  /** That there was no answer, the error screen says itself. A step on the screen hides it. */
+  /** The error screen says it itself. A step on the screen hides that. */
   private explainFailure({ success, data }: RequestFailure): void {
-    if (success) {
-      this.showError(this.describe(data.errors?.[0] ?? {}));
-    } else if (this.hasStep()) {
-      this.showError(data);
+    if (this.hasStep()) {
+      this.showError(success ? this.describe(data.errors?.[0] ?? {}) : data);
     }
   }
 
@@ -302,12 +300,10 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
 
     const add = (field: FieldDescription, value: unknown): void => {
       const { name } = field;
-      if (isCorrected(field, known.parameters[name])) {
-        edited.delete(name);
-      }
+      const isKept = edited.has(name) && !isCorrected(field, known.parameters[name]) && isOffered(field, values[name]);
       names.push(name);
       parameters[name] = field;
-      if (!edited.has(name) || field.type === "captcha" || !isOffered(field, values[name])) {
+      if (!isKept || field.type === "captcha") {
         values[name] = value;
       }
     };

@@ -541,8 +541,8 @@ test("why there is no form is told, and the player can try again", async () => {
   const form = await openSteps([{ title: "Name", fields: [login] }], {
     trouble: { kind: "error", errors, request: "v2/registration" },
   });
-  await vi.waitFor(() => expect(form.root.querySelector(".screen-error-message")).toBeTruthy());
-  expect(form.alerts()).toEqual(["poker://alert/Closed: We take new players from Monday on.//Error"]);
+  await vi.waitFor(() => expect(form.texts(".screen-error-message")).toEqual([errors[0]!.detail]));
+  expect(form.alerts()).toEqual([]);
   await form.world.setTroubles();
   form.find<HTMLElement>(".refresh-widget-button").click();
   await form.whenAt("Name");

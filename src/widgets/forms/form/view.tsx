@@ -313,13 +313,14 @@ export class WidgetFormContainer extends FormFieldsContainer {
     return node;
   }
 
+  /** Of an agreement that has just arrived nobody knows yet whether it is a short one. */
+  private isUnread(): boolean {
+    return Boolean(this.state.widgetFormScreenModel?.isAgreementUnread) && !this.allowSpinner();
+  }
+
   /** Why neither the box nor the button can be pressed yet. */
   private renderUnreadHint(): ComponentChildren {
-    return (
-      this.state.widgetFormScreenModel?.isAgreementUnread && (
-        <div class="unread-hint">{this.getLocalizedString("w-form-read-agreement")}</div>
-      )
-    );
+    return this.isUnread() && <div class="unread-hint">{this.getLocalizedString("w-form-read-agreement")}</div>;
   }
 
   /** Whatever changes how a field looks. */
@@ -337,7 +338,7 @@ export class WidgetFormContainer extends FormFieldsContainer {
       screen?.parameters[key],
       screen?.values[key],
       screen?.formFields,
-      screen?.isAgreementUnread,
+      this.isUnread(),
       this.getError(key),
       this.isAwaited(key),
       this.state.showPasswords[key],
