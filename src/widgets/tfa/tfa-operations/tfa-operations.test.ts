@@ -73,10 +73,13 @@ test("another player finds nothing of the former one, whose code may still be ch
   expect(await world.getRequests(CHANGE)).toEqual([]);
 });
 
-test("who has no second factor is led to one", async () => {
-  const { press, heard, texts, send } = await open(TfaType.UNKNOWN);
+test("who has no second factor is led to one, and finds it when they come back", async () => {
+  const { press, heard, texts, send, world } = await open(TfaType.UNKNOWN);
   expect(texts(".checkbox-field")).toEqual([]);
   send("ok", { widgetType: "tfa-operations" });
   await press(".enable-tfa-button");
   expect(heard()).toEqual(["poker://show-enable-tfa"]);
+  await world.change({ players: { 1: { secondFactor: { type: TfaType.SMS } } } });
+  document.dispatchEvent(new Event("visibilitychange"));
+  await vi.waitFor(() => expect(texts(".checkbox-field")).toEqual(["Login"]));
 });

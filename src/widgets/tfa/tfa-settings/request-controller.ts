@@ -38,6 +38,7 @@ export class PokerWidgetTfaSettingsController extends TfaRequestController {
     this.account.setParams({ tfaType: changed, tfaGoogleInfo: null });
     this.sendToClient("on-tfa-type-changed", { tfaType: changed });
     if (changed !== type) {
+      this.beginAnew();
       throw new HandledError(this.getLocalizedString("pw-ts-code-change-type-error"));
     }
     // A site may protect something by itself as soon as there is a second factor.

@@ -1,7 +1,7 @@
 import { expect, onTestFinished, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import { openForm, pause } from "../../../../tests/open-form";
-import { notify } from "../../../../tests/open-session";
+import { getModel, notify } from "../../../../tests/open-session";
 import { TfaType } from "../../../runtime/enums/tfa-type";
 import { Facade } from "../../../runtime/facade/facade";
 import { TfaOperation } from "../operations";
@@ -408,10 +408,10 @@ test("what cannot be had ends in the error screen, or in an alert for the key of
 });
 
 test("who changes their number, as the page tells them to, finds it there when they come back", async () => {
-  const { choose, control, world, whenReady } = await open();
+  const { choose, control, world } = await open();
   await choose("sms");
   await vi.waitFor(() => expect(control("address-field").value).toBe("+353 85 012 3456"));
-  await whenReady();
+  await vi.waitFor(() => expect(getModel("POKER_WIDGET_CLIENT_MODEL").getUserDetailsRequested()).toBe(false));
   await world.change({ players: { 1: { details: { phoneNumber: "+353 85 999 9999" } } } });
   document.dispatchEvent(new Event("visibilitychange"));
   await vi.waitFor(() => expect(control("address-field").value).toBe("+353 85 999 9999"));

@@ -31,22 +31,10 @@ export class PokerWidgetTfaSettingsContainer extends TfaFormContainer<SettingsFi
     );
   }
 
-  override afterMount(): void {
-    super.afterMount();
-    document.addEventListener("visibilitychange", this.onReturn);
+  /** To their account, where they can change where codes go. */
+  protected override sendsAway(): boolean {
+    return Boolean(this.getValue("address"));
   }
-
-  override beforeUnmount(): void {
-    super.beforeUnmount();
-    document.removeEventListener("visibilitychange", this.onReturn);
-  }
-
-  /** Who has changed where codes go, as the page has told them to, comes back to it. */
-  private readonly onReturn = (): void => {
-    if (this.getValue("address") && !document.hidden) {
-      this.sendWidgetsScopeNotification("WA_GET_USER_DETAILS_REQUEST");
-    }
-  };
 
   getAccount(): SettingsData {
     return this.state.requestModel as unknown as SettingsData;
