@@ -171,9 +171,10 @@ export class PokerWidgetUserVerificationScreenController extends AccessFormContr
   }
 
   private readAccountValue(name: VerificationFieldName, details = this.getClientModel()?.getUserDetails()) {
-    const value = readAccountValue(name, details, this.getParam("helperModel"));
-    // Some accounts tell their country by its name alone.
-    return name === "country" ? value || this.getClientModel()?.getUserCountryId() || 0 : value;
+    // Some accounts tell their country by its name alone, or one that the site has no more.
+    return name === "country"
+      ? (this.getClientModel()?.getUserCountryId() ?? 0)
+      : readAccountValue(name, details, this.getParam("helperModel"));
   }
 
   /** What the account has and the player cannot change is never theirs. */
