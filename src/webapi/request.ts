@@ -1,3 +1,4 @@
+import { countReturns } from "../runtime/absence";
 import { deepEqual } from "../runtime/deep-equal";
 import { ApiError, type ApiErrorObject, createApiError, HandledError, SessionOverError } from "../runtime/errors";
 import type { BaseModel } from "../runtime/models/base-model";
@@ -108,7 +109,8 @@ type Owner = ScopeAccess & { readonly isGone?: boolean };
  * is up for its own player only.
  *
  * - A "read" or "shared" question is answered for the session that there is when the answer arrives: if that has changed,
- *   or if a player has done something meanwhile, it is asked again. All who ask hear the newest answer.
+ *   or if a player has done something meanwhile, it is asked again. All who ask hear the newest answer. So it is when the
+ *   player comes back to the page and there is none.
  * - A "write" goes out once, and only the first press hears what became of it: what follows must not happen twice, either.
  *   When its answer is lost, the player reads that it may have been done.
  * - A second press, and what arrives for a closed widget or for a player who has gone, ends in a `SessionOverError`: nobody
@@ -161,6 +163,7 @@ function getSession(owner: Owner) {
     webApiEpoch: session?.getWebApiEpoch(),
     locale: owner.getWidgetsScopeModel("POKER_WIDGET_LOCALIZATION_MODEL")?.getLocale(),
     writes,
+    returns: countReturns(),
   };
 }
 
@@ -312,7 +315,9 @@ class Loading {
       if (this.isForNobody()) {
         throw new SessionOverError();
       }
-      if (!this.isUnchanged(DEPENDS_ON[kind])) {
+      // The phone has cut the connection while the player was away.
+      const isCut = kind !== "write" && error instanceof NoAnswerError && !this.isUnchanged(["returns"]);
+      if (isCut || !this.isUnchanged(DEPENDS_ON[kind])) {
         this.asked = getSession(this.owner);
         failures = 0;
         this.showFlag();

@@ -1,5 +1,6 @@
 import { operator } from "#operator";
 import type { Operator } from "../../operator";
+import { fetchThroughAbsence } from "../../runtime/absence";
 import { addStyleSheets } from "../../runtime/components/style-sheets";
 import type { WidgetRootController } from "../../runtime/entries/widget-root-controller";
 import { Facade } from "../../runtime/facade/facade";
@@ -257,7 +258,7 @@ export class PokerWidgetLauncher extends BaseInitializer {
 
   /** Fetches a module with its texts in the player's language. */
   private async fetchModule(load: LoadModule): Promise<PageModule> {
-    const fetching = this.fetches.get(load) ?? load();
+    const fetching = this.fetches.get(load) ?? fetchThroughAbsence(load);
     this.fetches.set(load, fetching);
     fetching.catch(() => this.fetches.delete(load));
     const module = await fetching;

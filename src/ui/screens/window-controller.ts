@@ -31,6 +31,10 @@ export class PokerWidgetWindowController extends PokerWidgetBaseController {
     // The device may have been turned while the widget's module was on its way.
     this.updateWindowSize();
     window.addEventListener("resize", () => this.updateWindowSize());
+    document.addEventListener(
+      "visibilitychange",
+      () => document.hidden || this.sendScopeNotification("POKER_WIDGET_SEEN_AGAIN"),
+    );
   }
 
   handlePokerWidgetRenderRootChildren(): void {
@@ -46,6 +50,8 @@ declare module "../../runtime/names/notifications" {
   interface Notifications {
     /** The page's modules are there: the root is drawn now. */
     POKER_WIDGET_INIT: undefined;
+    /** The player comes back to the page. */
+    POKER_WIDGET_SEEN_AGAIN: undefined;
     /** The size of the page's text is set. */
     POKER_WIDGET_RENDER_ROOT_CHILDREN: undefined;
     /** The content of a page has mounted. */

@@ -167,6 +167,19 @@ test("a page that could not be fetched can be fetched again", async () => {
   await whenOpen("redeem-codes");
 });
 
+test("a page that was on its way when the player left the app arrives when they are back", async () => {
+  const hidden = vi.spyOn(document, "hidden", "get").mockReturnValue(true);
+  const load = vi.fn(async () => redeemCodes).mockRejectedValueOnce(new Error("cut"));
+  const { whenOpen } = await openCashier({
+    page: "redeem-codes",
+    params: { cashierPageParts: { "redeem-codes": load } },
+  });
+  await vi.waitFor(() => expect(load).toHaveBeenCalled());
+  hidden.mockRestore();
+  document.dispatchEvent(new Event("visibilitychange"));
+  await whenOpen("redeem-codes");
+});
+
 test("a transaction that the web API does not cancel without saying why", async () => {
   await openCashier();
   const service = Facade.instance().getParam("PokerWidgets--moneyWebService") as MoneyWebService;

@@ -38,6 +38,13 @@ export abstract class ScreenController extends PokerWidgetBaseController impleme
   constructor(scope: string, type: ControllerName) {
     super(scope, type);
     this.setWidgetsScopeNoteHandler("POKER_WIDGET_LOCALE_CHANGED", () => this.askFor((need) => need.translated));
+    // What could not be had meanwhile.
+    this.setWidgetsScopeNoteHandler("POKER_WIDGET_SEEN_AGAIN", () => {
+      if (this.refused.size > 0) {
+        this.askFor(() => false);
+        this.checkScreenReady();
+      }
+    });
     this.setScopeNoteHandler("PW_REDRAW", () => {
       this.doubtNeeds();
       this.start();

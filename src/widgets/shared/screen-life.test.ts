@@ -1,4 +1,4 @@
-import { expect, inject, test, vi } from "vitest";
+import { expect, inject, onTestFinished, test, vi } from "vitest";
 import { WebApiWorld } from "../../../playground/web-api/client";
 import { promotions } from "../../../playground/web-api/data/promotions";
 import { launchPage } from "../../../tests/launch-page";
@@ -139,6 +139,28 @@ test("the next token brings back what could not be read, but hides nothing else 
   await world.getRequests("users/me", 3);
   await new Promise((resolve) => setTimeout(resolve, 100));
   expect(getScreen()).toBe("error");
+});
+
+test.each([
+  ["while they are away", true],
+  ["when they are back", false],
+])("whose phone cuts a connection %s gets what was on its way", async (_when, isAway) => {
+  const { world, nameWebApi, becomes, alerts } = await openScreen([lobbyOptions]);
+  const hidden = vi.spyOn(document, "hidden", "get");
+  onTestFinished(() => void hidden.mockRestore());
+  const turn = (isHidden: boolean) => {
+    hidden.mockReturnValue(isHidden);
+    document.dispatchEvent(new Event("visibilitychange"));
+  };
+  await world.setTroubles({ kind: "broken", times: 1, delay: 200 });
+  nameWebApi();
+  turn(true);
+  if (isAway) {
+    await becomes("error");
+  }
+  turn(false);
+  await becomes("ready");
+  expect(alerts()).toHaveLength(isAway ? 1 : 0);
 });
 
 test("a player who is named before their token keeps nothing that the former one's has fetched", async () => {

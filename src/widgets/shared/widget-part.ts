@@ -1,3 +1,4 @@
+import { fetchThroughAbsence } from "../../runtime/absence";
 import { addStyleSheets } from "../../runtime/components/style-sheets";
 import type { ScopeAccess } from "../../runtime/registry-access";
 import type { ModuleTexts } from "../../runtime/text/module-texts";
@@ -27,7 +28,7 @@ export function addPart(widget: ScopeAccess, part: WidgetPart): void {
 
 /** Fetches a part with its texts in the player's language, and adds it, unless the widget has been closed meanwhile. */
 export async function loadPart(widget: ScopeAccess & { readonly isGone?: boolean }, load: LoadPart): Promise<void> {
-  const part = await load();
+  const part = await fetchThroughAbsence(load);
   const locale = widget.getLocalizationModel()?.getLocale() ?? "";
   await Promise.all(getTexts(part).map((texts) => texts.load(locale)));
   if (!widget.isGone) {
