@@ -1,4 +1,11 @@
-import { type ApiDocument, type Resource, type ResourceAttributes, type ResourceIdentifier, toList } from "./json-api";
+import {
+  type ApiDocument,
+  type Resource,
+  type ResourceAttributes,
+  type ResourceIdentifier,
+  readAttributes,
+  toList,
+} from "./json-api";
 
 const getKey = ({ type, id }: ResourceIdentifier) => `${type} ${id}`;
 
@@ -13,9 +20,12 @@ export function deserialize(
   const unread = new Map(included.map((resource) => [getKey(resource), resource]));
   const records = new Map<string, ResourceAttributes>();
 
-  const read = ({ id, type, attributes, relationships = {} }: Resource): ResourceAttributes => {
-    const related = Object.entries(relationships).map(([name, { data }]) => [name, toList(data).flatMap(find)]);
-    return convert(type, { id, ...attributes, ...Object.fromEntries(related) });
+  const read = (resource: Resource): ResourceAttributes => {
+    const related = Object.entries(resource.relationships ?? {}).map(([name, { data }]) => [
+      name,
+      toList(data).flatMap(find),
+    ]);
+    return convert(resource.type, { ...readAttributes(resource), ...Object.fromEntries(related) });
   };
 
   /** Nothing for what was not sent, nor for what is just being read: models follow records to their ends. */

@@ -1,5 +1,6 @@
 import { isRecord } from "../runtime/deep-equal";
 import type { ApiErrorObject } from "../runtime/errors";
+import { readFlag, readNumber } from "../runtime/records/attributes";
 
 /** The attributes of a resource: whatever the web API says. A parser knows what it may expect. */
 // biome-ignore lint/suspicious/noExplicitAny: data from outside, of every kind
@@ -81,12 +82,34 @@ export function toInteger(value: unknown): number {
   return Number.parseInt(String(value), 10);
 }
 
-/** Some operators' web APIs write all numbers so. As texts, two amounts would be joined in place of being added. */
+/** What a resource says. Where its id does not stand there, too, it has the one that JSON:API gives it beside that. */
+export function readAttributes({ id, attributes }: Omit<Resource, "type">): ResourceAttributes {
+  return { ...attributes, id: attributes?.id ?? id };
+}
+
+/**
+ * Some operators' web APIs write all numbers as texts: two amounts would be joined in place of being added. What is null
+ * counts as missing.
+ */
 export function withNumbers(given?: ResourceAttributes | null, ...names: string[]): ResourceAttributes {
-  const attributes = given ?? {};
-  const numbers = names
-    .filter((name) => typeof attributes[name] === "string" && attributes[name].trim() !== "")
-    .map((name) => [name, Number(attributes[name])] as const)
-    .filter(([, number]) => Number.isFinite(number));
-  return { ...attributes, ...Object.fromEntries(numbers) };
+  return convert(given, names, readNumber);
+}
+
+/** Flags come as 0 and 1, too, and as texts. */
+export function withFlags(given?: ResourceAttributes | null, ...names: string[]): ResourceAttributes {
+  return convert(given, names, readFlag);
+}
+
+function convert(
+  given: ResourceAttributes | null | undefined,
+  names: readonly string[],
+  read: (value: unknown) => unknown,
+): ResourceAttributes {
+  const attributes = { ...given };
+  for (const name of names) {
+    if (name in attributes) {
+      attributes[name] = read(attributes[name]);
+    }
+  }
+  return attributes;
 }

@@ -18,12 +18,17 @@ test("names change their case", () => {
   expect(dashed.map((name) => helper.camelCaseToDash(name))).toEqual(["promotion-task", "a-b-c", "a1b"]);
 
   const date = new Date();
-  const data = { "player-id": 1, list: [{ last_name: "a-b" }, null, 0], date, "to-string": { "a-b": "" } };
+  const data = {
+    "player-id": 1,
+    list: [{ last_name: "a-b" }, null, 0],
+    date,
+    "to-string": { "a-b": "", "USDT-TRC20": "" },
+  };
   expect(helper.camelCaseKeysDeep(data)).toEqual({
     playerId: 1,
     list: [{ lastName: "a-b" }, null, 0],
     date,
-    toString: { aB: "" },
+    toString: { aB: "", "USDT-TRC20": "" },
   });
   expect(() => helper.camelCaseKeysDeep([{ "a-b": 1, aB: 2 }])).toThrow(
     "Camelcased key `aB` would overwrite existing key of the given JSON object",

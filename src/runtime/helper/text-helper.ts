@@ -18,7 +18,10 @@ export class TextHelper extends DateHelper {
     return text.replace(/([a-zA-Z])(?=[A-Z])/g, "$1-").toLowerCase();
   }
 
-  /** A copy of plain data with the names of all records, however deep, in camel case. */
+  /**
+   * A copy of plain data with the names of all records, however deep, in camel case. Codes in the place of names, such as
+   * "USDT-TRC20", stay as they are.
+   */
   camelCaseKeysDeep<T>(data: T): T {
     // The records of a list share their names: each is converted once.
     const names = new Map<string, string>();
@@ -33,7 +36,7 @@ export class TextHelper extends DateHelper {
       for (const key in value) {
         let name = names.get(key);
         if (name === undefined) {
-          name = this.camelCase(key);
+          name = /[a-z]/.test(key) ? this.camelCase(key) : key;
           names.set(key, name);
         }
         if (name !== key && Object.hasOwn(value, name)) {

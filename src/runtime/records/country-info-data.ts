@@ -1,4 +1,4 @@
-import type { Attributes } from "./attributes";
+import { type Attributes, fillIn } from "./attributes";
 
 export interface CountryInfoData {
   id: number;
@@ -14,18 +14,16 @@ export interface CountryInfoData {
   minAgeToPlay: number;
 }
 
-/** Some answers call a country's id "countryId". */
-export function createCountryInfoData(
-  attributes: Attributes<CountryInfoData & { countryId: number }> = {},
-): CountryInfoData {
-  return {
-    id: attributes.id ?? attributes.countryId ?? 0,
-    name: attributes.name ?? "",
-    dialCode: attributes.dialCode ?? 0,
-    isoCode: attributes.isoCode ?? "",
-    phoneFormat: attributes.phoneFormat ?? "",
-    loginEnabled: attributes.loginEnabled ?? false,
-    registrationEnabled: attributes.registrationEnabled ?? false,
-    minAgeToPlay: attributes.minAgeToPlay ?? 0,
+export function createCountryInfoData(attributes: Attributes<CountryInfoData> = {}): CountryInfoData {
+  const usual = {
+    id: 0,
+    name: "",
+    dialCode: 0,
+    isoCode: "",
+    phoneFormat: "",
+    loginEnabled: false,
+    registrationEnabled: false,
+    minAgeToPlay: 0,
   };
+  return fillIn(usual, attributes);
 }

@@ -181,6 +181,10 @@ export class MoneyFormatter extends BaseFormatter {
     moneyType: number,
     options?: MoneyOptions,
   ): string {
+    if (moneyType !== MoneyType.TOURNAMENT && !this.getCurrency(moneyType)) {
+      // The site no longer lists it. Without its decimals the amount would be a hundred times too high.
+      return "";
+    }
     const complete = this.getFormatMoneyOptions(moneyType, options);
     const value = this.convertFundsToShowValue(cash, moneyType, complete);
     return fillTemplate(

@@ -1,11 +1,11 @@
-import { type ApiDocument, type ResourceAttributes, toInteger, toList } from "../json-api";
+import { type ApiDocument, type ResourceAttributes, readAttributes, toList, withFlags, withNumbers } from "../json-api";
 import { BaseDataParser } from "./base-data-parser";
 import { readUploadedPicture, type UploadedPicture } from "./uploaded-picture";
 
 export class AvatarsDataParser extends BaseDataParser {
   parseAvatarPresetsData(document: ApiDocument): ResourceAttributes[] {
     this.parseAndThrowErrors(document);
-    return toList(document.data).flatMap(({ attributes }) => attributes ?? []);
+    return readPictures(document).map((preset) => ({ ...preset, avatarId: preset.avatarId ?? preset.id }));
   }
 
   parseChangeAvatarData(document: ApiDocument): { avatarId: number; avatarUrl: string } {
@@ -21,15 +21,13 @@ export class AvatarsDataParser extends BaseDataParser {
 
   parseMyAvatarsData(document: ApiDocument): ResourceAttributes[] {
     this.parseAndThrowErrors(document);
-    return toList(document.data).flatMap(({ id, attributes }) =>
-      attributes ? { ...attributes, id: toInteger(id) } : [],
-    );
+    return readPictures(document);
   }
 
   parseDefaultAvatarData(document: ApiDocument): { id: number; url: string } {
     this.parseAndThrowErrors(document);
-    const { id, attributes } = toList(document.data)[0]!;
-    return { id: toInteger(id), url: attributes!.url };
+    const { id, url } = readPictures(document)[0]!;
+    return { id, url };
   }
 
   parseUploadMyAvatarData(document: ApiDocument): UploadedPicture {
@@ -37,6 +35,11 @@ export class AvatarsDataParser extends BaseDataParser {
     return readUploadedPicture(document, "user-avatars-state", "hasNotApprovedAvatar");
   }
 }
+
+const readPictures = ({ data }: ApiDocument): ResourceAttributes[] =>
+  toList(data)
+    .filter(({ attributes }) => attributes)
+    .map((picture) => withFlags(withNumbers(readAttributes(picture), "id", "avatarId"), "isApproved", "deletable"));
 
 declare module "../../runtime/names/params" {
   interface Params {

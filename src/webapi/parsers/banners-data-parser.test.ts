@@ -34,7 +34,7 @@ test("a place has its banners in their order, and flags for its carousel", () =>
   expect(byId[4]).toMatchObject({ autoplay: true, bannerImages: [] });
   expect(parser.parseBannerPlaceInfoData({ data: document.data }).byId[9]?.bannerImages).toEqual([]);
 
-  const place = { code: "lobby-bottom", autoplay: true };
+  const place = { id: "4", code: "lobby-bottom", autoplay: true };
   const places = parser.parseBannerPlacesData(document);
   expect([places.list[1], places.map["lobby-bottom"]]).toEqual([place, place]);
 });

@@ -1,5 +1,14 @@
 import type { BannerResourceType } from "../../runtime/enums/banner-resource-type";
-import { type ApiDocument, type Resource, type ResourceAttributes, toList } from "../json-api";
+import { fillIn } from "../../runtime/records/attributes";
+import {
+  type ApiDocument,
+  type Resource,
+  type ResourceAttributes,
+  readAttributes,
+  toList,
+  withFlags,
+  withNumbers,
+} from "../json-api";
 import { BaseDataParser } from "./base-data-parser";
 
 export interface BannerImage {
@@ -72,23 +81,25 @@ export interface BannerPlaceInfos {
 
 export class BannersDataParser extends BaseDataParser {
   parseBannerPlacesData({ data }: ApiDocument): BannerPlaces {
-    const list = toList(data).map(({ attributes }) => attributes as BannerPlace);
+    const list = toList(data).map(readAttributes) as BannerPlace[];
     return { list, map: Object.fromEntries(list.map((place) => [place.code, place])) };
   }
 
   parseBannerPlaceInfoData({ data, included = [] }: ApiDocument): BannerPlaceInfos {
     const banners = new Map(
-      included.filter(({ type }) => type === "banner-image").map((banner) => [banner.id, createBannerImage(banner)]),
+      included
+        .filter(({ type }) => type === "banner-image")
+        .map((banner) => [String(banner.id), createBannerImage(banner)]),
     );
-    const places = toList(data).map(
-      ({ id, attributes = {}, relationships }) =>
-        ({
-          ...attributes,
-          ...Object.fromEntries(FLAGS.map((flag) => [flag, Boolean(attributes[flag])])),
-          id,
-          bannerImages: toList(relationships?.bannerImages?.data).flatMap((banner) => banners.get(banner.id) ?? []),
-        }) as BannerPlaceInfo,
-    );
+    const places = toList(data).map((place) => {
+      const shown = toList(place.relationships?.bannerImages?.data).flatMap(({ id }) => banners.get(String(id)) ?? []);
+      const flags = Object.fromEntries(FLAGS.map((flag) => [flag, false]));
+      return {
+        ...flags,
+        ...withFlags(readAttributes(place), ...FLAGS),
+        bannerImages: shown,
+      } as BannerPlaceInfo;
+    });
     return {
       list: places.map(({ id }) => id),
       byId: Object.fromEntries(places.map((place) => [place.id, place])),
@@ -97,9 +108,9 @@ export class BannersDataParser extends BaseDataParser {
   }
 }
 
-function createBannerImage({ id, attributes }: Resource): BannerImage {
-  return {
-    id,
+function createBannerImage(banner: Resource): BannerImage {
+  const usual: BannerImage = {
+    id: "",
     name: "",
     ownerId: 0,
     priority: 0,
@@ -122,8 +133,8 @@ function createBannerImage({ id, attributes }: Resource): BannerImage {
     isDeepLink: false,
     deepLinkPageType: null,
     deepLinkOptions: {},
-    ...attributes,
   };
+  return fillIn(usual, withNumbers(readAttributes(banner), "duration"));
 }
 
 declare module "../../runtime/names/params" {

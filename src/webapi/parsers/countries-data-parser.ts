@@ -1,11 +1,14 @@
 import { type CountryInfoData, createCountryInfoData } from "../../runtime/records/country-info-data";
-import { type ApiDocument, toList } from "../json-api";
+import { type ApiDocument, readAttributes, toList } from "../json-api";
 import { BaseDataParser } from "./base-data-parser";
 
 export class CountriesDataParser extends BaseDataParser {
   parseCountriesData(document: ApiDocument): CountryInfoData[] {
     this.parseAndThrowErrors(document);
-    return toList(document.data).map(({ attributes }) => createCountryInfoData(attributes));
+    return toList(document.data).map(({ id, attributes }) =>
+      // Some answers call it "countryId".
+      createCountryInfoData(readAttributes({ id: attributes?.countryId ?? id, attributes })),
+    );
   }
 }
 

@@ -1,43 +1,42 @@
+import { fillIn } from "../../runtime/records/attributes";
 import type { ExchangeRate } from "../../runtime/records/currency-exchange-rate-info-data";
 import { type CurrencyInfoData, createCurrencyInfoData } from "../../runtime/records/currency-info-data";
-import { type ApiDocument, type Resource, type ResourceAttributes, toInteger, toList, withNumbers } from "../json-api";
+import {
+  type ApiDocument,
+  type Resource,
+  type ResourceAttributes,
+  readAttributes,
+  toList,
+  withNumbers,
+} from "../json-api";
 import { BaseDataParser } from "./base-data-parser";
 
 /** What a player may send to others in one currency. */
 export interface TransferInfo {
-  minAmount: number;
-  maxAmount: number;
-  remainingLimit: number;
+  /** Undefined where there is no such limit. */
+  minAmount?: number;
+  maxAmount?: number;
+  remainingLimit?: number;
   fee: unknown;
   autoLimits?: ResourceAttributes;
 }
-
-const CURRENCY_NUMBERS = Object.entries(createCurrencyInfoData()).flatMap(([name, value]) =>
-  typeof value === "number" ? name : [],
-);
 
 export class CurrenciesDataParser extends BaseDataParser {
   parseCurrenciesData({ data }: ApiDocument): CurrencyInfoData[] {
     return toList(data).map((resource) => this.parseCurrencyInfo(resource));
   }
 
-  parseCurrencyInfo({ id, attributes = {} }: Resource): CurrencyInfoData {
-    const values: ResourceAttributes = {
-      id: toInteger(id),
-      allowP2P: attributes.allowPointToPoint,
-      useCasino: attributes.useForCasino,
-      ...withNumbers(attributes, ...CURRENCY_NUMBERS),
-    };
-    const fields = Object.entries(createCurrencyInfoData()).map(([name, value]) => [name, values[name] ?? value]);
-    return Object.fromEntries(fields);
+  parseCurrencyInfo(resource: Resource): CurrencyInfoData {
+    const { allowPointToPoint, useForCasino, ...attributes } = readAttributes(resource);
+    const told = { allowP2P: allowPointToPoint, useCasino: useForCasino, ...attributes };
+    return { ...fillIn(createCurrencyInfoData(), told), activateDate: attributes.activateDate ?? false };
   }
 
   parseExchangeRatesData(document: ApiDocument): ExchangeRate[] {
     this.parseAndThrowErrors(document);
-    return toList(document.data).map(({ id, attributes }) => ({
-      ...(withNumbers(attributes, "exchangeRate", "precision") as ExchangeRate),
-      id: toInteger(id),
-    }));
+    return toList(document.data).map(
+      (rate) => withNumbers(readAttributes(rate), "id", "exchangeRate", "precision") as ExchangeRate,
+    );
   }
 
   /** By ISO code. */
@@ -45,17 +44,18 @@ export class CurrenciesDataParser extends BaseDataParser {
     const { currencies = [], minAmount, maxAmount, remainingLimit, fee } = this.parseData(document);
     const info: Record<string, TransferInfo> = {};
     for (const currency of currencies) {
-      info[currency] = {
-        minAmount: minAmount?.[currency] ?? 0,
-        maxAmount: maxAmount?.[currency] ?? 0,
-        remainingLimit: remainingLimit?.[currency] ?? 0,
-        fee,
+      const limits = {
+        minAmount: minAmount?.[currency],
+        maxAmount: maxAmount?.[currency],
+        remainingLimit: remainingLimit?.[currency],
       };
+      info[currency] = { ...withNumbers(limits, ...Object.keys(limits)), fee };
     }
     for (const { type, attributes = {} } of document.included ?? []) {
       const { currency, daily, limit, monthly, type: kind, weekly } = attributes;
       if (type === "transfer-auto-limits" && Object.hasOwn(info, currency)) {
-        info[currency]!.autoLimits = { daily, limit, monthly, type: kind, weekly };
+        const limits = { daily, limit, monthly, type: kind, weekly };
+        info[currency]!.autoLimits = withNumbers(limits, ...Object.keys(limits));
       }
     }
     return info;

@@ -54,15 +54,37 @@ test("currencies have all their fields, whatever the server calls them", () => {
   ]);
 });
 
+test("an id may stand beside the attributes alone; one among them counts more", () => {
+  const [plain, own] = [resource("any", "7", { isoCode: "IE" }), resource("any", "7", { id: "8" })];
+  const dashed = resource("any", "7", { countryId: 9 });
+  const lists = [
+    new CountriesDataParser().parseCountriesData({ data: [plain, own, dashed] }),
+    currencies.parseCurrenciesData({ data: [plain, own] }),
+    currencies.parseExchangeRatesData({ data: [plain, own] }),
+    new LevelsDataParser().parseLevels({ data: [plain, own] }),
+    avatars.parseMyAvatarsData({ data: [plain, own] }),
+    users.parseReferralCampaignsData({ data: [plain, own] }),
+    users.parseInvitationsData({ data: [plain, own] }).list,
+  ];
+  expect(lists.map((list: { id?: unknown }[]) => list.map(({ id }) => id))).toEqual([
+    [7, 8, 9],
+    ...Array(6).fill([7, 8]),
+  ]);
+});
+
 test("limits of transfers belong to the currencies that can be sent", () => {
   const limits = { daily: 5, weekly: 6, monthly: 7, limit: 4, type: 1 };
   const document: ApiDocument = {
-    data: resource("transfer", "1", { currencies: ["EUR", "USD"], minAmount: { EUR: 100 }, fee: { percent: 2 } }),
+    data: resource("transfer", "1", {
+      currencies: ["EUR", "USD"],
+      minAmount: { EUR: "100", USD: null },
+      fee: { percent: 2 },
+    }),
     included: ["EUR", "GBP", "__proto__"].map((currency) =>
       resource("transfer-auto-limits", currency, { currency, ...limits }),
     ),
   };
-  const info = { minAmount: 0, maxAmount: 0, remainingLimit: 0, fee: { percent: 2 } };
+  const info = { fee: { percent: 2 } };
   expect(currencies.parseTransferInfoData(document)).toEqual({
     EUR: { ...info, minAmount: 100, autoLimits: limits },
     USD: info,
@@ -87,7 +109,7 @@ test("a balance adds up what the player owns, also where amounts are texts", () 
 
 test("a player's details hold what came with them, and nothing else", () => {
   const player = resource("player", "5", { nick: "ann", registerStamp: "2024-01-05 08:03:02" });
-  const details = { nick: "ann", registerStamp: new Date(2024, 0, 5, 8, 3, 2) };
+  const details = { id: 5, nick: "ann", registerStamp: new Date(2024, 0, 5, 8, 3, 2) };
   expect(users.parseUserDetailsData({ data: player, included: [resource("club", "1")] })).toEqual(details);
   const included = [
     resource("group-activity", "1", { activity: 4 }),
@@ -128,7 +150,9 @@ test("the referral programme is read", () => {
 
 test("avatars and club logos are read, with what became of an upload", () => {
   const face = resource("avatar", "15", { url: "/15.png", selected: true });
-  expect(avatars.parseAvatarPresetsData({ data: [face, resource("avatar", "16")] })).toEqual([face.attributes]);
+  expect(avatars.parseAvatarPresetsData({ data: [face, resource("avatar", "16")] })).toEqual([
+    { id: 15, avatarId: 15, url: "/15.png", selected: true },
+  ]);
   expect(avatars.parseMyAvatarsData({ data: [face] })).toEqual([{ id: 15, url: "/15.png", selected: true }]);
   expect(avatars.parseDefaultAvatarData({ data: [face] })).toEqual({ id: 15, url: "/15.png" });
   expect(() => avatars.parseDefaultAvatarData({ data: [] })).toThrow(TypeError);

@@ -46,10 +46,11 @@ export interface PaymentLimit {
   id: string;
   /** A code of `DepositLimitErrorCode`. */
   type: number;
-  limit: number;
-  daily: number;
-  weekly: number;
-  monthly: number;
+  /** What is left of them now. There may be no limits. */
+  limit?: number;
+  daily?: number;
+  weekly?: number;
+  monthly?: number;
   /** Per cent. */
   feeRate: number;
   minFee: number;

@@ -26,23 +26,29 @@ beforeEach(() => Facade.instance().registerParam("helperModel", new HelperModel(
 
 test("a method is put together from all that belongs to it", () => {
   const form = { action: "/pay", method: "post" };
-  const document = createDocument({ attributes: { label: "Visa", id: "x" } }, [
+  const document = createDocument({ attributes: { label: "Visa", id: "x", moneyTypes: ["USDT-TRC20"] } }, [
     { type: "payment-limits", id: "17-EUR", attributes: { type: 64, daily: "5000" } },
     { type: "payment-limits", id: "USD" },
+    { type: "payment-limits", id: "17-USDT-TRC20", attributes: { limit: null } },
     { type: "depended-values", id: "1", attributes: { elementName: "country", possibleValues: { DE: { bank: "" } } } },
     { type: "redirect", id: "1", attributes: { location: "https://pay.com", code: 302 } },
     { type: "form", id: "1", attributes: form },
     { type: "bank-details", id: "1", attributes: { iban: "DE02" } },
   ]);
   document.included?.push({ type: "payment-text", id: "1", attributes: { text: "Only cards of your own" } });
-  const none = { type: 0, limit: 0, daily: 0, weekly: 0, monthly: 0, feeRate: 0, minFee: 0, lockPeriod: 0 };
+  const none = { type: 0, feeRate: 0, minFee: 0, lockPeriod: 0 };
   expect(parser.parsePaymentsData(document)).toEqual({
     paymentMethods: {
       visa: {
         id: "visa",
         originalId: "visa",
         label: "Visa",
-        limits: { EUR: { ...none, id: "17-EUR", type: 64, daily: 5000 }, USD: { ...none, id: "USD" } },
+        moneyTypes: ["USDT-TRC20"],
+        limits: {
+          EUR: { ...none, id: "17-EUR", type: 64, daily: 5000 },
+          USD: { ...none, id: "USD" },
+          "USDT-TRC20": { ...none, id: "17-USDT-TRC20" },
+        },
         dependedValues: { country: { DE: { bank: "" } } },
         redirect: { location: "https://pay.com" },
         form,

@@ -1,6 +1,13 @@
 import { isRecord } from "../../runtime/deep-equal";
 import type { PaymentResultType } from "../../runtime/enums/payment-result-type";
-import { type ApiDocument, type Resource, type ResourceAttributes, toList, withNumbers } from "../json-api";
+import {
+  type ApiDocument,
+  type Resource,
+  type ResourceAttributes,
+  readAttributes,
+  toList,
+  withNumbers,
+} from "../json-api";
 import { BaseDataParser } from "./base-data-parser";
 import type { PaymentLimit, PaymentMethod, PaymentMethods, PaymentParameter, PaymentPreset } from "./payment-method";
 
@@ -67,12 +74,17 @@ export class PaymentsDataParser extends BaseDataParser {
   parseHistoryResultData({ data, included = [], meta }: ApiDocument): TransactionsPage {
     const helper = this.getParam("helperModel");
     const players = new Map(
-      included.filter(({ type }) => type === "player").map(({ attributes }) => [String(attributes?.id), attributes]),
+      included
+        .filter(({ type }) => type === "player")
+        .map(readAttributes)
+        .map((player) => [String(player.id), player]),
     );
-    const list = toList(data).map(({ attributes, relationships }) => ({
-      ...withNumbers(attributes, "type", "pended", "value"),
-      stamp: helper.parseDate(attributes?.stamp),
-      players: Object.fromEntries(toList(relationships?.player?.data).map(({ id }) => [id, players.get(id)])),
+    const list = toList(data).map((transaction) => ({
+      ...withNumbers(readAttributes(transaction), "type", "pended", "value"),
+      stamp: helper.parseDate(transaction.attributes?.stamp),
+      players: Object.fromEntries(
+        toList(transaction.relationships?.player?.data).map(({ id }) => [id, players.get(String(id))]),
+      ),
     }));
     return { list, pageInfo: meta };
   }
@@ -98,11 +110,14 @@ function readMethods(
 ): PaymentMethod[] {
   const presets = getRelated("payment-gateway-preset");
   const redirect = getRelated("redirect").at(-1)?.attributes;
+  const codes = [...toList(attributes?.moneyTypes), ...Object.keys(parameters?.moneyType?.multiOptions ?? {})];
   const method: PaymentMethod = {
     ...attributes,
     id,
     originalId: id,
-    limits: Object.fromEntries(getRelated("payment-limits").map((limit) => [getLastPart(limit.id), readLimit(limit)])),
+    limits: Object.fromEntries(
+      getRelated("payment-limits").map((limit) => [getCurrency(limit, codes), readLimit(limit)]),
+    ),
     dependedValues: Object.fromEntries(
       getRelated("depended-values").map(({ attributes }) => [attributes?.elementName, attributes?.possibleValues]),
     ),
@@ -136,8 +151,11 @@ function readMethods(
   ];
 }
 
-/** "12-eur" gives "eur". */
-const getLastPart = (id: string) => id.slice(id.lastIndexOf("-") + 1);
+/** "12-EUR" gives "EUR". Some codes have a dash of their own, such as "USDT-TRC20". */
+function getCurrency({ id }: Resource, codes: readonly string[]): string {
+  const [code] = codes.filter((code) => id.endsWith(`-${code}`)).sort((one, other) => other.length - one.length);
+  return code ?? id.slice(id.lastIndexOf("-") + 1);
+}
 
 const LIMIT_NUMBERS = ["type", "limit", "daily", "weekly", "monthly", "feeRate", "minFee", "lockPeriod"];
 
@@ -146,10 +164,10 @@ function readLimit({ id, attributes: told }: Resource): PaymentLimit {
   return {
     id,
     type: attributes.type ?? 0,
-    limit: attributes.limit ?? 0,
-    daily: attributes.daily ?? 0,
-    weekly: attributes.weekly ?? 0,
-    monthly: attributes.monthly ?? 0,
+    limit: attributes.limit,
+    daily: attributes.daily,
+    weekly: attributes.weekly,
+    monthly: attributes.monthly,
     feeRate: attributes.feeRate ?? 0,
     minFee: attributes.minFee ?? 0,
     lockPeriod: attributes.lockPeriod ?? 0,

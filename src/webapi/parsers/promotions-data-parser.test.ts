@@ -25,7 +25,14 @@ test("a promotion holds the player's part in it, its tasks and its rewards", () 
     data: [
       resource(
         "promotion 12",
-        { name: "Spring", startStamp: "2024-01-05 08:03:02", endStamp: "0000-00-00 00:00:00", schedulePeriod: "7" },
+        {
+          name: "Spring",
+          state: "2",
+          isHidden: "0",
+          startStamp: "2024-01-05 08:03:02",
+          endStamp: "0000-00-00 00:00:00",
+          schedulePeriod: "7",
+        },
         {
           promotionMemberState: ["promotion-member-state 1", "promotion-member-state 2"],
           promotionTask: ["promotion-task-played-games 3", "promotion-task-cash-range 4", "promotion-task-lost 5"],
@@ -61,6 +68,8 @@ test("a promotion holds the player's part in it, its tasks and its rewards", () 
   const promotion = {
     id: 12,
     name: "Spring",
+    state: 2,
+    isHidden: false,
     startStamp: new Date(2024, 0, 5, 8, 3, 2),
     schedulePeriod: 7,
     promotionMemberState: { id: 1, status: 1, progress: 40 },

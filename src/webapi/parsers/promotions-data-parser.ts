@@ -1,6 +1,14 @@
 import { operator } from "#operator";
 import { deserialize } from "../deserialize";
-import { type ApiDocument, type ResourceAttributes, toInteger, toList } from "../json-api";
+import {
+  type ApiDocument,
+  type ResourceAttributes,
+  readAttributes,
+  toInteger,
+  toList,
+  withFlags,
+  withNumbers,
+} from "../json-api";
 import { BaseDataParser } from "./base-data-parser";
 import type { PromotionRecord } from "./promotion-record";
 
@@ -9,6 +17,26 @@ export interface PromotionsPage {
   list: PromotionRecord[];
   pageInfo: ResourceAttributes;
 }
+
+const NUMBERS = [
+  ...[
+    "state",
+    "status",
+    "progress",
+    "price",
+    "priceMoneyType",
+    "moneyType",
+    "value",
+    "minValue",
+    "maxValue",
+    "rakeValue",
+  ],
+  ...["gamesNum", "participantsMin", "participantsMax", "period", "iteration", "taskId", "earnedPoints"],
+  ...["launderedValue", "launderProgress", "minPortionSize", "timeLimit", "ratioPrecision"],
+  operator.attributes.deliveryRatio,
+];
+
+const FLAGS = ["isHidden", "isJoinCodeRequired", "membershipNeedConfirmation", "isRestartable", "isManualAcceptance"];
 
 const TASK_TYPES = Object.entries(operator.promotionTaskTypes ?? {});
 
@@ -19,16 +47,15 @@ export class PromotionsDataParser extends BaseDataParser {
 
   /** A single promotion comes in a list, too. */
   parsePromotionData(document: ApiDocument): PromotionRecord[] {
-    return deserialize(document, (type, record) => ({
-      ...record,
-      id: toInteger(record.id),
-      ...this.parseAttributesByType(type, record),
-    })) as PromotionRecord[];
+    return deserialize(document, (type, attributes) => {
+      const record = withFlags(withNumbers(attributes, ...NUMBERS), ...FLAGS);
+      return { ...record, id: toInteger(record.id), ...this.parseAttributesByType(type, record) };
+    }) as PromotionRecord[];
   }
 
   /** What the player has joined with a code. */
   parseConfirmMembershipData({ data }: ApiDocument): ResourceAttributes[] {
-    return toList(data).map(({ id, attributes }) => ({ id, ...attributes }));
+    return toList(data).map(readAttributes);
   }
 
   parsePromotionConfirmMembershipData(document: ApiDocument): ResourceAttributes {

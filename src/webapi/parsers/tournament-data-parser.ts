@@ -1,4 +1,4 @@
-import { type ApiDocument, type ResourceAttributes, toList } from "../json-api";
+import { type ApiDocument, type ResourceAttributes, readAttributes, toList, withNumbers } from "../json-api";
 import { BaseDataParser } from "./base-data-parser";
 
 /** A win in a spin tournament. */
@@ -21,7 +21,10 @@ export interface SpinWinners extends Pick<ApiDocument, "links" | "meta"> {
 export class TournamentDataParser extends BaseDataParser {
   parseSpinWinnersData({ data, links, meta }: ApiDocument): SpinWinners {
     return {
-      data: toList(data).map(({ id, type, attributes }) => ({ ...(attributes as SpinWin), id, type })),
+      data: toList(data).map((win) => ({
+        ...(withNumbers(readAttributes(win), "spinPrizePool", "buyIn", "entryFee", "moneyType") as SpinWin),
+        type: win.type,
+      })),
       links,
       meta,
     };

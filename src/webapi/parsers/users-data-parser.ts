@@ -1,4 +1,12 @@
-import { type ApiDocument, type Resource, type ResourceAttributes, toInteger, toList, withNumbers } from "../json-api";
+import {
+  type ApiDocument,
+  type Resource,
+  type ResourceAttributes,
+  readAttributes,
+  toInteger,
+  toList,
+  withNumbers,
+} from "../json-api";
 import { BaseDataParser } from "./base-data-parser";
 
 /** What a player has in one currency, in its smallest unit. */
@@ -66,10 +74,13 @@ export class UsersDataParser extends BaseDataParser {
   }
 
   parseUserDetailsData({ data, included = [] }: ApiDocument): UserDetails {
-    const details: UserDetails = withNumbers(toList(data)[0]?.attributes, "preferedCurrencyId", "playerLevel");
+    const [account] = toList(data);
+    const details: UserDetails = account?.attributes
+      ? withNumbers(readAttributes(account), "id", "countryId", "preferedCurrencyId", "playerLevel")
+      : {};
     const ofType = (type: string) => included.filter((resource) => resource.type === type);
     const activities = ofType("group-activity").map(({ attributes }) => attributes ?? {});
-    const promotions = ofType("promotion").map(({ id, attributes }) => ({ id, ...attributes }));
+    const promotions = ofType("promotion").map(readAttributes);
     const rakeback = byCurrency(ofType("rakeback-info"));
     const profit = byCurrency(ofType("affiliate-profit-unpaid"));
     for (const unpaid of Object.values(profit)) {
@@ -121,10 +132,12 @@ export class UsersDataParser extends BaseDataParser {
   }
 
   parseReferralCampaignsData({ data }: ApiDocument): ReferralCampaign[] {
-    return toList(data).flatMap(({ id, attributes }) => {
-      const { name, url, referralCode } = attributes ?? {};
-      return attributes ? [{ id: toInteger(id), name, url, referralCode }] : [];
-    });
+    return toList(data)
+      .filter(({ attributes }) => attributes)
+      .map((campaign) => {
+        const { id, name, url, referralCode } = readAttributes(campaign);
+        return { id: toInteger(id), name, url, referralCode };
+      });
   }
 
   parseInviteInfoData(document: ApiDocument): Partial<InviteInfo> {
@@ -137,18 +150,20 @@ export class UsersDataParser extends BaseDataParser {
   }
 
   parseInvitationsData({ data, meta }: ApiDocument): ListPage {
-    const list = toList(data).map(({ id, attributes = {} }) => ({
-      ...attributes,
-      id: toInteger(id),
-      status: toInteger(attributes.status),
-      inviteCreatedDate: this.parseDate(attributes.inviteCreatedDate),
-      referralRegisteredDate: this.parseDate(attributes.referralRegisteredDate),
-    }));
+    const list = toList(data)
+      .map(readAttributes)
+      .map((invitation) => ({
+        ...invitation,
+        id: toInteger(invitation.id),
+        status: toInteger(invitation.status),
+        inviteCreatedDate: this.parseDate(invitation.inviteCreatedDate),
+        referralRegisteredDate: this.parseDate(invitation.referralRegisteredDate),
+      }));
     return { list, pageInfo: meta };
   }
 
   parseReferralData({ data, meta }: ApiDocument): ListPage {
-    const list = toList(data).map(({ id, attributes }) => ({ ...withNumbers(attributes, "type", "value"), id }));
+    const list = toList(data).map((payout) => withNumbers(readAttributes(payout), "type", "value"));
     return { list, pageInfo: meta };
   }
 

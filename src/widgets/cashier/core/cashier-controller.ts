@@ -5,7 +5,14 @@ import { HandledError, SessionOverError } from "../../../runtime/errors";
 import { isInside, type MessageSender } from "../../../runtime/facade/own-window";
 import type { PageMessageType } from "../../../runtime/names/host-messages";
 import type { NotificationName } from "../../../runtime/names/notifications";
-import { type ApiDocument, type ResourceAttributes, toList, withNumbers } from "../../../webapi/json-api";
+import {
+  type ApiDocument,
+  type ResourceAttributes,
+  readAttributes,
+  toList,
+  withFlags,
+  withNumbers,
+} from "../../../webapi/json-api";
 import type { TransferInfo } from "../../../webapi/parsers/currencies-data-parser";
 import type { LevelData } from "../../../webapi/parsers/levels-data-parser";
 import type { TransactionsPage } from "../../../webapi/parsers/payments-data-parser";
@@ -189,9 +196,9 @@ export class PokerWidgetCashierController extends PokerWidgetBaseController {
     const helper = this.getParam("helperModel");
     return toList(data)
       .filter(({ attributes }) => attributes)
-      .map(({ id, attributes }) => {
-        const fields = withNumbers(attributes, "status", "amount", "moneyType");
-        return { id, ...fields, expirationDate: helper.parseDate(fields.expirationDate) } as Ticket;
+      .map((ticket) => {
+        const fields = withNumbers(withFlags(readAttributes(ticket), "isConvertible"), "status", "amount", "moneyType");
+        return { ...fields, expirationDate: helper.parseDate(fields.expirationDate) } as Ticket;
       });
   }
 

@@ -1,5 +1,6 @@
 import { MoneyType } from "../../../runtime/enums/money-type";
 import type { RegistryAccess, ScopeAccess } from "../../../runtime/registry-access";
+import type { DataFormatter } from "../../../webapi/format/data-formatter";
 
 /** The code of a currency, or that of unknown money. */
 export const getMoneyType = (page: Pick<RegistryAccess, "getParam">, isoCode: string | null): number =>
@@ -12,7 +13,25 @@ export function formatCash(
   isoCode: string,
   useCurrencyForShow = page.getScopeParam("useCurrencyForShow"),
 ): string {
-  return page.getParam("dataFormatter").formatMoneyDigit(amount, getMoneyType(page, isoCode), { useCurrencyForShow });
+  const formatter = page.getParam("dataFormatter");
+  const moneyType = page.getParam("currencyHelper").getMoneyTypeByIsoCode(isoCode);
+  return moneyType === null
+    ? formatFormerCash(formatter, amount, isoCode)
+    : formatter.formatMoneyDigit(amount, moneyType, { useCurrencyForShow });
+}
+
+/** In a currency that the site no longer lists. The browser knows those of banks; of others there is no telling. */
+function formatFormerCash(formatter: DataFormatter, amount: number, isoCode: string): string {
+  try {
+    const isKnown = new Intl.DisplayNames("en", { type: "currency", fallback: "none" }).of(isoCode);
+    const format = new Intl.NumberFormat("en", { style: "currency", currency: isoCode });
+    const precisionForShow = format.resolvedOptions().maximumFractionDigits ?? 0;
+    const value = formatter.formatNumberDigit(amount / 10 ** precisionForShow, { precisionForShow });
+    return isKnown ? `${value} ${isoCode}` : "";
+  } catch {
+    // Not even written like one.
+    return "";
+  }
 }
 
 /** "Amount (Euro)": what a field is called beside which nothing else names its currency. */

@@ -152,7 +152,7 @@ export class PokerWidgetCashierTransferContainer extends CashierFormContainer<Tr
     if (!info) {
       return null;
     }
-    const format = (amount?: number) => this.formatMoneyDigit(amount ?? 0, moneyType);
+    const format = (amount?: number) => (amount === undefined ? "-" : this.formatMoneyDigit(amount, moneyType));
     const renderLine = (className: string, key: TextKey, ...values: string[]) => (
       <div class={className}>{this.getLocalizedString(key, values)}</div>
     );
@@ -160,11 +160,12 @@ export class PokerWidgetCashierTransferContainer extends CashierFormContainer<Tr
     return (
       <div class="info-block">
         <div class="info-block-content">
-          {renderLine("min-amount", "pw-transfer-min-amount", format(info.minAmount))}
+          {info.minAmount !== undefined && renderLine("min-amount", "pw-transfer-min-amount", format(info.minAmount))}
           {info.autoLimits &&
             this.getScopeParam("allowTransferAutoLimits") &&
             renderLine("auto-limits", "pw-transfer-autoLimits", format(daily), format(weekly), format(monthly))}
-          {renderLine("remaining-limit", "pw-transfer-max-amount", format(info.remainingLimit))}
+          {info.remainingLimit !== undefined &&
+            renderLine("remaining-limit", "pw-transfer-max-amount", format(info.remainingLimit))}
           {renderLine("fee", "pw-transfer-processing-fee", this.getFeeText(info))}
         </div>
       </div>

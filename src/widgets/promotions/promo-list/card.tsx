@@ -228,10 +228,9 @@ export class WidgetPromoListItemContainer extends PokerWidgetBaseContainer<CardP
 
   private getJoinActionText(): string {
     const { price = 0, priceMoneyType = 0 } = this.info;
-    return price > 0
-      ? this.getLocalizedString("pw-promo-list-join-for-button", [
-          this.getParam("dataFormatter").formatMoneyDigit(price, priceMoneyType),
-        ])
+    const amount = price > 0 && this.getParam("dataFormatter").formatMoneyDigit(price, priceMoneyType);
+    return amount
+      ? this.getLocalizedString("pw-promo-list-join-for-button", [amount])
       : this.getLocalizedString("pw-promo-list-join-button");
   }
 

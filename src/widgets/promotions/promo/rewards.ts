@@ -126,7 +126,7 @@ function getStatus(member: PromotionRewardMemberRecord | undefined, isCurrent = 
 }
 
 function getProgress(
-  { state, launderProgress, launderedValue, value }: PromotionRewardMemberRecord,
+  { state, launderProgress, launderedValue = 0, value }: PromotionRewardMemberRecord,
   rule?: PromotionDeliveryRuleRecord,
 ): number {
   if (state === PromotionRewardState.DELIVERED) {

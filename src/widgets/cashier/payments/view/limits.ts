@@ -8,6 +8,8 @@ import type { Direction } from "../direction";
 /** A line of text by the class of its element. Some stay empty. */
 export type InfoLines = Readonly<Record<string, string>>;
 
+const isLimit = (amount?: number) => amount !== undefined;
+
 /** How much can be paid by a method in a currency. */
 export function getLimitLines(
   view: ScopeAccess,
@@ -20,14 +22,16 @@ export function getLimitLines(
     return undefined;
   }
   // In the currency that the player types the amount in, whatever else they see amounts in.
-  const format = (amount = 0) => formatCash(view, amount, isoCode, false);
+  const format = (amount?: number) => (amount === undefined ? "-" : formatCash(view, amount, isoCode, false));
   const minimum = method.minAmount?.[isoCode];
-  const { daily, weekly, monthly } = limit;
+  const periods = [limit.daily, limit.weekly, limit.monthly];
   return {
     "min-amount": minimum ? view.getLocalizedString(`pw-cashier-${page}-min-amount`, [format(minimum)]) : "",
-    limits: view.getLocalizedString(`pw-cashier-${page}-limits`, [format(daily), format(weekly), format(monthly)]),
+    limits: periods.some(isLimit) ? view.getLocalizedString(`pw-cashier-${page}-limits`, periods.map(format)) : "",
     ...(page === "cashout" && { fee: getFeeText(view, limit, format) }),
-    "current-limit": view.getLocalizedString(`pw-cashier-${page}-limit-current`, [format(limit.limit)]),
+    "current-limit": isLimit(limit.limit)
+      ? view.getLocalizedString(`pw-cashier-${page}-limit-current`, [format(limit.limit)])
+      : "",
   };
 }
 
