@@ -13,6 +13,8 @@ export interface TextState {
 /** A change as its owner hears of it. The new text is the target's value. */
 export interface TextChangeEvent {
   target: { value: string };
+  /** What has come into the field, if the browser tells. */
+  data?: string | null;
   /** A mask tells of its text, whether or not the player has typed. */
   customEvent?: boolean;
   maskChar?: string;
@@ -166,7 +168,8 @@ export class TextInput extends Component<TextInputProps> {
         return;
       }
     }
-    onChange?.(this.isForCode() ? { target: { value: readCode(next.value) } } : (event as Event & TextChangeEvent));
+    const change = event as InputEvent & TextChangeEvent;
+    onChange?.(this.isForCode() ? toCodeChange(next.value, change.data) : change);
     // An owner that refuses the text has nothing new to draw, but the field has.
     this.forceUpdate();
   };
@@ -232,6 +235,11 @@ export class TextInput extends Component<TextInputProps> {
 
 /** Whoever has sent a code reads it in these digits alone, and without the signs that keep it apart in a text from right to left. */
 const readCode = (text: string) => toLatinDigits(text.replace(/\p{Cf}/gu, ""));
+
+const toCodeChange = (value: string, data: string | null): TextChangeEvent => ({
+  target: { value: readCode(value) },
+  data: data && readCode(data),
+});
 
 /** An owner that holds a number has no other answer to "12." and "12.0" on the way to "12.05". */
 function isSame(text: string, value: string | number | null): boolean {
