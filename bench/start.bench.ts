@@ -12,7 +12,7 @@ const ROUNDS = 5;
 const NEVER_MS = 15_000;
 const COLUMN = 8;
 /** The files that follow when the page has nothing else to do. */
-const LATER = /woff2$|\/(icons|later|context-menu)-/;
+const LATER = /woff2$|\/(icons|later|context-menu|user-data-store)-/;
 
 /** The most that may arrive until a widget stands there with its data, in kB gzipped. */
 const USUAL_AIM = 115;

@@ -34,7 +34,7 @@ test.each(["template", "casino-game", "registration-form", "promo"])(
       return performance.getEntriesByType("resource").flatMap(({ name }) => (early.includes(name) ? [] : name));
     });
     // What comes afterwards, in no hurry, may be on its way by now.
-    expect(late.filter((name) => !/\/(context-menu|icons|later)-|woff2$/.test(name))).toEqual([]);
+    expect(late.filter((name) => !/\/(context-menu|icons|later|user-data-store)-|woff2$/.test(name))).toEqual([]);
   },
 );
 
@@ -179,6 +179,22 @@ test("a page of the cashier arrives in the player's language when they open it",
   });
   await page.tap(".cashier-tab.history");
   expect(await page.locator(".history-item, .accordion-history-item").first().textContent()).toContain("Depósito");
+});
+
+test.each([
+  [false, 1],
+  [true, 0],
+])("the cashier's other pages follow the first one, unless the device saves data: %s", async (saveData, count) => {
+  const page = await openForm("cashier", 1);
+  await page.evaluate((saveData) => {
+    Object.defineProperty(navigator, "connection", { value: { saveData } });
+  }, saveData);
+  await page.locator(".money-item.EUR").waitFor();
+  await page.waitForTimeout(3000);
+  await page.context().setOffline(true);
+  await page.tap(".cashier-tab.history");
+  await page.waitForTimeout(1000);
+  expect(await page.locator(".pw-cashier-history").count()).toBe(count);
 });
 
 test("a phone's keyboard leaves its field and the button below in sight, and the form scrolls beside it", async () => {

@@ -1,8 +1,11 @@
 import type { ScopeAccess } from "../../runtime/registry-access";
-import { type LoadPart, loadPart } from "./widget-part";
+import { wait, whenIdle } from "../../runtime/timing";
+import { fetchPart, type LoadPart, loadPart } from "./widget-part";
 
 /** After so many milliseconds the player reads that a page does not arrive. A browser would wait for minutes. */
 const PATIENCE = 30_000;
+/** For so many milliseconds a page has the connection for itself. */
+const LEAD = 2000;
 
 /** What a widget's model says of its pages: most players never see most of them, so each arrives when it is opened. */
 export interface LatePagesData<P extends string> {
@@ -50,5 +53,45 @@ export async function fetchPage<P extends string>(
     tellMissing();
   } finally {
     clearTimeout(timer);
+  }
+}
+
+/**
+ * Who can use one page will open another one soon: their files come now, in no hurry and one page after another, as long as
+ * the player stays where they are. The browser keeps them until `fetchPage` asks for them.
+ */
+export async function fetchOtherPages<P extends string>(
+  widget: ScopeAccess & { readonly isGone?: boolean },
+  model: LatePagesModel<P>,
+  pages: readonly P[],
+  parts: Readonly<Partial<Record<P, LoadPart>>>,
+): Promise<void> {
+  if (navigator.connection?.saveData) {
+    return;
+  }
+  const { currentTab } = model.getData();
+  await wait(LEAD);
+  for (const page of pages) {
+    await whenIdle();
+    const data = model.getData();
+    if (widget.isGone || data.currentTab !== currentTab) {
+      return;
+    }
+    const load = parts[page];
+    if (load && !data.arrivedPages.includes(page)) {
+      try {
+        await fetchPart(widget, load);
+      } catch {
+        // The tap that opens the page tries again, and tells the player.
+        return;
+      }
+    }
+  }
+}
+
+declare global {
+  interface Navigator {
+    /** Only some browsers tell. */
+    readonly connection?: { readonly saveData?: boolean };
   }
 }

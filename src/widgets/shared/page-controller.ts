@@ -36,6 +36,14 @@ export abstract class PageController extends ScreenController {
         timingValue: performance.now() - this.showTime,
       });
       this.showTime = undefined;
+      this.sendScopeNotification("PW_PAGE_USABLE");
     }
+  }
+}
+
+declare module "../../runtime/names/notifications" {
+  interface Notifications {
+    /** The page that the player has opened shows its data. */
+    PW_PAGE_USABLE: undefined;
   }
 }

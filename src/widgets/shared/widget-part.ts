@@ -26,11 +26,17 @@ export function addPart(widget: ScopeAccess, part: WidgetPart): void {
   fillScope(widget.getScopeName(), part);
 }
 
-/** Fetches a part with its texts in the player's language, and adds it, unless the widget has been closed meanwhile. */
-export async function loadPart(widget: ScopeAccess & { readonly isGone?: boolean }, load: LoadPart): Promise<void> {
+/** Fetches a part with its texts in the player's language. */
+export async function fetchPart(widget: ScopeAccess, load: LoadPart): Promise<WidgetPart> {
   const part = await fetchThroughAbsence(load);
   const locale = widget.getLocalizationModel()?.getLocale() ?? "";
   await Promise.all(getTexts(part).map((texts) => texts.load(locale)));
+  return part;
+}
+
+/** Fetches a part and adds it, unless the widget has been closed meanwhile. */
+export async function loadPart(widget: ScopeAccess & { readonly isGone?: boolean }, load: LoadPart): Promise<void> {
+  const part = await fetchPart(widget, load);
   if (!widget.isGone) {
     addPart(widget, part);
   }

@@ -2,7 +2,7 @@ import { type Need, permissions } from "../../../launcher/session/needs";
 import type { SessionChange } from "../../../runtime/entries/widget-state-commands";
 import { warnOnce } from "../../../runtime/warn-once";
 import type { RequestFailure } from "../../../webapi/request";
-import { fetchPage } from "../../shared/late-pages";
+import { fetchOtherPages, fetchPage } from "../../shared/late-pages";
 import { WidgetScreenController } from "../../shared/screen-controller";
 import { type CashierPageName, PAGE_NOTES } from "./pages";
 
@@ -50,6 +50,7 @@ export class PokerWidgetCashierScreenController extends WidgetScreenController {
     this.setScopeNoteHandler("PW_CASHIER_CHANGE_TAB", (page) => this.setCurrentTab(page));
     this.setScopeNoteHandler("PW_CHANGE_PAGE", (data) => this.changePage(data?.page));
     this.setScopeNoteHandler("PW_CASHIER_TAB_CHANGED", (page) => this.handleTabChanged(page));
+    this.setScopeNoteHandler("PW_PAGE_USABLE", () => this.fetchOtherPages());
     this.setScopeNoteHandler("PW_CASHIER_GET_PLAY_MONEY_SUCCESS", () =>
       this.sendScopeNotification("PW_GET_BALANCE_REQUEST"),
     );
@@ -134,11 +135,16 @@ export class PokerWidgetCashierScreenController extends WidgetScreenController {
   setCurrentTab(page: CashierPageName | null): void {
     this.wanted = this.isOpen() && this.isChosen ? null : page;
     if (page && this.screenModel.getTabs().includes(page)) {
-      const isFramed = page in FRAMES && this.getScopeParam(FRAMES[page as keyof typeof FRAMES]);
-      const current = isFramed ? (`${page}-iframe` as CashierPageName) : page;
+      const current = this.getShownPage(page);
       this.screenModel.setParams({ currentTab: current, storageTab: page });
       this.sendScopeNotification("PW_CASHIER_TAB_CHANGED", current);
     }
+  }
+
+  /** What stands behind a tab: the page itself, or the operator's own in a frame. */
+  private getShownPage(page: CashierPageName): CashierPageName {
+    const isFramed = page in FRAMES && this.getScopeParam(FRAMES[page as keyof typeof FRAMES]);
+    return isFramed ? (`${page}-iframe` as CashierPageName) : page;
   }
 
   private changePage(page?: CashierPageName): void {
@@ -157,6 +163,11 @@ export class PokerWidgetCashierScreenController extends WidgetScreenController {
 
   private fetchPage(page: CashierPageName): Promise<void> {
     return fetchPage(this, this.screenModel, page, this.getScopeParam("cashierPageParts")[page]);
+  }
+
+  private fetchOtherPages(): Promise<void> {
+    const pages = this.screenModel.getTabs().map((page) => this.getShownPage(page));
+    return fetchOtherPages(this, this.screenModel, pages, this.getScopeParam("cashierPageParts"));
   }
 
   // What the player and the native client want of the page that is open

@@ -3,7 +3,7 @@ import type { SessionChange } from "../../../runtime/entries/widget-state-comman
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
 import { load } from "../../../webapi/request";
 import { EntryScreenController, entryRootController } from "../../shared/entry-widget";
-import { fetchPage } from "../../shared/late-pages";
+import { fetchOtherPages, fetchPage } from "../../shared/late-pages";
 import { DEFAULT_PAGE, type ReferralPageName } from "./pages";
 
 export class WidgetReferralRootController extends entryRootController() {}
@@ -24,6 +24,7 @@ export class WidgetReferralController extends EntryScreenController {
   constructor(scope: string) {
     super(scope, "WIDGET_REFERRAL_CONTROLLER");
     this.setScopeNoteHandler("REFERRAL_CHANGE_TAB", (page) => this.setCurrentTab(page));
+    this.setScopeNoteHandler("PW_PAGE_USABLE", () => this.fetchOtherPages());
     // An error screen offers it, and so do the client's own window and the key Escape, which speak to the family.
     this.setScopeNoteHandler("WA_CLOSE", () => this.close());
     this.setParentScopeNoteHandler("WA_CLOSE", () => this.close());
@@ -73,6 +74,11 @@ export class WidgetReferralController extends EntryScreenController {
 
   private fetchPage(page: ReferralPageName): Promise<void> {
     return fetchPage(this, this.screenModel, page, this.getScopeParam("referralPageParts")[page]);
+  }
+
+  private fetchOtherPages(): Promise<void> {
+    const { screenModel } = this;
+    return fetchOtherPages(this, screenModel, screenModel.getTabs(), this.getScopeParam("referralPageParts"));
   }
 
   /** Who has none may read where to get one: only that stands in the options of the lobby. */
