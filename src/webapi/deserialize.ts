@@ -3,8 +3,8 @@ import {
   type Resource,
   type ResourceAttributes,
   type ResourceIdentifier,
-  readAttributes,
   toList,
+  withId,
 } from "./json-api";
 
 const getKey = ({ type, id }: ResourceIdentifier) => `${type} ${id}`;
@@ -25,7 +25,7 @@ export function deserialize(
       name,
       toList(data).flatMap(find),
     ]);
-    return convert(resource.type, { ...readAttributes(resource), ...Object.fromEntries(related) });
+    return convert(resource.type, { ...withId(resource), ...Object.fromEntries(related) });
   };
 
   /** Nothing for what was not sent, nor for what is just being read: models follow records to their ends. */

@@ -83,7 +83,7 @@ export function toInteger(value: unknown): number {
 }
 
 /** What a resource says. Where its id does not stand there, too, it has the one that JSON:API gives it beside that. */
-export function readAttributes({ id, attributes }: Omit<Resource, "type">): ResourceAttributes {
+export function withId({ id, attributes }: Omit<Resource, "type">): ResourceAttributes {
   return { ...attributes, id: attributes?.id ?? id };
 }
 

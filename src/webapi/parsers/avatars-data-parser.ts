@@ -1,4 +1,4 @@
-import { type ApiDocument, type ResourceAttributes, readAttributes, toList, withFlags, withNumbers } from "../json-api";
+import { type ApiDocument, type ResourceAttributes, toList, withFlags, withId, withNumbers } from "../json-api";
 import { BaseDataParser } from "./base-data-parser";
 import { readUploadedPicture, type UploadedPicture } from "./uploaded-picture";
 
@@ -39,7 +39,7 @@ export class AvatarsDataParser extends BaseDataParser {
 const readPictures = ({ data }: ApiDocument): ResourceAttributes[] =>
   toList(data)
     .filter(({ attributes }) => attributes)
-    .map((picture) => withFlags(withNumbers(readAttributes(picture), "id", "avatarId"), "isApproved", "deletable"));
+    .map((picture) => withFlags(withNumbers(withId(picture), "id", "avatarId"), "isApproved", "deletable"));
 
 declare module "../../runtime/names/params" {
   interface Params {

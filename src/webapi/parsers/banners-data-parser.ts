@@ -4,9 +4,9 @@ import {
   type ApiDocument,
   type Resource,
   type ResourceAttributes,
-  readAttributes,
   toList,
   withFlags,
+  withId,
   withNumbers,
 } from "../json-api";
 import { BaseDataParser } from "./base-data-parser";
@@ -81,7 +81,7 @@ export interface BannerPlaceInfos {
 
 export class BannersDataParser extends BaseDataParser {
   parseBannerPlacesData({ data }: ApiDocument): BannerPlaces {
-    const list = toList(data).map(readAttributes) as BannerPlace[];
+    const list = toList(data).map(withId) as BannerPlace[];
     return { list, map: Object.fromEntries(list.map((place) => [place.code, place])) };
   }
 
@@ -96,7 +96,7 @@ export class BannersDataParser extends BaseDataParser {
       const flags = Object.fromEntries(FLAGS.map((flag) => [flag, false]));
       return {
         ...flags,
-        ...withFlags(readAttributes(place), ...FLAGS),
+        ...withFlags(withId(place), ...FLAGS),
         bannerImages: shown,
       } as BannerPlaceInfo;
     });
@@ -134,7 +134,7 @@ function createBannerImage(banner: Resource): BannerImage {
     deepLinkPageType: null,
     deepLinkOptions: {},
   };
-  return fillIn(usual, withNumbers(readAttributes(banner), "duration"));
+  return fillIn(usual, withNumbers(withId(banner), "duration"));
 }
 
 declare module "../../runtime/names/params" {

@@ -1,5 +1,5 @@
 import { type CountryInfoData, createCountryInfoData } from "../../runtime/records/country-info-data";
-import { type ApiDocument, readAttributes, toList } from "../json-api";
+import { type ApiDocument, toList, withId } from "../json-api";
 import { BaseDataParser } from "./base-data-parser";
 
 export class CountriesDataParser extends BaseDataParser {
@@ -7,7 +7,7 @@ export class CountriesDataParser extends BaseDataParser {
     this.parseAndThrowErrors(document);
     return toList(document.data).map(({ id, attributes }) =>
       // Some answers call it "countryId".
-      createCountryInfoData(readAttributes({ id: attributes?.countryId ?? id, attributes })),
+      createCountryInfoData(withId({ id: attributes?.countryId ?? id, attributes })),
     );
   }
 }

@@ -1,14 +1,7 @@
 import { fillIn } from "../../runtime/records/attributes";
 import type { ExchangeRate } from "../../runtime/records/currency-exchange-rate-info-data";
 import { type CurrencyInfoData, createCurrencyInfoData } from "../../runtime/records/currency-info-data";
-import {
-  type ApiDocument,
-  type Resource,
-  type ResourceAttributes,
-  readAttributes,
-  toList,
-  withNumbers,
-} from "../json-api";
+import { type ApiDocument, type Resource, type ResourceAttributes, toList, withId, withNumbers } from "../json-api";
 import { BaseDataParser } from "./base-data-parser";
 
 /** What a player may send to others in one currency. */
@@ -27,7 +20,7 @@ export class CurrenciesDataParser extends BaseDataParser {
   }
 
   parseCurrencyInfo(resource: Resource): CurrencyInfoData {
-    const { allowPointToPoint, useForCasino, ...attributes } = readAttributes(resource);
+    const { allowPointToPoint, useForCasino, ...attributes } = withId(resource);
     const told = { allowP2P: allowPointToPoint, useCasino: useForCasino, ...attributes };
     return { ...fillIn(createCurrencyInfoData(), told), activateDate: attributes.activateDate ?? false };
   }
@@ -35,7 +28,7 @@ export class CurrenciesDataParser extends BaseDataParser {
   parseExchangeRatesData(document: ApiDocument): ExchangeRate[] {
     this.parseAndThrowErrors(document);
     return toList(document.data).map(
-      (rate) => withNumbers(readAttributes(rate), "id", "exchangeRate", "precision") as ExchangeRate,
+      (rate) => withNumbers(withId(rate), "id", "exchangeRate", "precision") as ExchangeRate,
     );
   }
 

@@ -1,4 +1,4 @@
-import { type ApiDocument, type ResourceAttributes, readAttributes, toList, withNumbers } from "../json-api";
+import { type ApiDocument, type ResourceAttributes, toList, withId, withNumbers } from "../json-api";
 import { BaseDataParser } from "./base-data-parser";
 
 /** A level that players can reach. */
@@ -8,7 +8,7 @@ export interface LevelData extends ResourceAttributes {
 
 export class LevelsDataParser extends BaseDataParser {
   parseLevels(document: ApiDocument): LevelData[] {
-    return toList(document.data).map((level) => withNumbers(readAttributes(level), "id") as LevelData);
+    return toList(document.data).map((level) => withNumbers(withId(level), "id") as LevelData);
   }
 }
 

@@ -1,13 +1,6 @@
 import { isRecord } from "../../runtime/deep-equal";
 import type { PaymentResultType } from "../../runtime/enums/payment-result-type";
-import {
-  type ApiDocument,
-  type Resource,
-  type ResourceAttributes,
-  readAttributes,
-  toList,
-  withNumbers,
-} from "../json-api";
+import { type ApiDocument, type Resource, type ResourceAttributes, toList, withId, withNumbers } from "../json-api";
 import { BaseDataParser } from "./base-data-parser";
 import type { PaymentLimit, PaymentMethod, PaymentMethods, PaymentParameter, PaymentPreset } from "./payment-method";
 
@@ -76,11 +69,11 @@ export class PaymentsDataParser extends BaseDataParser {
     const players = new Map(
       included
         .filter(({ type }) => type === "player")
-        .map(readAttributes)
+        .map(withId)
         .map((player) => [String(player.id), player]),
     );
     const list = toList(data).map((transaction) => ({
-      ...withNumbers(readAttributes(transaction), "type", "pended", "value"),
+      ...withNumbers(withId(transaction), "type", "pended", "value"),
       stamp: helper.parseDate(transaction.attributes?.stamp),
       players: Object.fromEntries(
         toList(transaction.relationships?.player?.data).map(({ id }) => [id, players.get(String(id))]),

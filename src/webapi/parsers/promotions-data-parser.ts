@@ -3,10 +3,10 @@ import { deserialize } from "../deserialize";
 import {
   type ApiDocument,
   type ResourceAttributes,
-  readAttributes,
   toInteger,
   toList,
   withFlags,
+  withId,
   withNumbers,
 } from "../json-api";
 import { BaseDataParser } from "./base-data-parser";
@@ -55,7 +55,7 @@ export class PromotionsDataParser extends BaseDataParser {
 
   /** What the player has joined with a code. */
   parseConfirmMembershipData({ data }: ApiDocument): ResourceAttributes[] {
-    return toList(data).map(readAttributes);
+    return toList(data).map(withId);
   }
 
   parsePromotionConfirmMembershipData(document: ApiDocument): ResourceAttributes {

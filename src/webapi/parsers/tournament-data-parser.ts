@@ -1,4 +1,4 @@
-import { type ApiDocument, type ResourceAttributes, readAttributes, toList, withNumbers } from "../json-api";
+import { type ApiDocument, type ResourceAttributes, toList, withId, withNumbers } from "../json-api";
 import { BaseDataParser } from "./base-data-parser";
 
 /** A win in a spin tournament. */
@@ -22,7 +22,7 @@ export class TournamentDataParser extends BaseDataParser {
   parseSpinWinnersData({ data, links, meta }: ApiDocument): SpinWinners {
     return {
       data: toList(data).map((win) => ({
-        ...(withNumbers(readAttributes(win), "spinPrizePool", "buyIn", "entryFee", "moneyType") as SpinWin),
+        ...(withNumbers(withId(win), "spinPrizePool", "buyIn", "entryFee", "moneyType") as SpinWin),
         type: win.type,
       })),
       links,

@@ -2,9 +2,9 @@ import {
   type ApiDocument,
   type Resource,
   type ResourceAttributes,
-  readAttributes,
   toInteger,
   toList,
+  withId,
   withNumbers,
 } from "../json-api";
 import { BaseDataParser } from "./base-data-parser";
@@ -76,11 +76,11 @@ export class UsersDataParser extends BaseDataParser {
   parseUserDetailsData({ data, included = [] }: ApiDocument): UserDetails {
     const [account] = toList(data);
     const details: UserDetails = account?.attributes
-      ? withNumbers(readAttributes(account), "id", "countryId", "preferedCurrencyId", "playerLevel")
+      ? withNumbers(withId(account), "id", "countryId", "preferedCurrencyId", "playerLevel")
       : {};
     const ofType = (type: string) => included.filter((resource) => resource.type === type);
     const activities = ofType("group-activity").map(({ attributes }) => attributes ?? {});
-    const promotions = ofType("promotion").map(readAttributes);
+    const promotions = ofType("promotion").map(withId);
     const rakeback = byCurrency(ofType("rakeback-info"));
     const profit = byCurrency(ofType("affiliate-profit-unpaid"));
     for (const unpaid of Object.values(profit)) {
@@ -135,7 +135,7 @@ export class UsersDataParser extends BaseDataParser {
     return toList(data)
       .filter(({ attributes }) => attributes)
       .map((campaign) => {
-        const { id, name, url, referralCode } = readAttributes(campaign);
+        const { id, name, url, referralCode } = withId(campaign);
         return { id: toInteger(id), name, url, referralCode };
       });
   }
@@ -151,7 +151,7 @@ export class UsersDataParser extends BaseDataParser {
 
   parseInvitationsData({ data, meta }: ApiDocument): ListPage {
     const list = toList(data)
-      .map(readAttributes)
+      .map(withId)
       .map((invitation) => ({
         ...invitation,
         id: toInteger(invitation.id),
@@ -163,7 +163,7 @@ export class UsersDataParser extends BaseDataParser {
   }
 
   parseReferralData({ data, meta }: ApiDocument): ListPage {
-    const list = toList(data).map((payout) => withNumbers(readAttributes(payout), "type", "value"));
+    const list = toList(data).map((payout) => withNumbers(withId(payout), "type", "value"));
     return { list, pageInfo: meta };
   }
 

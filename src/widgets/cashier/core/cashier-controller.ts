@@ -8,9 +8,9 @@ import type { NotificationName } from "../../../runtime/names/notifications";
 import {
   type ApiDocument,
   type ResourceAttributes,
-  readAttributes,
   toList,
   withFlags,
+  withId,
   withNumbers,
 } from "../../../webapi/json-api";
 import type { TransferInfo } from "../../../webapi/parsers/currencies-data-parser";
@@ -197,7 +197,7 @@ export class PokerWidgetCashierController extends PokerWidgetBaseController {
     return toList(data)
       .filter(({ attributes }) => attributes)
       .map((ticket) => {
-        const fields = withNumbers(withFlags(readAttributes(ticket), "isConvertible"), "status", "amount", "moneyType");
+        const fields = withNumbers(withFlags(withId(ticket), "isConvertible"), "status", "amount", "moneyType");
         return { ...fields, expirationDate: helper.parseDate(fields.expirationDate) } as Ticket;
       });
   }

@@ -156,8 +156,8 @@ export class WidgetPromoRewardListItemContainer extends PokerWidgetBaseContainer
       return null;
     }
     const figures = [this.getInfoFigures(info), this.getClearingFigures(info)].map((list) =>
-      // What does not apply to a reward, the web API leaves out or calls null.
-      list.filter(([, , value]) => (value ?? false) !== false),
+      // What does not apply to a reward, the web API leaves out or calls null. An amount may be in a currency that is gone.
+      list.filter(([, , value]) => value === 0 || value),
     );
     const [infoFigures = [], clearingFigures = []] = figures;
     const statusKey = this.getParam("promotionRewardStateEnum").toString(info.rewardStatus);
