@@ -197,30 +197,43 @@ test.each([
   expect(await page.locator(".pw-cashier-history").count()).toBe(count);
 });
 
-test("a phone's keyboard leaves its field and the button below in sight, and the form scrolls beside it", async () => {
-  const page = await openForm("change-address", 2);
-  const lastField = page.locator(".input-field:enabled").last();
-  await lastField.tap();
-  await page.setViewportSize({ width: 390, height: 360 });
-  const isSeen = (locator: Locator) =>
-    locator.evaluate((element) => {
-      const { top, bottom } = element.getBoundingClientRect();
-      return top >= 0 && bottom <= innerHeight;
-    });
-  await expect.poll(() => isSeen(lastField)).toBe(true);
-  expect(await isSeen(page.locator(".success-button"))).toBe(true);
-  await page.mouse.move(200, 200);
-  await page.mouse.wheel(0, -2000);
-  await expect.poll(() => isSeen(page.locator(".field-block").first())).toBe(true);
-  // What is wrong may stand far above the button. It is shown again at the second try.
-  await page.setViewportSize({ width: 390, height: 240 });
-  for (const _ of [1, 2]) {
-    await page.tap(".success-button");
-    await expect.poll(() => isSeen(page.locator(".field-error").first())).toBe(true);
-    // Sooner it would be a double tap.
-    await page.waitForTimeout(300);
-  }
-});
+/** The keyboard of an iPhone changes nothing but what can be seen of the page. */
+const coverPage = (page: Page, height: number) =>
+  page.evaluate((height) => {
+    Object.defineProperty(visualViewport, "height", { configurable: true, value: height });
+    visualViewport!.dispatchEvent(new Event("resize"));
+  }, height);
+
+test.each([
+  ["Android", (page: Page, height: number) => page.setViewportSize({ width: 390, height })],
+  ["iPhone", coverPage],
+])(
+  "the keyboard of an %s leaves its field and the button below in sight, and the form scrolls beside it",
+  async (_phone, openKeyboard) => {
+    const page = await openForm("change-address", 2);
+    const lastField = page.locator(".input-field:enabled").last();
+    await lastField.tap();
+    await openKeyboard(page, 300);
+    const isSeen = (locator: Locator) =>
+      locator.evaluate((element) => {
+        const { top, bottom } = element.getBoundingClientRect();
+        return top >= 0 && bottom <= visualViewport!.height;
+      });
+    await expect.poll(() => isSeen(lastField)).toBe(true);
+    expect(await isSeen(page.locator(".success-button"))).toBe(true);
+    await page.mouse.move(200, 200);
+    await page.mouse.wheel(0, -2000);
+    await expect.poll(() => isSeen(page.locator(".field-block").first())).toBe(true);
+    // What is wrong may stand far above the button. It is shown again at the second try.
+    await openKeyboard(page, 240);
+    for (const _ of [1, 2]) {
+      await page.tap(".success-button");
+      await expect.poll(() => isSeen(page.locator(".field-error").first())).toBe(true);
+      // Sooner it would be a double tap.
+      await page.waitForTimeout(300);
+    }
+  },
+);
 
 test("a player gets one language, from the start and after a change", async () => {
   const page = await openPage("?widgetType=unknown&locale=ru");

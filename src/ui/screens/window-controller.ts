@@ -1,6 +1,9 @@
 import { PokerWidgetBaseController } from "../../runtime/controllers/poker-widget-base-controller";
 import type { PokerWidgetWindowModel } from "./window-model";
 
+/** In pixels: a desktop's bar for scrolling sideways covers less, and each keyboard more. */
+const SCROLLBAR = 20;
+
 /** Keeps the size of the web view and tells the native client when a widget stands on the page. */
 export class PokerWidgetWindowController extends PokerWidgetBaseController {
   constructor(scope: string) {
@@ -20,17 +23,45 @@ export class PokerWidgetWindowController extends PokerWidgetBaseController {
   }
 
   updateWindowSize(): void {
+    const height = this.getScopeParam("rootRendering") ? this.fitAboveKeyboard() : undefined;
     const model = this.getPokerWidgetWindowModel();
     model?.batch(() => {
       model.setWidth(window.innerWidth);
-      model.setHeight(window.innerHeight);
+      model.setHeight(height ?? window.innerHeight);
     });
+  }
+
+  /**
+   * Android makes the page lower for its keyboard. An iPhone's covers the page and pushes the rest of it out of sight: the
+   * page does for itself what Android does. Gives its height, if anything is covered.
+   */
+  private fitAboveKeyboard(): number | undefined {
+    // Whoever has zoomed in sees less for another reason.
+    const { height = innerHeight, scale = 1 } = window.visualViewport ?? {};
+    const seen = Math.ceil(height * scale);
+    const isCovered = innerHeight - seen > SCROLLBAR;
+    const { style } = document.body;
+    if (isCovered || style.height) {
+      style.height = isCovered ? `${seen}px` : "";
+      document.activeElement?.scrollIntoView({ block: "nearest" });
+      this.returnToTop();
+    }
+    return isCovered ? seen : undefined;
+  }
+
+  /** All of the page fits above the keyboard: none of it needs to be pushed away. */
+  private returnToTop(): void {
+    if (document.body.style.height) {
+      scrollTo(0, 0);
+    }
   }
 
   handlePokerWidgetInit(): void {
     // The device may have been turned while the widget's module was on its way.
     this.updateWindowSize();
     window.addEventListener("resize", () => this.updateWindowSize());
+    visualViewport?.addEventListener("resize", () => this.updateWindowSize());
+    visualViewport?.addEventListener("scroll", () => this.returnToTop());
     document.addEventListener(
       "visibilitychange",
       () => document.hidden || this.sendScopeNotification("POKER_WIDGET_SEEN_AGAIN"),
