@@ -14,8 +14,10 @@ test("a widget that comes and goes a hundred times leaves nothing behind", async
   });
   // It comes after the first picture, and again after each other one.
   await vi.waitFor(() => expect(root.querySelector(".poker-widget-context-menu")).toBeTruthy());
-
   const facade = Facade.instance();
+  // So do services that few widgets need.
+  await vi.waitFor(() => expect(facade.getParam("themeParser")).toBeTruthy());
+
   const params = facade.getParamsManager();
   const registries = [facade.getControllers(), facade.getModels(), facade.getCommands(), params.values, params.aliases];
   const names = () => registries.flatMap((registry) => [...registry.keys()]).sort();
