@@ -1,5 +1,5 @@
 import clsx from "clsx";
-import { type ComponentChildren, createRef } from "preact";
+import { type AriaAttributes, type ComponentChildren, createRef } from "preact";
 import { BaseComponent } from "../../runtime/components/base-component";
 import { cssUrl } from "../../runtime/components/css-url";
 import type { HasNode } from "../../runtime/components/find-node";
@@ -28,7 +28,11 @@ type ElementProps = Pick<
   | "aria-checked"
   | "aria-disabled"
   | "aria-label"
+  | "id"
 >;
+
+/** What screen readers are told of a few controls only. */
+export type States = Readonly<AriaAttributes>;
 
 export interface PanelProps extends ElementProps {
   className?: string;
@@ -37,6 +41,7 @@ export interface PanelProps extends ElementProps {
   /** A picture of the operator's build as background. */
   imageKey?: string;
   nativeProps?: object;
+  states?: States;
   /** Gets the panel after mounting and null before unmounting. */
   componentRef?: (panel: Panel | null) => void;
 
@@ -396,10 +401,12 @@ export class Panel extends BaseComponent<PanelProps, PanelState> implements HasN
       style: image ? { ...props.style, backgroundImage: cssUrl(image) } : props.style,
       nativeProps: image ? this.getNativeImageProps(image) : props.nativeProps,
       blockType: props.blockType,
+      id: props.id,
       role: props.role,
       "aria-checked": props["aria-checked"],
       "aria-disabled": props["aria-disabled"],
       "aria-label": props["aria-label"],
+      ...props.states,
       tabIndex: this.getTabIndex(),
 
       onClick: this.onTouchTap,

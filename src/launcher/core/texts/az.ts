@@ -6,6 +6,8 @@ export default {
   "pw-error": "Xəta",
   "pw-info": "Məlumat",
   "pw-refresh": "Yenilə",
+  "pw-previous": "Əvvəlki",
+  "pw-next": "Növbəti",
   "pw-cancel": "Ləğv et",
   "pw-confirm-ok": "OK",
   "pw-confirm-cancel": "Ləğv et",

@@ -6,6 +6,8 @@ export default {
   "pw-error": "ত্রুটি",
   "pw-info": "তথ্য",
   "pw-refresh": "রিফ্রেশ করুন",
+  "pw-previous": "পূর্ববর্তী",
+  "pw-next": "পরবর্তী",
   "pw-cancel": "বাতিল করুন",
   "pw-confirm-ok": "ঠিক আছে",
   "pw-confirm-cancel": "বাতিল করুন",

@@ -6,6 +6,8 @@ export default {
   "pw-error": "Chyba",
   "pw-info": "Informace",
   "pw-refresh": "Obnovit",
+  "pw-previous": "Předchozí",
+  "pw-next": "Další",
   "pw-cancel": "Zrušit",
   "pw-confirm-ok": "OK",
   "pw-confirm-cancel": "Zrušit",

@@ -6,6 +6,8 @@ export default {
   "pw-error": "Error",
   "pw-info": "Information",
   "pw-refresh": "Refresh",
+  "pw-previous": "Previous",
+  "pw-next": "Next",
   "pw-cancel": "Cancel",
   "pw-confirm-ok": "OK",
   "pw-confirm-cancel": "Cancel",

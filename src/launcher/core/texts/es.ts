@@ -6,6 +6,8 @@ export default {
   "pw-error": "Error",
   "pw-info": "Información",
   "pw-refresh": "Actualizar",
+  "pw-previous": "Anterior",
+  "pw-next": "Siguiente",
   "pw-cancel": "Cancelar",
   "pw-confirm-ok": "Aceptar",
   "pw-confirm-cancel": "Cancelar",

@@ -6,6 +6,8 @@ export default {
   "pw-error": "خطا",
   "pw-info": "اطلاعیه",
   "pw-refresh": "بارگذاری مجدد",
+  "pw-previous": "قبلی",
+  "pw-next": "بعدی",
   "pw-cancel": "لغو",
   "pw-confirm-ok": "تأیید",
   "pw-confirm-cancel": "لغو",

@@ -6,6 +6,8 @@ export default {
   "pw-error": "Σφάλμα",
   "pw-info": "Πληροφορίες",
   "pw-refresh": "Ανανέωση",
+  "pw-previous": "Προηγούμενο",
+  "pw-next": "Επόμενο",
   "pw-cancel": "Ακύρωση",
   "pw-confirm-ok": "OK",
   "pw-confirm-cancel": "Ακύρωση",

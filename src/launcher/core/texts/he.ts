@@ -6,6 +6,8 @@ export default {
   "pw-error": "שגיאה",
   "pw-info": "מידע",
   "pw-refresh": "רענון",
+  "pw-previous": "הקודם",
+  "pw-next": "הבא",
   "pw-cancel": "ביטול",
   "pw-confirm-ok": "אישור",
   "pw-confirm-cancel": "ביטול",

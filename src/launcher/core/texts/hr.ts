@@ -6,6 +6,8 @@ export default {
   "pw-error": "Pogreška",
   "pw-info": "Obavijest",
   "pw-refresh": "Osvježi",
+  "pw-previous": "Prethodno",
+  "pw-next": "Sljedeće",
   "pw-cancel": "Odustani",
   "pw-confirm-ok": "U redu",
   "pw-confirm-cancel": "Odustani",

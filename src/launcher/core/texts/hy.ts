@@ -6,6 +6,8 @@ export default {
   "pw-error": "Սխալ",
   "pw-info": "Տեղեկություն",
   "pw-refresh": "Թարմացնել",
+  "pw-previous": "Նախորդ",
+  "pw-next": "Հաջորդ",
   "pw-cancel": "Չեղարկել",
   "pw-confirm-ok": "Լավ",
   "pw-confirm-cancel": "Չեղարկել",

@@ -6,6 +6,8 @@ export default {
   "pw-error": "Errore",
   "pw-info": "Informazione",
   "pw-refresh": "Aggiorna",
+  "pw-previous": "Precedente",
+  "pw-next": "Successivo",
   "pw-cancel": "Annulla",
   "pw-confirm-ok": "OK",
   "pw-confirm-cancel": "Annulla",

@@ -6,6 +6,8 @@ export default {
   "pw-error": "エラー",
   "pw-info": "お知らせ",
   "pw-refresh": "再読み込み",
+  "pw-previous": "前へ",
+  "pw-next": "次へ",
   "pw-cancel": "キャンセル",
   "pw-confirm-ok": "OK",
   "pw-confirm-cancel": "キャンセル",

@@ -6,6 +6,8 @@ export default {
   "pw-error": "Алдаа",
   "pw-info": "Мэдээлэл",
   "pw-refresh": "Шинэчлэх",
+  "pw-previous": "Өмнөх",
+  "pw-next": "Дараах",
   "pw-cancel": "Цуцлах",
   "pw-confirm-ok": "OK",
   "pw-confirm-cancel": "Цуцлах",

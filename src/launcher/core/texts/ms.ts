@@ -6,6 +6,8 @@ export default {
   "pw-error": "Ralat",
   "pw-info": "Maklumat",
   "pw-refresh": "Muat semula",
+  "pw-previous": "Sebelumnya",
+  "pw-next": "Seterusnya",
   "pw-cancel": "Batal",
   "pw-confirm-ok": "OK",
   "pw-confirm-cancel": "Batal",

@@ -6,6 +6,8 @@ export default {
   "pw-error": "Erro",
   "pw-info": "Informação",
   "pw-refresh": "Atualizar",
+  "pw-previous": "Anterior",
+  "pw-next": "Próximo",
   "pw-cancel": "Cancelar",
   "pw-confirm-ok": "OK",
   "pw-confirm-cancel": "Cancelar",

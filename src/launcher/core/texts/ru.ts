@@ -6,6 +6,8 @@ export default {
   "pw-error": "Ошибка",
   "pw-info": "Информация",
   "pw-refresh": "Обновить",
+  "pw-previous": "Назад",
+  "pw-next": "Вперёд",
   "pw-cancel": "Отмена",
   "pw-confirm-ok": "ОК",
   "pw-confirm-cancel": "Отмена",

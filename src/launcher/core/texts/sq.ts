@@ -6,6 +6,8 @@ export default {
   "pw-error": "Gabim",
   "pw-info": "Informacion",
   "pw-refresh": "Rifresko",
+  "pw-previous": "E mëparshmja",
+  "pw-next": "Tjetra",
   "pw-cancel": "Anulo",
   "pw-confirm-ok": "OK",
   "pw-confirm-cancel": "Anulo",

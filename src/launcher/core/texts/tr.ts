@@ -6,6 +6,8 @@ export default {
   "pw-error": "Hata",
   "pw-info": "Bilgi",
   "pw-refresh": "Yenile",
+  "pw-previous": "Önceki",
+  "pw-next": "Sonraki",
   "pw-cancel": "İptal",
   "pw-confirm-ok": "Tamam",
   "pw-confirm-cancel": "İptal",

@@ -6,6 +6,8 @@ export default {
   "pw-error": "Xato",
   "pw-info": "Ma'lumot",
   "pw-refresh": "Yangilash",
+  "pw-previous": "Oldingi",
+  "pw-next": "Keyingi",
   "pw-cancel": "Bekor qilish",
   "pw-confirm-ok": "OK",
   "pw-confirm-cancel": "Bekor qilish",

@@ -6,6 +6,8 @@ export default {
   "pw-error": "Lỗi",
   "pw-info": "Thông báo",
   "pw-refresh": "Tải lại",
+  "pw-previous": "Trước",
+  "pw-next": "Tiếp",
   "pw-cancel": "Hủy",
   "pw-confirm-ok": "OK",
   "pw-confirm-cancel": "Hủy",

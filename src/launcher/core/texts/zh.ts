@@ -6,6 +6,8 @@ export default {
   "pw-error": "错误",
   "pw-info": "提示",
   "pw-refresh": "刷新",
+  "pw-previous": "上一个",
+  "pw-next": "下一个",
   "pw-cancel": "取消",
   "pw-confirm-ok": "确定",
   "pw-confirm-cancel": "取消",

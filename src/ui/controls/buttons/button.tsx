@@ -20,6 +20,8 @@ export interface ButtonProps
     | "tooltipClassName"
     | "imageKey"
     | "aria-label"
+    | "role"
+    | "states"
     | "onPressIn"
     | "onPressOut"
     | "blockType"
@@ -66,7 +68,7 @@ export class Button extends BaseComponent<ButtonProps> implements HasNode {
         {...props}
         ref={this.panelRef}
         className={clsx("button", className, disable && "disable")}
-        role="button"
+        role={props.role ?? "button"}
         aria-disabled={disable}
         tabIndex={disable ? -1 : props.tabIndex}
         onTouchTap={this.onTouchTap}

@@ -17,6 +17,7 @@ export interface SimpleButtonContainerProps
     | "tooltipClassName"
     | "tooltipOnClick"
     | "onTouchTap"
+    | "aria-label"
   > {
   baseClassName?: string;
   className?: string;
@@ -81,7 +82,7 @@ export class SimpleButtonContainer extends BaseContainer<SimpleButtonContainerPr
 
   getInnerProps(): ButtonProps {
     const { style, autoFocus, activeFocusTrap, tabIndex, onTouchTap } = this.props;
-    const { tooltip, tooltipPlace, tooltipOnClick, tooltipClassName, useText, text } = this.props;
+    const { tooltip, tooltipPlace, tooltipOnClick, tooltipClassName, useText, text, selected, disabled } = this.props;
     return {
       className: this.getClassName(),
       contentClassName: `${this.props.baseClassName}__content`,
@@ -96,7 +97,9 @@ export class SimpleButtonContainer extends BaseContainer<SimpleButtonContainerPr
       tooltipOnClick,
       tooltipClassName,
       // Who cannot see the icon hears the text.
-      "aria-label": useText || !text ? undefined : String(text),
+      "aria-label": this.props["aria-label"] ?? (useText || !text ? undefined : String(text)),
+      // The chosen one of several cannot be pressed, but it is not out of order.
+      states: selected ? { "aria-current": true, "aria-disabled": disabled } : undefined,
     };
   }
 

@@ -19,6 +19,7 @@ export class SimpleButton extends Button {
         className={clsx("simple-button", className, disable && "disable")}
         role="button"
         aria-disabled={disable}
+        aria-label={this.props["aria-label"]}
         tabIndex={disable ? -1 : tabIndex}
         autoFocus={autoFocus}
         onTouchTap={this.onTouchTap}

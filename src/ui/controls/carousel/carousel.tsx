@@ -239,6 +239,7 @@ export class Carousel extends BaseComponent<CarouselProps, CarouselState> {
       <Button
         key={direction}
         className={clsx("carousel-button", direction)}
+        aria-label={this.getLocalizedString(direction === "next" ? "pw-next" : "pw-previous")}
         onTouchTap={() => this.step(direction === "next" ? 1 : -1)}
       />
     );
@@ -251,6 +252,7 @@ export class Carousel extends BaseComponent<CarouselProps, CarouselState> {
         key={key}
         className={clsx("carousel-bullet", key === this.state.current && "current")}
         aria-label={String(index + 1)}
+        states={key === this.state.current ? { "aria-current": true } : undefined}
         onTouchTap={() => this.moveTo(key)}
       />
     );

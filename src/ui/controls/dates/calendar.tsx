@@ -71,7 +71,14 @@ export class Calendar extends BaseComponent<CalendarProps, CalendarState> {
     const page = this.writeDay(date);
     const isPossible = sign === "‹" ? this.state.page > min : page <= max;
     return (
-      <button type="button" class="Calendar__arrow" value={page} disabled={!isPossible} onClick={this.turnTo}>
+      <button
+        type="button"
+        class="Calendar__arrow"
+        aria-label={this.getLocalizedString(sign === "‹" ? "pw-previous" : "pw-next")}
+        value={page}
+        disabled={!isPossible}
+        onClick={this.turnTo}
+      >
         {sign}
       </button>
     );

@@ -81,19 +81,20 @@ export class Checkbox extends BaseContainer<CheckboxProps> {
   }
 
   override render() {
-    const { baseClassName, variant, checked, disabled, tabIndex, autoFocus, activeFocusTrap } = this.props;
+    const { baseClassName, variant, checked, disabled, tabIndex, autoFocus, activeFocusTrap, onTouchTap } = this.props;
     const Panel = this.getComponent("Panel");
     return (
       <Panel
         ref={this.props.componentRef}
         className={this.getClassName()}
-        role={variant as "checkbox" | "radio" | "switch"}
-        aria-checked={Boolean(checked)}
+        // One that nobody hears shows what the row around it says of itself.
+        role={onTouchTap ? (variant as "checkbox" | "radio" | "switch") : "none"}
+        aria-checked={onTouchTap && Boolean(checked)}
         aria-disabled={disabled}
         autoFocus={autoFocus}
         activeFocusTrap={activeFocusTrap}
         tabIndex={disabled ? -1 : tabIndex}
-        onTouchTap={disabled ? undefined : this.props.onTouchTap}
+        onTouchTap={disabled ? undefined : onTouchTap}
         hotKeysMap={this.getKeyMap()}
         hotKeysHandlers={this.getHandlers()}
       >

@@ -28,7 +28,7 @@ export interface FormFieldProps extends Pick<PanelProps, "onTouchTap"> {
   children?: ComponentChildren;
 }
 
-/** A button keeps its own text as its name: in a select it is the choice. */
+/** A button keeps its own text as its name. */
 const CONTROL = "input, textarea, select, [role]:not([role=alert]):not([role=button])";
 
 let fieldCount = 0;

@@ -210,8 +210,7 @@ test("a container draws its fields and buttons by hand", () => {
     [expect.stringContaining("__form_field select_form_field sort"), "Sortone"],
   ]);
   expect(find("input")?.getAttribute("type")).toBe("email");
-  // The label must not take the place of the choice.
-  expect(browser.getByRole("button", { name: "one" }).query()).not.toBe(null);
+  expect(browser.getByRole("combobox", { name: "Sort" }).query()?.textContent).toBe("one");
   find(".go")?.click();
   expect(handler).toHaveBeenCalledTimes(1);
 });

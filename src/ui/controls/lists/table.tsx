@@ -135,6 +135,7 @@ export class Table extends BaseContainer<TableProps, TableState> {
       <Panel
         key={column.key}
         className={clsx(`${baseClassName}__head_item ${baseClassName}__column ${column.key}`, column.className)}
+        role={hideSortIcons ? undefined : "button"}
         onTouchTap={bindCache(this, this.onHeadClick, index)}
       >
         <View

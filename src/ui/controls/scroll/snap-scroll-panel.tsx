@@ -124,8 +124,18 @@ export class SnapScrollPanel extends BaseComponent<SnapScrollPanelProps, SnapScr
             {items.map((item) => cloneElement(item, { className: clsx(item.props.className, this.itemClassName) }))}
           </ScrollPanel>
         </View>
-        <Button className="nav-button prev" disable={!this.hasPrev} onTouchTap={this.scrollPrev} />
-        <Button className="nav-button next" disable={!this.hasNext} onTouchTap={this.scrollNext} />
+        <Button
+          className="nav-button prev"
+          aria-label={this.getLocalizedString("pw-previous")}
+          disable={!this.hasPrev}
+          onTouchTap={this.scrollPrev}
+        />
+        <Button
+          className="nav-button next"
+          aria-label={this.getLocalizedString("pw-next")}
+          disable={!this.hasNext}
+          onTouchTap={this.scrollNext}
+        />
       </Panel>
     );
   }

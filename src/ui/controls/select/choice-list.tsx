@@ -96,16 +96,26 @@ export abstract class ChoiceList<S> extends BaseContainer<SelectProps, S> {
     ];
   }
 
+  /** The id of a row that the keyboard's owner is told of. */
+  protected getRowId(_item: SelectRow): string | undefined {
+    return undefined;
+  }
+
   renderSelectItem(item: SelectItem): ComponentChildren {
     if (!isRow(item)) {
       return item;
     }
-    const { key, value, text, selected, disabled } = item;
+    const { key, value, text, selected, disabled, useText = true } = item;
     const Panel = this.getComponent("Panel");
     return (
       <Panel
         key={key}
         className={clsx(`${this.props.baseClassName}__popup_item`, { isSelect: selected, disabled })}
+        id={this.getRowId(item)}
+        role="option"
+        aria-disabled={disabled}
+        aria-label={useText ? undefined : text}
+        states={{ "aria-selected": Boolean(selected) }}
         tooltip={this.props.useTooltip ? text : undefined}
         onTouchTap={disabled ? undefined : (event) => this.onItemClick(value, event)}
       >
@@ -118,7 +128,7 @@ export abstract class ChoiceList<S> extends BaseContainer<SelectProps, S> {
   protected renderSelectLines(rows: readonly SelectRow[]): ComponentChildren {
     const className = `${this.props.baseClassName}__popup_item`;
     return rows.length > 0 ? (
-      <View className={`${className} ${className}_lines`}>
+      <View className={`${className} ${className}_lines`} aria-hidden>
         {this.renderSelectItemParts({ ...rows[0], text: rows.map(({ text }) => text).join("\n") })}
       </View>
     ) : null;
@@ -126,7 +136,12 @@ export abstract class ChoiceList<S> extends BaseContainer<SelectProps, S> {
 
   renderExpandedContent(): ComponentChildren {
     return (
-      <View key="content" className={`${this.props.baseClassName}__content`}>
+      <View
+        key="content"
+        className={`${this.props.baseClassName}__content`}
+        role="listbox"
+        aria-multiselectable={this.props.multiSelect}
+      >
         {this.props.items?.map((item) => this.renderSelectItem(item))}
       </View>
     );

@@ -158,6 +158,7 @@ export class LanguageSelectorContainer extends BaseContainer<LanguageSelectorPro
         icon={this.getIconValue(this.getSelectedLocale())}
         useArrow={this.props.useArrow}
         useCheckbox={false}
+        tabIndex={0}
         onItemSelect={this.onSelect}
       />
     ) : null;

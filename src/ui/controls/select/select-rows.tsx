@@ -4,7 +4,7 @@ import { createResizeDetector } from "../../../runtime/components/find-node";
 import type { Panel, PanelProps } from "../panel";
 import { isRow, type SelectItem, type SelectRow } from "./select-items";
 
-interface SelectRowsProps extends Pick<PanelProps, "className" | "onClickOutside"> {
+interface SelectRowsProps extends Pick<PanelProps, "className" | "id" | "states" | "onClickOutside"> {
   items: readonly SelectItem[];
   /** The item that the player sees first. */
   current: number;
@@ -99,7 +99,7 @@ export class SelectRows extends BaseComponent<SelectRowsProps, { from: number; t
   }
 
   override render() {
-    const { className, onClickOutside, items, columns, renderItem, renderLines } = this.props;
+    const { className, id, states, onClickOutside, items, columns, renderItem, renderLines } = this.props;
     const Panel = this.getComponent("Panel");
     const from = this.drawsPart() ? Math.max(this.state.from, 0) : 0;
     const to = this.drawsPart() ? this.state.to : items.length;
@@ -107,6 +107,9 @@ export class SelectRows extends BaseComponent<SelectRowsProps, { from: number; t
       <Panel
         ref={this.panelRef}
         className={className}
+        id={id}
+        role="listbox"
+        states={states}
         style={columns > 1 ? { columns: `${columns} ${COLUMN_WIDTH}` } : undefined}
         onClickOutside={onClickOutside}
         documentClickUseCapture

@@ -261,6 +261,38 @@ test("Enter takes the row that fits the search best, unless the owner takes the 
   }
 });
 
+test("who listens hears the list right after its field, what is chosen, and during a search what Enter would take", async () => {
+  const items = ["Euro", "Pound", "Play money"].map((text) => row(text));
+  const heard = (box: Element) => {
+    const current = document.getElementById(box.getAttribute("aria-activedescendant") ?? "");
+    const list = document.getElementById(box.getAttribute("aria-controls") ?? "");
+    const owner = list && page.querySelector(`[aria-owns="${list.id}"]`);
+    return [box.ariaExpanded, list?.role, owner?.className, current?.role, current?.textContent, current?.ariaSelected];
+  };
+  const box = show({ items, chosen: ["Pound"] });
+  expect([box.role, ...heard(box)]).toEqual([
+    "combobox",
+    "false",
+    undefined,
+    undefined,
+    undefined,
+    undefined,
+    undefined,
+  ]);
+  await userEvent.click(find(".Select__button"));
+  const open = ["true", "listbox", "Select__content", "option"];
+  expect(heard(box)).toEqual([...open, "Pound", "true"]);
+  render(null, page);
+
+  show({ items, useSearch: true, emptyFindText: "Nothing" });
+  const field = find("input");
+  await userEvent.click(field);
+  await userEvent.keyboard("p");
+  expect([field.role, ...heard(field)]).toEqual(["combobox", ...open, "Pound", "false"]);
+  await userEvent.keyboard("x");
+  expect(heard(field)).toEqual([...open, "Nothing", "false"]);
+});
+
 test("a button says what there is to choose until something is chosen", () => {
   const items = [row("Euro"), row("Dollar")];
   const text = (props: OwnerProps) => {

@@ -3,9 +3,10 @@ import { type ComponentChildren, createRef } from "preact";
 import { bindCache } from "../../../runtime/bind-cache";
 import { blockClasses } from "../../../runtime/components/block-classes";
 import { Text, View } from "../../../runtime/components/view";
+import type { States } from "../panel";
 import { ignoreSecondTap } from "../second-tap";
 import { ChoiceList } from "./choice-list";
-import { filterItems, findBest, findSame, isRow, type SelectItem } from "./select-items";
+import { filterItems, findBest, findSame, isRow, type SelectItem, type SelectRow } from "./select-items";
 import type { SelectProps } from "./select-props";
 import { SelectRows } from "./select-rows";
 
@@ -15,6 +16,8 @@ interface SelectState {
   needFiltered: boolean;
   inputValue: string;
 }
+
+let listCount = 0;
 
 /** A button, or a search field, that opens a list of choices. The owner holds what is chosen. */
 export class Select extends ChoiceList<SelectState> {
@@ -41,6 +44,8 @@ export class Select extends ChoiceList<SelectState> {
   private readonly contentRef = createRef<HTMLDivElement>();
   private readonly rowsRef = createRef<SelectRows>();
   private popup: HTMLElement | null = null;
+  private readonly listId = `select-list-${++listCount}`;
+  private currentRow?: SelectRow;
 
   private readonly hotKeysHandlers = {
     prev: () => this.onPrev(),
@@ -96,6 +101,32 @@ export class Select extends ChoiceList<SelectState> {
     const { items = [], searchFromBeginning = false, emptyFindText = "" } = this.props;
     const { needFiltered, inputValue } = this.state;
     return needFiltered ? filterItems(items, inputValue, searchFromBeginning, emptyFindText) : items;
+  }
+
+  /** What a screen reader reads while the list is open: the chosen row or, during a search, the one that Enter takes. */
+  private findCurrent(): SelectRow | undefined {
+    const { needFiltered, inputValue } = this.state;
+    const rows = this.getItems().filter(isRow);
+    if (!needFiltered) {
+      return rows.find(({ selected }) => selected);
+    }
+    const isNothingFound = rows.length === 1 && rows[0]?.disabled;
+    return isNothingFound ? rows[0] : this.props.onTextChange ? undefined : findBest(rows, inputValue);
+  }
+
+  protected override getRowId({ key }: SelectRow): string | undefined {
+    return this.currentRow && key === this.currentRow.key ? `${this.listId}-current` : undefined;
+  }
+
+  /** What a screen reader hears of the list. */
+  private getStates(): States {
+    const isShown = this.isShowPortal();
+    return {
+      "aria-haspopup": "listbox",
+      "aria-expanded": isShown,
+      "aria-controls": isShown ? this.listId : undefined,
+      "aria-activedescendant": this.currentRow && `${this.listId}-current`,
+    };
   }
 
   isShowPortal(): boolean {
@@ -308,6 +339,8 @@ export class Select extends ChoiceList<SelectState> {
       <Button
         key="button"
         className={`${baseClassName}__button`}
+        // What it does and shows is told by the select around it.
+        role="none"
         disable={disabled}
         // The tab key stops once: at the select itself, where it takes the focus.
         tabIndex={tabIndex > -1 ? -1 : 0}
@@ -318,7 +351,12 @@ export class Select extends ChoiceList<SelectState> {
         {useIcon && this.renderIcon(clsx(`${baseClassName}__button_icon`, iconClassName), icon, iconColor)}
         {useImage && this.renderImage(clsx(`${baseClassName}__button_image`, imageClassName), imageUrl)}
         {useText && (
-          <Text webTag="span" className={clsx(`${baseClassName}__button_text`, !text && "placeholder")}>
+          <Text
+            webTag="span"
+            className={clsx(`${baseClassName}__button_text`, !text && "placeholder")}
+            // An open list says itself what is chosen.
+            aria-hidden={this.isShowPortal()}
+          >
             {text || placeholder}
           </Text>
         )}
@@ -343,6 +381,9 @@ export class Select extends ChoiceList<SelectState> {
         onFocus={this.onInputFocus}
         onKeyDown={this.onInputKeyDown}
         onTouchTap={this.onInputTap}
+        role="combobox"
+        aria-label={placeholder}
+        states={{ ...this.getStates(), "aria-autocomplete": "list" }}
         {...this.getThemeStyle("input")}
       />
     );
@@ -364,11 +405,14 @@ export class Select extends ChoiceList<SelectState> {
   private renderRows(): ComponentChildren {
     // An empty text takes no room.
     const items = this.getItems().filter((item) => item !== "");
+    const { popupTitle, placeholder, multiSelect } = this.props;
     const ScrollPanel = this.getComponent("ScrollPanel");
     const rows = (
       <SelectRows
         key="rows"
         ref={this.rowsRef}
+        id={this.listId}
+        states={{ "aria-label": popupTitle || placeholder, "aria-multiselectable": multiSelect }}
         className={`${this.props.baseClassName}__popup_items`}
         items={items}
         columns={this.getNumberOfColumns()}
@@ -418,6 +462,8 @@ export class Select extends ChoiceList<SelectState> {
         key="content"
         className={`${this.props.baseClassName}__content`}
         ref={this.contentRef}
+        // The list stands at the end of the page: who listens finds it here.
+        aria-owns={isShown ? this.listId : undefined}
         onFocusOut={this.onLeave}
       >
         {!(isShown && this.props.hideButtonIfPortalActive) && this.renderControl()}
@@ -432,13 +478,19 @@ export class Select extends ChoiceList<SelectState> {
 
   override render() {
     const { visible, variant, style, disabled, useSearch, tabIndex } = this.props;
-    const { autoFocus, activeFocusTrap, componentRef } = this.props;
+    const { autoFocus, activeFocusTrap, componentRef, useText, placeholder } = this.props;
+    const isCombobox = variant !== "expanded" && !useSearch;
+    this.currentRow = this.isShowPortal() ? this.findCurrent() : undefined;
     const Panel = this.getComponent("Panel");
     return visible ? (
       <Panel
         className={this.getClassName()}
         style={style}
         componentRef={componentRef}
+        role={isCombobox ? "combobox" : undefined}
+        aria-label={isCombobox ? (useText ? placeholder : this.getContentText()) : undefined}
+        aria-disabled={isCombobox && disabled}
+        states={isCombobox ? this.getStates() : undefined}
         autoFocus={autoFocus}
         activeFocusTrap={activeFocusTrap}
         tabIndex={disabled || useSearch ? -1 : tabIndex}

@@ -1,3 +1,5 @@
+import type { RegistryAccess } from "../../../runtime/registry-access";
+
 /** Stands in a list of pages for those left out. */
 export const GAP = -1;
 
@@ -31,6 +33,18 @@ export function listPages(current: number, count: number, size: number, edges: n
   add(Math.min(start, tail), Math.min(start + width, count));
   add(tail, count);
   return pages;
+}
+
+/** What screen readers call a button whose text is a sign: the ends of the list by their numbers. */
+export function nameMove(move: PageMove, count: number, owner: Pick<RegistryAccess, "getLocalizedString">): string {
+  switch (move) {
+    case "first":
+      return "1";
+    case "last":
+      return String(count);
+    default:
+      return owner.getLocalizedString(move === "prev" ? "pw-previous" : "pw-next");
+  }
 }
 
 /** The page that a choice leads to: the current one when it leads nowhere. */

@@ -3,7 +3,8 @@ import type { ComponentChildren } from "preact";
 import { bindCache } from "../../../runtime/bind-cache";
 import { BaseComponent } from "../../../runtime/components/base-component";
 import { View } from "../../../runtime/components/view";
-import { GAP, listPages, type PageMove, pageOf } from "./pages";
+import type { ButtonProps } from "../buttons/button";
+import { GAP, listPages, nameMove, type PageMove, pageOf } from "./pages";
 import type { PaginatorProps } from "./paginator";
 
 export interface PaginatorComponentProps extends Omit<PaginatorProps, "baseClassName"> {
@@ -34,13 +35,19 @@ export class PaginatorComponent extends BaseComponent<PaginatorComponentProps> {
 
   renderMove(move: PageMove, text: string) {
     const isIdle = pageOf(move, this.currentPage, this.pageCount) === this.currentPage;
-    return this.renderButton(move, text, `pg-nav ${move}`, move, isIdle);
+    const name = nameMove(move, this.pageCount, this);
+    return this.renderButton(move, text, `pg-nav ${move}`, { choice: move, disable: isIdle, "aria-label": name });
   }
 
   renderPage(page: number, index: number) {
-    return page === GAP
-      ? this.renderButton(`dots-${index}`, "...", "item dots")
-      : this.renderButton(index, page + 1, clsx("item pg-num", page === this.currentPage && "active"), page);
+    if (page === GAP) {
+      return this.renderButton(`dots-${index}`, "...", "item dots", { role: "none" });
+    }
+    const isCurrent = page === this.currentPage;
+    return this.renderButton(index, page + 1, clsx("item pg-num", isCurrent && "active"), {
+      choice: page,
+      states: isCurrent ? { "aria-current": "page" } : undefined,
+    });
   }
 
   /** Without a choice the button does nothing. */
@@ -48,15 +55,14 @@ export class PaginatorComponent extends BaseComponent<PaginatorComponentProps> {
     key: string | number,
     text: string | number,
     className: string,
-    choice?: number | PageMove,
-    disable?: boolean,
+    { choice, ...props }: ButtonProps & { choice?: number | PageMove },
   ) {
     const Button = this.getComponent("Button");
     return (
       <Button
         key={key}
         className={`paginator-button ${className}`}
-        disable={disable}
+        {...props}
         onTouchTap={choice === undefined ? undefined : bindCache(this, this.changePage, choice)}
       >
         <View className="button-text">{text}</View>

@@ -1,7 +1,7 @@
 import clsx from "clsx";
 import { BaseContainer } from "../../../runtime/components/base-container";
 import { View } from "../../../runtime/components/view";
-import { GAP, listPages, type PageMove, pageOf } from "./pages";
+import { GAP, listPages, nameMove, type PageMove, pageOf } from "./pages";
 import type { TabItem } from "./tab-buttons-row";
 
 export interface PaginatorProps {
@@ -21,6 +21,7 @@ export interface PaginatorProps {
 interface PaginatorItem {
   page: number | PageMove;
   text: string | number;
+  name?: string;
   active?: boolean;
   disabled?: boolean;
 }
@@ -58,14 +59,16 @@ export class Paginator extends BaseContainer<PaginatorProps> {
     const move = (page: PageMove, text: string) => ({
       page,
       text,
+      name: nameMove(page, pageCount, this),
       disabled: pageOf(page, currentPage, pageCount) === currentPage,
     });
     return [move("first", "<<"), move("prev", "<"), ...this.getItems(), move("next", ">"), move("last", ">>")];
   }
 
-  createTabsRowItem({ page, active, text, disabled }: PaginatorItem, index: number): TabItem {
+  createTabsRowItem({ page, active, text, name, disabled }: PaginatorItem, index: number): TabItem {
     // There may be two gaps.
-    return { key: page === GAP ? `gap_${index}` : page, value: page, text, selected: active, disabled };
+    const key = page === GAP ? `gap_${index}` : page;
+    return { key, value: page, text, "aria-label": name, selected: active, disabled };
   }
 
   override render() {

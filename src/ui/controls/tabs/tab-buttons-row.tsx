@@ -10,7 +10,8 @@ import type { TabButtonProps } from "./tab-button";
 // biome-ignore lint/suspicious/noExplicitAny: the owner knows what values its items have
 type TabHandler = (value: any, event?: MouseEvent) => void;
 
-export interface TabItem extends Pick<TabButtonProps, "text" | "icon" | "className" | "selected" | "disabled"> {
+export interface TabItem
+  extends Pick<TabButtonProps, "text" | "icon" | "className" | "selected" | "disabled" | "aria-label"> {
   key?: string | number;
   /** What the handlers are told. */
   value?: unknown;
@@ -112,6 +113,7 @@ export class TabButtonsRow extends BaseContainer<TabButtonsRowProps, TabButtonsR
         useIcon={useIcon}
         selected={item.selected}
         disabled={item.disabled}
+        aria-label={item["aria-label"]}
         toggleButton={toggleButtons}
         child={itemAsChildren ? (item as ComponentChildren) : undefined}
         // A new function each time: the same one would keep a button from drawing what else has changed in its item.
@@ -136,6 +138,7 @@ export class TabButtonsRow extends BaseContainer<TabButtonsRowProps, TabButtonsR
         useText={false}
         useIcon
         icon={`nav_${side}_arrow`}
+        aria-label={this.getLocalizedString(side === "left" ? "pw-previous" : "pw-next")}
         onTouchTap={bindCache(this, this.openPage, pageNumber)}
       />
     );

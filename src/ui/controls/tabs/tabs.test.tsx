@@ -70,6 +70,16 @@ test("a row shows a page of its buttons, the selected one first, and arrows to t
   expect(shown()).toBe("< 6 7 [8] 9 10 >");
 });
 
+test("who listens hears which one is open, and that it is not out of order", () => {
+  const Row = find("TAB_BUTTONS_ROW");
+  show(<Row items={[{ text: "a", selected: true }, { text: "b" }, { text: "c", selected: true, disabled: true }]} />);
+  expect(buttons().map(({ ariaCurrent, ariaDisabled }) => [ariaCurrent, ariaDisabled])).toEqual([
+    ["true", "false"],
+    [null, "false"],
+    ["true", "true"],
+  ]);
+});
+
 test("who hears of a tap", async () => {
   const Row = find("TAB_BUTTONS_ROW");
   const heard: unknown[] = [];

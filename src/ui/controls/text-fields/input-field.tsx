@@ -160,6 +160,8 @@ export class InputField<P extends InputFieldProps = InputFieldProps> extends Bas
       onSubmitEditing: props.onSubmitEditing,
       "data-input-key": props.dataInputKey,
       "aria-label": props["aria-label"],
+      role: props.role,
+      states: props.states,
     };
   }
 

@@ -1,5 +1,6 @@
 import { Component, createElement } from "preact";
 import { toLatinDigits } from "../latin-digits";
+import type { States } from "../panel";
 
 export type TextElement = HTMLInputElement | HTMLTextAreaElement;
 
@@ -58,6 +59,9 @@ export interface TextInputProps {
   "data-input-key"?: string;
   /** The name of a field that has no label. */
   "aria-label"?: string;
+  /** For a field that is more than a field: it opens a list. */
+  role?: "combobox";
+  states?: States;
 }
 
 /**
@@ -212,9 +216,10 @@ export class TextInput extends Component<TextInputProps> {
 
   override render() {
     const { isMultiline, value, onChange, edit, inputRef, autoFocus, onSubmitEditing, ...props } = this.props;
-    const { maxLength, spellCheck, keyboardType, inputMode = keyboardType, ...attributes } = props;
+    const { maxLength, spellCheck, keyboardType, inputMode = keyboardType, states, ...attributes } = props;
     return createElement(isMultiline ? "textarea" : "input", {
       ...attributes,
+      ...states,
       inputMode,
       // Spelt otherwise, a limit that is taken away becomes a limit of 0, and spell checking cannot be switched off.
       maxlength: maxLength,

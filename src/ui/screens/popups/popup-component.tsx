@@ -5,7 +5,8 @@ import { View } from "../../../runtime/components/view";
 import type { Panel, PanelProps } from "../../controls/panel";
 import { ignoreHastyTaps, ignoreSecondTap } from "../../controls/second-tap";
 
-export interface PopupFrameProps extends Pick<PanelProps, "style"> {
+/** Without a name a popup is called by all that it says. */
+export interface PopupFrameProps extends Pick<PanelProps, "style" | "aria-label"> {
   baseClassName?: string;
   className?: string;
   /** A box in the middle, "default", or "fullscreen". */
@@ -19,6 +20,8 @@ export interface PopupFrameProps extends Pick<PanelProps, "style"> {
   children?: ComponentChildren;
 }
 
+let popupCount = 0;
+
 /** The frame of every popup: the keys Enter and Esc answer it, and the tab key goes round inside. */
 export class PokerWidgetsPopupComponent extends BaseComponent<PopupFrameProps> {
   static readonly defaultProps = {
@@ -29,6 +32,7 @@ export class PokerWidgetsPopupComponent extends BaseComponent<PopupFrameProps> {
   } as const;
 
   private readonly panelRef = createRef<Panel>();
+  private readonly contentId = `popup-content-${++popupCount}`;
   /** Has the keyboard until the popup takes it, and gets it back. */
   private readonly focusedBefore = document.activeElement;
   private lastTap?: MouseEvent;
@@ -89,12 +93,15 @@ export class PokerWidgetsPopupComponent extends BaseComponent<PopupFrameProps> {
 
   override render() {
     const { baseClassName, className, variant, modal, onConfirm, onClose, style, children } = this.props;
+    const label = this.props["aria-label"];
     const Panel = this.getComponent("Panel");
     return (
       <Panel
         ref={this.panelRef}
         className={clsx(baseClassName, className, `${baseClassName}_${variant}`)}
         style={style}
+        aria-label={label}
+        states={label ? undefined : { "aria-labelledby": this.contentId }}
         tabIndex={0}
         activeFocusTrap
         hotKeysMap={this.getParam("popupKeyMap")}
@@ -102,7 +109,9 @@ export class PokerWidgetsPopupComponent extends BaseComponent<PopupFrameProps> {
         onClickCapture={this.onTap}
       >
         {modal && <View className={`${baseClassName}__bg`} />}
-        <View className={`${baseClassName}__content`}>{children}</View>
+        <View className={`${baseClassName}__content`} id={this.contentId}>
+          {children}
+        </View>
       </Panel>
     );
   }

@@ -74,38 +74,40 @@ abstract class AvatarListContainer extends AvatarsPageContainer {
   }
 
   private onRemove(avatarId: number, event: MouseEvent): void {
-    // Below the button lies that of the picture.
-    event.stopPropagation();
     ignoreSecondTap(event, this.getParam("isTouchScreen"));
     this.sendScopeNotification("PW_CH_AV_REMOVE_AVATAR", { avatarId });
   }
 
-  private renderAvatar({ id, url, selected, deletable }: ShownAvatar) {
+  private renderAvatar({ id, url, selected, deletable }: ShownAvatar, index: number) {
     const Button = this.getComponent("Button");
     const Picture = this.getComponent("IMAGE_LOADER_COMPONENT");
     const Panel = this.getComponent("Panel");
     return (
-      <Button
-        key={id}
-        className={clsx(this.classNames[1], { selected })}
-        tabIndex={0}
-        disable={id === undefined || !this.allowEdit()}
-        onTouchTap={(event) => this.onSelect(id!, event)}
-      >
-        <Picture className="avatar-image" src={url} preloaderComponent={<div class="poker-widget-spinner" />} />
-        <div class="frame" />
-        <div class="check-ico" />
+      <div key={id} class="avatar-place">
+        <Button
+          className={clsx(this.classNames[1], { selected })}
+          aria-label={String(index + 1)}
+          states={{ "aria-pressed": selected }}
+          tabIndex={0}
+          disable={id === undefined || !this.allowEdit()}
+          onTouchTap={(event) => this.onSelect(id!, event)}
+        >
+          <Picture className="avatar-image" src={url} preloaderComponent={<div class="poker-widget-spinner" />} />
+          <div class="frame" />
+          <div class="check-ico" />
+        </Button>
         {deletable && id !== undefined && (
           <Panel
             className="remove-button"
             role="button"
+            aria-label={`${this.getLocalizedString("pw-change-avatar-remove")} ${index + 1}`}
             tabIndex={0}
             hotKeysMap={this.getParam("buttonKeyMap")}
             hotKeysHandlers={REMOVE_KEYS}
             onTouchTap={(event) => this.onRemove(id, event)}
           />
         )}
-      </Button>
+      </div>
     );
   }
 
@@ -116,7 +118,7 @@ abstract class AvatarListContainer extends AvatarsPageContainer {
       <div class={clsx(page, hasCloseButton(this) && "has-buttons")}>
         <div class={`${page}-content`}>
           <div class="avatars">
-            <Scroll>{this.getAvatars().map((avatar) => this.renderAvatar(avatar))}</Scroll>
+            <Scroll>{this.getAvatars().map((avatar, index) => this.renderAvatar(avatar, index))}</Scroll>
           </div>
           {hasCloseButton(this) && (
             <div class="buttons">

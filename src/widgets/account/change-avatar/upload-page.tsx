@@ -105,12 +105,14 @@ export class PokerWidgetCustomizeAvatarsContainer extends AvatarsPageContainer<S
             />
             <Button
               className="pw-ch-av-button rotate-to-left"
+              aria-label={this.getLocalizedString("pw-change-avatar-rotate-left")}
               tabIndex={0}
               disable={!hasPicture}
               onTouchTap={this.rotateToLeft}
             />
             <Button
               className="pw-ch-av-button rotate-to-right"
+              aria-label={this.getLocalizedString("pw-change-avatar-rotate-right")}
               tabIndex={0}
               disable={!hasPicture}
               onTouchTap={this.rotateToRight}

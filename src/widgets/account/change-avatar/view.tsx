@@ -54,7 +54,7 @@ export class PokerWidgetChangeAvatarContainer extends PermanentWidgetContainer<o
     // Otherwise Enter would be the OK of the page that is open, and send the picture there.
     const keys = { ...this.getParam("checkboxKeyMap"), ...this.getParam("buttonKeyMap") };
     return (
-      <div class="tab-buttons" role="radiogroup">
+      <div class="tab-buttons" role="radiogroup" aria-label={this.getLocalizedString("pw-change-avatar-title")}>
         {pages.map((page) => (
           <Item
             key={page}

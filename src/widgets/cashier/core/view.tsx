@@ -69,12 +69,17 @@ export class PokerWidgetCashierContainer extends PermanentWidgetContainer<object
   }
 
   renderTabButton(page: CashierPageName) {
+    const isSelected = this.isSelectedTab(page);
+    const name = this.getLocalizedString(`pw-cashier-tab-${page}`);
     const Panel = this.getComponent("Panel");
     return (
       <Panel
         key={page}
-        className={clsx("cashier-tab", page, this.isSelectedTab(page) && "selected")}
+        className={clsx("cashier-tab", page, isSelected && "selected")}
         role="button"
+        // On a phone the others show only their pictures.
+        aria-label={name}
+        states={isSelected ? { "aria-current": "page" } : undefined}
         tabIndex={0}
         hotKeysMap={this.getParam("buttonKeyMap")}
         hotKeysHandlers={KEYS}
@@ -82,7 +87,7 @@ export class PokerWidgetCashierContainer extends PermanentWidgetContainer<object
       >
         <div class="cashier-tab-ico" />
         <div class="cashier-tab-content">
-          <div class="cashier-tab-name">{this.getLocalizedString(`pw-cashier-tab-${page}`)}</div>
+          <div class="cashier-tab-name">{name}</div>
         </div>
       </Panel>
     );

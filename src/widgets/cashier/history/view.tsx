@@ -186,6 +186,7 @@ export class PokerWidgetCashierHistoryContainer extends PokerWidgetCashierTabBas
         items={items}
         formatItemText={(item: T) => getText(item)}
         placeholder={label}
+        aria-label={label}
         tabIndex={0}
         onChange={({ target }) => onChange((target as HTMLSelectElement).value)}
       />,
@@ -322,6 +323,7 @@ export class PokerWidgetCashierHistoryContainer extends PokerWidgetCashierTabBas
         key={action}
         className={clsx(this.isPhone() ? "history-action" : "history-icon-action", action)}
         tooltip={this.isPhone() ? undefined : text}
+        aria-label={text}
         tabIndex={0}
         disable={this.isBeingCancelled(transaction)}
         onTouchTap={(event) => this.press(event, () => this.sendScopeNotification(note, transaction))}
@@ -343,6 +345,7 @@ export class PokerWidgetCashierHistoryContainer extends PokerWidgetCashierTabBas
           <Panel
             key={column}
             className={clsx("header-cell", column, column === sortField && sortOrder && MARKS[sortOrder])}
+            role={this.allowSort(column) ? "button" : undefined}
             onTouchTap={this.allowSort(column) ? bindCache(this, this.onHeader, column) : undefined}
           >
             <div class="cell-content">
@@ -406,6 +409,7 @@ export class PokerWidgetCashierHistoryContainer extends PokerWidgetCashierTabBas
         <Panel
           className={clsx("accordion-item-button", current)}
           role="button"
+          states={{ "aria-expanded": Boolean(isExpanded) }}
           onTouchTap={bindCache(this, this.onRow, id)}
         >
           <div class="accordion-item-button-content">

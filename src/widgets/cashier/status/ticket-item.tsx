@@ -116,7 +116,8 @@ export class TicketItemContainer extends PokerWidgetBaseContainer<TicketItemProp
     return (
       <Panel
         className={clsx("ticket-item-container", className, active && "active", !isFull && "empty")}
-        role={isFull ? "group" : undefined}
+        // A button cannot have others in it.
+        role={isFull ? (active ? "group" : "button") : undefined}
         tabIndex={isFull ? 0 : -1}
         hotKeysMap={this.getParam("buttonKeyMap")}
         hotKeysHandlers={this.hotKeysHandlers}

@@ -8,12 +8,13 @@ export class TicketStrip extends SnapScrollPanel {
     }
   }
 
-  private renderArrow(className: string, text: string, isEnabled: boolean, onTouchTap: () => void) {
+  private renderArrow(className: "prev" | "next", text: string, isEnabled: boolean, onTouchTap: () => void) {
     const Button = this.getComponent("Button");
     return (
       <Button
         className={`ticket-nav-button ${className}`}
         contentClassName="button-text"
+        aria-label={this.getLocalizedString(className === "prev" ? "pw-previous" : "pw-next")}
         disable={!isEnabled}
         onTouchTap={onTouchTap}
       >

@@ -213,7 +213,16 @@ export class WidgetCasinoGameScreenController extends EntryScreenController<Widg
       await launchByScript({ target_element, launch_options: { game_url: launch.game_url, strategy } });
       this.checkNewest(start);
     }
+    this.nameFrame();
     this.followAddress();
+  }
+
+  /** Whoever has made it: nobody should hear its address. */
+  private nameFrame(): void {
+    const frame = this.findPlace()?.querySelector("iframe");
+    if (frame) {
+      frame.title ||= this.getLocalizedString("pw-casino-game");
+    }
   }
 
   /** The script of the aggregator, which has ways of its own to show a game. */

@@ -244,17 +244,18 @@ export class WidgetCasinoGameListItemContainer extends PokerWidgetBaseContainer<
     );
   }
 
+  /** A button cannot have a check box in it: until the game is picked, the tile's name says the same. */
   private renderFavorite() {
-    const { baseClassName } = this.props;
+    const { baseClassName, isSelected } = this.props;
     const isFavorite = Boolean(this.game.isFavorite);
     const Panel = this.getComponent("Panel");
     return (
       <Panel
         className={clsx(`${baseClassName}__favorite`, { isFavorite })}
-        role="checkbox"
-        aria-checked={isFavorite}
-        aria-label={this.getLocalizedString("w-casino-game-list-favorite")}
-        tabIndex={0}
+        role={isSelected ? "checkbox" : "none"}
+        aria-checked={isSelected && isFavorite}
+        aria-label={isSelected ? this.getLocalizedString("w-casino-game-list-favorite") : undefined}
+        tabIndex={isSelected ? 0 : -1}
         hotKeysMap={this.getParam("buttonKeyMap")}
         hotKeysHandlers={BUTTON_KEYS}
         onTouchTap={this.onFavorite}
@@ -291,19 +292,20 @@ export class WidgetCasinoGameListItemContainer extends PokerWidgetBaseContainer<
   }
 
   override render() {
-    const { className, gameInfo, isSelected } = this.props;
+    const { className, gameInfo, isSelected, guest } = this.props;
     const Panel = this.getComponent("Panel");
     const classes = clsx(blockClasses(this.props), className);
     if (!gameInfo) {
       return <Panel className={classes} />;
     }
+    const isMarked = gameInfo.isFavorite && !isSelected && !guest;
     return (
       <Panel
         ref={this.panel}
         className={classes}
         // A button cannot have others in it.
         role={isSelected ? "group" : "button"}
-        aria-label={gameInfo.title}
+        aria-label={clsx(gameInfo.title, isMarked && this.getLocalizedString("w-casino-game-list-favorite"))}
         tabIndex={0}
         hotKeysMap={this.getParam("buttonKeyMap")}
         hotKeysHandlers={this.keys}

@@ -32,7 +32,8 @@ async function openGames(design = "desktop") {
     model,
     told,
     count: () => page.root.querySelectorAll(PLACE).length,
-    tile: (title: string) => page.find<HTMLElement>(`${TILE}[aria-label="${title}"]`),
+    tile: (title: string) =>
+      page.find<HTMLElement>(`${TILE}:is([aria-label="${title}"], [aria-label="${title} Favorite"])`),
     selected: () => [...page.root.querySelectorAll(`${TILE}[role=group]`)].map((tile) => tile.ariaLabel),
     search: (text: string) => userEvent.fill(page.find(".search-input input"), text),
     openTab: (index: number) => page.root.querySelectorAll<HTMLElement>(".TabButton")[index]?.click(),
@@ -114,7 +115,7 @@ test("a press counts only for the game on which it has begun", async () => {
     tile.querySelector(`${TILE}__content`)?.dispatchEvent(new PointerEvent(type, { bubbles: true, detail }));
   press("pointerdown");
   await list.search("roul");
-  await vi.waitFor(() => expect(tile.ariaLabel).toBe("Roulette 1"));
+  await vi.waitFor(() => expect(tile.ariaLabel).toBe("Roulette 1 Favorite"));
   press("click");
   expect([list.selected(), list.told]).toEqual([[], []]);
   // Whoever presses so soon still means the game before.

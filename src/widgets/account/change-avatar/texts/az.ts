@@ -7,6 +7,9 @@ export default {
   "pw-change-avatar-my-avatars-page": "Avatarlarım",
   "pw-change-avatar-select": "Seç",
   "pw-change-avatar-apply": "Tətbiq et",
+  "pw-change-avatar-rotate-left": "Sola döndər",
+  "pw-change-avatar-rotate-right": "Sağa döndər",
+  "pw-change-avatar-remove": "Sil",
   "pw-change-avatar-close": "Bağla",
   "pw-change-avatar-need-approve":
     "Profil şəklini dəyişmək üçün sorğu göndərdiniz. Dəstək xidməti sorğuya 48 saat ərzində baxacaq.",

@@ -7,6 +7,9 @@ export default {
   "pw-change-avatar-my-avatars-page": "Moje avatary",
   "pw-change-avatar-select": "Vybrat",
   "pw-change-avatar-apply": "Použít",
+  "pw-change-avatar-rotate-left": "Otočit doleva",
+  "pw-change-avatar-rotate-right": "Otočit doprava",
+  "pw-change-avatar-remove": "Smazat",
   "pw-change-avatar-close": "Zavřít",
   "pw-change-avatar-need-approve":
     "Požádali jste o změnu profilového obrázku. Zákaznická podpora žádost vyřídí do 48 hodin.",

@@ -5,6 +5,9 @@ export default {
   "pw-change-avatar-my-avatars-page": "My Avatars",
   "pw-change-avatar-select": "Select",
   "pw-change-avatar-apply": "Apply",
+  "pw-change-avatar-rotate-left": "Rotate left",
+  "pw-change-avatar-rotate-right": "Rotate right",
+  "pw-change-avatar-remove": "Delete",
   "pw-change-avatar-close": "Close",
   "pw-change-avatar-need-approve":
     "You have made a request to change the profile picture. The request will be processed within 48 hours by the Customer Support Service.",

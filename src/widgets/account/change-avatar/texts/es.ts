@@ -7,6 +7,9 @@ export default {
   "pw-change-avatar-my-avatars-page": "Mis avatares",
   "pw-change-avatar-select": "Seleccionar",
   "pw-change-avatar-apply": "Aplicar",
+  "pw-change-avatar-rotate-left": "Girar a la izquierda",
+  "pw-change-avatar-rotate-right": "Girar a la derecha",
+  "pw-change-avatar-remove": "Eliminar",
   "pw-change-avatar-close": "Cerrar",
   "pw-change-avatar-need-approve":
     "Ha solicitado cambiar su foto de perfil. El servicio de atención al cliente tramitará la solicitud en un plazo de 48 horas.",

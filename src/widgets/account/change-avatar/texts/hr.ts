@@ -7,6 +7,9 @@ export default {
   "pw-change-avatar-my-avatars-page": "Moji avatari",
   "pw-change-avatar-select": "Odaberi",
   "pw-change-avatar-apply": "Primijeni",
+  "pw-change-avatar-rotate-left": "Zakreni ulijevo",
+  "pw-change-avatar-rotate-right": "Zakreni udesno",
+  "pw-change-avatar-remove": "Izbriši",
   "pw-change-avatar-close": "Zatvori",
   "pw-change-avatar-need-approve":
     "Zatražili ste promjenu profilne slike. Korisnička podrška obradit će zahtjev u roku od 48 sati.",

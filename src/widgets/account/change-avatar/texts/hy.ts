@@ -7,6 +7,9 @@ export default {
   "pw-change-avatar-my-avatars-page": "Իմ ավատարները",
   "pw-change-avatar-select": "Ընտրել",
   "pw-change-avatar-apply": "Կիրառել",
+  "pw-change-avatar-rotate-left": "Պտտել ձախ",
+  "pw-change-avatar-rotate-right": "Պտտել աջ",
+  "pw-change-avatar-remove": "Ջնջել",
   "pw-change-avatar-close": "Փակել",
   "pw-change-avatar-need-approve":
     "Դուք խնդրել եք փոխել պրոֆիլի նկարը։ Հաճախորդների սպասարկումը հարցումը կդիտարկի 48 ժամվա ընթացքում։",

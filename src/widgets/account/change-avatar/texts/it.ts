@@ -7,6 +7,9 @@ export default {
   "pw-change-avatar-my-avatars-page": "I miei avatar",
   "pw-change-avatar-select": "Seleziona",
   "pw-change-avatar-apply": "Applica",
+  "pw-change-avatar-rotate-left": "Ruota a sinistra",
+  "pw-change-avatar-rotate-right": "Ruota a destra",
+  "pw-change-avatar-remove": "Elimina",
   "pw-change-avatar-close": "Chiudi",
   "pw-change-avatar-need-approve":
     "Ha richiesto di cambiare l'immagine del profilo. Il servizio clienti elaborerà la richiesta entro 48 ore.",

@@ -7,6 +7,9 @@ export default {
   "pw-change-avatar-my-avatars-page": "Миний аватарууд",
   "pw-change-avatar-select": "Сонгох",
   "pw-change-avatar-apply": "Хэрэглэх",
+  "pw-change-avatar-rotate-left": "Зүүн тийш эргүүлэх",
+  "pw-change-avatar-rotate-right": "Баруун тийш эргүүлэх",
+  "pw-change-avatar-remove": "Устгах",
   "pw-change-avatar-close": "Хаах",
   "pw-change-avatar-need-approve":
     "Та профайл зургаа солих хүсэлт илгээлээ. Хэрэглэгчид туслах төв хүсэлтийг 48 цагийн дотор шийдвэрлэнэ.",

@@ -7,6 +7,9 @@ export default {
   "pw-change-avatar-my-avatars-page": "Avatar saya",
   "pw-change-avatar-select": "Pilih",
   "pw-change-avatar-apply": "Guna",
+  "pw-change-avatar-rotate-left": "Putar ke kiri",
+  "pw-change-avatar-rotate-right": "Putar ke kanan",
+  "pw-change-avatar-remove": "Padam",
   "pw-change-avatar-close": "Tutup",
   "pw-change-avatar-need-approve":
     "Anda telah memohon untuk menukar gambar profil. Khidmat pelanggan akan memproses permohonan ini dalam masa 48 jam.",

@@ -7,6 +7,9 @@ export default {
   "pw-change-avatar-my-avatars-page": "Meus avatares",
   "pw-change-avatar-select": "Selecionar",
   "pw-change-avatar-apply": "Aplicar",
+  "pw-change-avatar-rotate-left": "Girar para a esquerda",
+  "pw-change-avatar-rotate-right": "Girar para a direita",
+  "pw-change-avatar-remove": "Excluir",
   "pw-change-avatar-close": "Fechar",
   "pw-change-avatar-need-approve":
     "Você solicitou a alteração da foto do perfil. O atendimento ao cliente processará a solicitação em até 48 horas.",

@@ -7,6 +7,9 @@ export default {
   "pw-change-avatar-my-avatars-page": "Ảnh của tôi",
   "pw-change-avatar-select": "Chọn",
   "pw-change-avatar-apply": "Áp dụng",
+  "pw-change-avatar-rotate-left": "Xoay trái",
+  "pw-change-avatar-rotate-right": "Xoay phải",
+  "pw-change-avatar-remove": "Xóa",
   "pw-change-avatar-close": "Đóng",
   "pw-change-avatar-need-approve":
     "Bạn đã yêu cầu đổi ảnh hồ sơ. Bộ phận hỗ trợ khách hàng sẽ xử lý yêu cầu trong vòng 48 giờ.",

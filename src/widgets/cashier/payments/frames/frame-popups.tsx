@@ -24,11 +24,15 @@ abstract class FramePopup<D> extends PokerWidgetBaseContainer<PaymentPopupProps<
     const { baseClassName, modal } = this.props;
     const Popup = this.getWidgetsScopePrototypeComponent("PokerWidgetsPopupComponent");
     const Button = this.getComponent("Button");
+    const title = this.getLocalizedString("pw-cashier-payment-page");
     return (
-      <Popup className={clsx(baseClassName, "payment-frame-popup")} variant="fullscreen" modal={modal}>
-        <div class={`${baseClassName}__iframe_block`}>
-          {this.renderFrame(`${baseClassName}__iframe`, this.getLocalizedString("pw-cashier-payment-page"))}
-        </div>
+      <Popup
+        className={clsx(baseClassName, "payment-frame-popup")}
+        aria-label={title}
+        variant="fullscreen"
+        modal={modal}
+      >
+        <div class={`${baseClassName}__iframe_block`}>{this.renderFrame(`${baseClassName}__iframe`, title)}</div>
         <div class={`${baseClassName}__close_button_block`}>
           <Button className={`${baseClassName}__close_button`} tabIndex={0} onTouchTap={this.onClose}>
             {this.getLocalizedString("pw-cashier-close-button")}

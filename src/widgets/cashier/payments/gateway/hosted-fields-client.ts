@@ -51,6 +51,7 @@ export class HostedFieldsClient {
   ) {
     this.origin = new URL(address).origin;
     this.frame.id = "hosted-field-single-iframe";
+    this.frame.title = Object.values(setup.fields)[0]?.label ?? "";
     this.frame.setAttribute("sandbox", FRAME_SANDBOX);
     this.frame.addEventListener("load", () => {
       this.say({ type: "setup", ...setup });

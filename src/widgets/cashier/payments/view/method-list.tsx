@@ -107,6 +107,8 @@ export class PaymentMethodList extends PaymentContainer<State> {
         className={clsx("payment-method-item", id, id.replace(":", "_"), isChosen && "selected")}
         role="radio"
         aria-checked={isChosen}
+        // Those out of sight are not drawn, and would have none.
+        aria-label={label}
         tabIndex={0}
         hotKeysMap={this.getParam("buttonKeyMap")}
         hotKeysHandlers={KEYS}

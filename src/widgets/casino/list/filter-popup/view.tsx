@@ -124,14 +124,25 @@ export class WidgetCasinoGameFilterContainer extends PokerWidgetBaseContainer<Fi
     const Popup = this.getWidgetsScopePrototypeComponent("PokerWidgetsPopupComponent");
     const Scroll = this.getComponent("ScrollPanel");
     const block = `${baseClassName}__block`;
+    const title = this.getLocalizedString("w-cglf-title");
     return (
-      <Popup className={clsx(blockClasses(this.props), className)} modal={modal} variant="fullscreen">
+      <Popup
+        className={clsx(blockClasses(this.props), className)}
+        aria-label={title}
+        modal={modal}
+        variant="fullscreen"
+      >
         <div class={`${baseClassName}__content`}>
           <div class={`${block} top`}>
             <div class={`${baseClassName}__title`}>
-              <div class={`${baseClassName}__title_text`}>{this.getLocalizedString("w-cglf-title")}</div>
+              <div class={`${baseClassName}__title_text`}>{title}</div>
             </div>
-            {this.renderButton("close_action", this.onClose, { useText: false, useIcon: true, icon: "close_popup" })}
+            {this.renderButton("close_action", this.onClose, {
+              text: this.getLocalizedString("pw-cancel"),
+              useText: false,
+              useIcon: true,
+              icon: "close_popup",
+            })}
           </div>
           <div class={`${block} fields`}>
             <Scroll>{this.renderFilters()}</Scroll>
