@@ -439,7 +439,7 @@ export function readChoices(players: Data["players"]): Choices {
   const query = new URLSearchParams(location.search);
   const pick = <T extends string>(name: string, allowed: readonly T[], usual = allowed[0]!): T =>
     allowed.find((value) => value === query.get(name)) ?? usual;
-  const widget = pick("widget", WIDGETS);
+  const widget = pick("widget", WIDGETS, "cashier");
   return {
     widget,
     language: pick("language", Object.keys(LANGUAGES)),
