@@ -6,6 +6,7 @@ import { createStandIns } from "../playground/stand-ins.ts";
 import type { ClientMessages } from "../src/runtime/names/host-messages.ts";
 import { describeSession, playClient } from "../tests/native-client.ts";
 import { serveBuild } from "../tools/serve-build.ts";
+import { openPhoneLine } from "./phone-line.ts";
 
 export const PHONE: BrowserContextOptions = {
   viewport: { width: 390, height: 844 },
@@ -22,6 +23,23 @@ interface Session {
   says?: Partial<ClientMessages>;
 }
 
+export type Visits = ReturnType<typeof describeVisits>;
+
+const describeVisits = (
+  pageUrl: string,
+  webApiUrl: string,
+  openEmptyPage: (device: BrowserContextOptions) => Promise<Page>,
+) => ({
+  getAddress: (widgetType: string, params: Record<string, string> = {}) =>
+    `${pageUrl}?${new URLSearchParams({ widgetType, clientId: "op1", design: "phone", ...params })}`,
+  /** An empty page in a browser that has seen none. Its client tells all it knows as soon as a page listens. */
+  newPage: async ({ world = "bench", playerId = 1, says }: Session = {}, device = PHONE) => {
+    const page = await openEmptyPage(device);
+    await page.addInitScript(playClient, { ...says, ...describeSession(`${webApiUrl}/${world}`, playerId) });
+    return page;
+  },
+});
+
 /** The built page of an operator, the playground's web API, and a browser to open both with. */
 export async function openSite(name: string, operator = "src/operator.ts") {
   process.env.OPERATOR = resolve(operator);
@@ -33,13 +51,11 @@ export async function openSite(name: string, operator = "src/operator.ts") {
   const webApi = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
   return {
     browser,
-    getAddress: (widgetType: string, params: Record<string, string> = {}) =>
-      `${build.url}?${new URLSearchParams({ widgetType, clientId: "op1", design: "phone", ...params })}`,
-    /** An empty page in a browser that has seen none. Its client tells all it knows as soon as a page listens. */
-    newPage: async ({ world = "bench", playerId = 1, says }: Session = {}, device = PHONE) => {
-      const page = await browser.newPage(device);
-      await page.addInitScript(playClient, { ...says, ...describeSession(`${webApi}/${world}`, playerId) });
-      return page;
+    ...describeVisits(build.url, webApi, (device) => browser.newPage(device)),
+    /** The same site as players on their way reach it. */
+    openFromAfar: async () => {
+      const { newPage, close } = await openPhoneLine({ "page.example": build.url, "api.example": webApi });
+      return { ...describeVisits("https://page.example/", "https://api.example", newPage), close };
     },
     /** In place of the playground's drawings. These are documents, which the page's own thread would have to lay out. */
     takePhotographs: (page: Page) =>

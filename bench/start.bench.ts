@@ -5,9 +5,11 @@ import { getWorld } from "../playground/web-api/world.ts";
 import { type UsualWidget, usualWidgets } from "../tests/usual-widgets.ts";
 import { serveBuild } from "../tools/serve-build.ts";
 import { quantile, SLOWDOWN, slowDown } from "./measure.ts";
-import { openSite, PHONE } from "./open-site.ts";
+import { openSite, PHONE, type Visits } from "./open-site.ts";
 
 const ROUNDS = 5;
+/** Each of them opens a browser of its own, and takes seconds. */
+const FAR_ROUNDS = 3;
 /** Whoever shows nothing by then never will. */
 const NEVER_MS = 15_000;
 const COLUMN = 8;
@@ -82,7 +84,7 @@ async function open(page: Page, address: string, content: string): Promise<Start
       return [name, gzipSync(await response.body()).length / 1000];
     }),
   );
-  await page.close();
+  await page.context().close();
   return { milliseconds, files };
 }
 
@@ -91,24 +93,31 @@ const getSize = ({ files }: Start) => files.reduce((total, [, kilobytes]) => tot
 const describeRow = (name: string, ...cells: (string | number)[]): string =>
   name.padEnd(3 * COLUMN) + cells.map((cell) => `${cell}`.padStart(COLUMN)).join("");
 
-function describeWidget({ type }: UsualWidget, starts: Start[], bareTime: number): string {
+interface Starts {
+  near: Start[];
+  /** The milliseconds through a phone's line. */
+  far: number[];
+}
+
+function describeWidget({ type }: UsualWidget, { near, far }: Starts, bareTime: number): string {
   const [aim, ratioAim = Number.POSITIVE_INFINITY] = [AIMS[type] ?? USUAL_AIM, RATIO_AIMS[type]];
-  const size = quantile(starts.map(getSize)).toFixed(1);
-  const time = quantile(starts.map(({ milliseconds }) => milliseconds));
+  const size = quantile(near.map(getSize)).toFixed(1);
+  const time = quantile(near.map(({ milliseconds }) => milliseconds));
   const ratio = (time / bareTime).toFixed(1);
   const missed = [
     Number(size) > aim && `${(Number(size) - aim).toFixed(1)} kB too many`,
     Number(ratio) > ratioAim && "too slow",
   ];
   const marks = missed.filter(Boolean).join(", ");
-  return describeRow(type, size, aim, time.toFixed(0), ratio, RATIO_AIMS[type] ?? "") + (marks && `  <- ${marks}`);
+  const cells = [size, aim, time.toFixed(0), ratio, RATIO_AIMS[type] ?? "", quantile(far).toFixed(0)];
+  return describeRow(type, ...cells) + (marks && `  <- ${marks}`);
 }
 
 /** The largest first. */
-const describeFiles = ([{ type }, starts]: [UsualWidget, Start[]]): string[] => [
+const describeFiles = ([{ type }, { near }]: [UsualWidget, Starts]): string[] => [
   "",
   type,
-  ...starts
+  ...near
     .at(-1)!
     .files.sort(([, a], [, b]) => b - a)
     .map(([name, kilobytes]) => `${kilobytes.toFixed(1).padStart(COLUMN)}  ${name}`),
@@ -147,12 +156,16 @@ function prepareWorlds(): void {
 
 test("all widgets", async () => {
   prepareWorlds();
-  const site = await openSite("start");
+  const site = await openSite("start", "bench/start-operator.ts");
+  const far = await site.openFromAfar();
   const bare = await serveBuild("bench-bare", { root: "bench/bare" });
   const openBare = async () =>
     open(await site.browser.newPage(PHONE), bare.url, ".WidgetTemplateRootContainer__content");
-  const openWidget = async ({ type, content, playerId, props }: UsualWidget) => {
-    const page = await site.newPage({
+  const openWidget = async (
+    { type, content, playerId, props }: UsualWidget,
+    { newPage, getAddress }: Visits = site,
+  ) => {
+    const page = await newPage({
       world: type,
       playerId,
       says: { "set-props": { widgetType: type, widgetProps: props } },
@@ -164,27 +177,32 @@ test("all widgets", async () => {
     if (PICTURES.includes(type)) {
       await site.takePhotographs(page);
     }
-    return open(page, site.getAddress(type, { nick: "fresh" }), content);
+    return open(page, getAddress(type, { nick: "fresh" }), content);
   };
   const bareTimes: number[] = [];
-  const all = usualWidgets.map((widget): [UsualWidget, Start[]] => [widget, []]);
+  const all = usualWidgets.map((widget): [UsualWidget, Starts] => [widget, { near: [], far: [] }]);
   // Turn and turn about, so that whatever else the machine does meets all pages alike.
   for (let round = 0; round < ROUNDS; round++) {
     for (const [index, [widget, starts]] of all.entries()) {
       if (index % 4 === 0) {
         bareTimes.push((await openBare()).milliseconds);
       }
-      starts.push(await openWidget(widget));
+      starts.near.push(await openWidget(widget));
+      if (round < FAR_ROUNDS) {
+        starts.far.push((await openWidget(widget, far)).milliseconds);
+      }
     }
   }
+  far.close();
   await Promise.all([site.close(), bare.close()]);
   const bareTime = quantile(bareTimes);
   const lines = [
     "",
     "From opening the page until its first picture with all data",
     `kB: gzipped. ms: at 1/${SLOWDOWN} of the processor's speed. ratio: to a bare page, which takes ${bareTime.toFixed(0)} ms`,
+    "phone: the same ms through a phone's line, with new connections to the page and to the web API",
     "",
-    describeRow("", "kB", "aim", "ms", "ratio", "aim"),
+    describeRow("", "kB", "aim", "ms", "ratio", "aim", "phone"),
     ...all.map(([widget, starts]) => describeWidget(widget, starts, bareTime)),
     ...(process.env.FILES ? all.flatMap(describeFiles) : ["", "FILES=1 npm run bench start  lists the files of each"]),
     "",
