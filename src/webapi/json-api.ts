@@ -106,9 +106,10 @@ function convert(
   read: (value: unknown) => unknown,
 ): ResourceAttributes {
   const attributes = { ...given };
-  for (const name of names) {
-    if (name in attributes) {
-      attributes[name] = read(attributes[name]);
+  for (const name of names.filter((name) => name in attributes)) {
+    attributes[name] = read(attributes[name]);
+    if (attributes[name] === undefined) {
+      delete attributes[name];
     }
   }
   return attributes;

@@ -27,9 +27,10 @@ export class CurrenciesDataParser extends BaseDataParser {
 
   parseExchangeRatesData(document: ApiDocument): ExchangeRate[] {
     this.parseAndThrowErrors(document);
-    return toList(document.data).map(
-      (rate) => withNumbers(withId(rate), "id", "exchangeRate", "precision") as ExchangeRate,
-    );
+    return toList(document.data)
+      .map((rate) => withNumbers(withId(rate), "id", "exchangeRate", "precision"))
+      .filter(({ exchangeRate }) => exchangeRate)
+      .map((rate) => ({ precision: 0, ...rate }) as ExchangeRate);
   }
 
   /** By ISO code. */

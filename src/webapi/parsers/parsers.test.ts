@@ -49,22 +49,24 @@ test("currencies have all their fields, whatever the server calls them", () => {
   const euro = { ...createCurrencyInfoData(), id: 7, isoCode: "EUR", allowP2P: true, useCasino: true, precision: 2 };
   const data = [resource("currency", "7", attributes), resource("currency", "8", { id: 9, allowP2P: false })];
   expect(currencies.parseCurrenciesData({ data })).toEqual([euro, { ...createCurrencyInfoData(), id: 9 }]);
-  expect(currencies.parseExchangeRatesData({ data: [resource("rate", "3", { exchangeRate: 108 })] })).toEqual([
-    { id: 3, exchangeRate: 108 },
-  ]);
+  expect(
+    currencies.parseExchangeRatesData({
+      data: [resource("rate", "3", { exchangeRate: "108" }), resource("rate", "4", { exchangeRate: null })],
+    }),
+  ).toEqual([{ id: 3, exchangeRate: 108, precision: 0 }]);
 });
 
 test("an id may stand beside the attributes alone; one among them counts more", () => {
-  const [plain, own] = [resource("any", "7", { isoCode: "IE" }), resource("any", "7", { id: "8" })];
-  const dashed = resource("any", "7", { countryId: 9 });
+  const data = [{}, { id: "8" }].map((id) => resource("any", "7", { exchangeRate: 1, ...id }));
+  const country = resource("country", "7", { countryId: 9 });
   const lists = [
-    new CountriesDataParser().parseCountriesData({ data: [plain, own, dashed] }),
-    currencies.parseCurrenciesData({ data: [plain, own] }),
-    currencies.parseExchangeRatesData({ data: [plain, own] }),
-    new LevelsDataParser().parseLevels({ data: [plain, own] }),
-    avatars.parseMyAvatarsData({ data: [plain, own] }),
-    users.parseReferralCampaignsData({ data: [plain, own] }),
-    users.parseInvitationsData({ data: [plain, own] }).list,
+    new CountriesDataParser().parseCountriesData({ data: [...data, country] }),
+    currencies.parseCurrenciesData({ data }),
+    currencies.parseExchangeRatesData({ data }),
+    new LevelsDataParser().parseLevels({ data }),
+    avatars.parseMyAvatarsData({ data }),
+    users.parseReferralCampaignsData({ data }),
+    users.parseInvitationsData({ data }).list,
   ];
   expect(lists.map((list: { id?: unknown }[]) => list.map(({ id }) => id))).toEqual([
     [7, 8, 9],
@@ -217,7 +219,7 @@ test("countries, bonus codes, levels, winners and the site's settings are read",
   const page = { links: { next: "/2" }, meta: { pageCount: 2 } };
   const winners = { data: [resource("spin-winner", "8", { nick: "ann" })], ...page };
   expect(new TournamentDataParser().parseSpinWinnersData(winners)).toEqual({
-    data: [{ id: "8", type: "spin-winner", nick: "ann" }],
+    data: [{ id: "8", type: "spin-winner", nick: "ann", buyIn: 0, entryFee: 0 }],
     ...page,
   });
   const lobby = resource("lobby", "1", { money: 1, other: { userActivationType: 0, requireAccountActivation: 2 } });

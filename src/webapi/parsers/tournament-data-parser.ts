@@ -18,13 +18,15 @@ export interface SpinWinners extends Pick<ApiDocument, "links" | "meta"> {
   data: SpinWin[];
 }
 
+const NUMBERS = ["spinPrizePool", "buyIn", "entryFee", "moneyType"];
+
 export class TournamentDataParser extends BaseDataParser {
   parseSpinWinnersData({ data, links, meta }: ApiDocument): SpinWinners {
     return {
-      data: toList(data).map((win) => ({
-        ...(withNumbers(withId(win), "spinPrizePool", "buyIn", "entryFee", "moneyType") as SpinWin),
-        type: win.type,
-      })),
+      data: toList(data).map((win) => {
+        const { buyIn = 0, entryFee = 0, ...others } = withNumbers(withId(win), ...NUMBERS);
+        return { ...(others as SpinWin), buyIn, entryFee, type: win.type };
+      }),
       links,
       meta,
     };
