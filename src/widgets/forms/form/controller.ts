@@ -376,7 +376,8 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
       return withheld ? entries : pickEntries(entries, formFields);
     }
     this.withheld = null;
-    return withheld ? joinEntries(entries, withheld) : entries;
+    // Of the stranger's steps stays what the player has typed there, but not what it was said to be.
+    return withheld ? joinEntries({ ...pickEntries(entries, entries.edited), parameters: {} }, withheld) : entries;
   }
 
   /** One of the rules may fill in the token of an account elsewhere. */
@@ -394,9 +395,10 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
     return [{ name: FormButtonKey.DEFAULT_SEND_BUTTON, type: SEND_FORM, value, resendWaitTime: 0 }];
   }
 
+  /** The native client logs new players in with this. A stranger's step could name an account of theirs. */
   private sendResponseFormCallback(allowedLogin: boolean, player: UserDetails | null = null): void {
     const { formAttributes, formToken, ...entries } = this.screenModel.getData();
-    const { parameters, values } = this.withheld ? joinEntries(entries, this.withheld) : entries;
+    const { parameters, values } = this.withheld ?? entries;
     const { state: formState = null, name: formName = null } = formAttributes;
     this.sendScopeNotification("WA_FORM_CALLBACK_RESPONSE_FORM", {
       parameters: { ...parameters },

@@ -438,7 +438,9 @@ test("a partner's steps get neither the token nor what was entered before, and t
     sent.push({ auth: searchParams.get("auth"), password: data.get("password"), city: data.get("city") });
     // With nothing to show, each step goes out by itself.
     const names = next ? [`part${sent.length}`, "password", "city"] : [];
-    const parameters = names.map((name) => ({ name, type: "hidden", hidden: true }));
+    // A partner could name an account of theirs to log the player in to.
+    const subtype = next?.[1] === null ? "login" : undefined;
+    const parameters = names.map((name) => ({ name, type: "hidden", hidden: true, subtype }));
     const attributes = { state: next ? "progress" : "completed", attributes: { action: next?.[0] }, parameters };
     return Response.json({ data: { id: "1", type: "multi-step-form", attributes } });
   });
@@ -453,6 +455,10 @@ test("a partner's steps get neither the token nor what was entered before, and t
   await vi.waitFor(() =>
     expect(form.told.at(-1)).toMatchObject({ values: { login: "Newbie", password: "correct horse" } }),
   );
+  const logins = form.told.map(({ parameters }) =>
+    Object.values(parameters).find(({ subtype }) => subtype === "login"),
+  );
+  expect(new Set(logins.map((field) => field?.name))).toEqual(new Set(["login"]));
 });
 
 test("nothing that one player sends, or has open, reaches the next one", async () => {
