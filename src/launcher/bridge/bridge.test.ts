@@ -36,8 +36,8 @@ test("every message becomes an address; a window opens it where there is no nati
     ],
     [
       "on-casino-game-selected",
-      { data: { id: 7, title: "Wolves & Co&isDemo=false&id=8", isDemo: true } },
-      "poker://on-casino-game-selected/?id=7&title=Wolves & Co%26isDemo=false%26id=8&isDemo=true",
+      { data: { id: 7, title: "Wolves & Co&isDemo=false&%69d=8", isDemo: true } },
+      "poker://on-casino-game-selected/?id=7&title=Wolves & Co%26isDemo=false%26%69d=8&isDemo=true",
     ],
     // A message that nobody has thought of here, with whatever names.
     ["on-complete", { data: { "a(b": "1&c=2&a(b=3", c: null } }, "poker://on-complete/?a(b=1%26c=2%26a(b=3&c=null"],

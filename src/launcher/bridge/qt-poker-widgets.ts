@@ -71,6 +71,10 @@ const LOGIN_FIELDS = ["nick", "password", "email", "phone", "promotions", "ident
  * answer, a game called "Wolves&isDemo=false" real money, and an e-mail address another player to be logged in.
  */
 function keepFieldsApart(fields: Props = {}, names: readonly string[] = Object.keys(fields)): Props {
-  const keep = (text: string) => text.replace(/&(?=([^&=]*)=)/g, (all, name) => (names.includes(name) ? "%26" : all));
+  // Clients may decode the names of fields, too: "%69sDemo".
+  const decode = (name: string) =>
+    name.replace(/%([\da-f]{2})/gi, (_all, code) => String.fromCharCode(Number.parseInt(code, 16)));
+  const keep = (text: string) =>
+    text.replace(/&(?=([^&=]*)=)/g, (all, name) => (names.includes(decode(name)) ? "%26" : all));
   return Object.fromEntries(Object.entries(fields).map(([name, value]) => [name, keep(String(value))]));
 }
