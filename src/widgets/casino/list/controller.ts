@@ -14,7 +14,7 @@ import { loadPart } from "../../shared/widget-part";
 import { getDeviceType } from "../launch/options";
 import type { ChosenGame, HowToPlay } from "./chosen-game";
 import type { CasinoGameListTab } from "./filters";
-import { CasinoGameFilters } from "./game-filters";
+import { CasinoGameFilters, isCurrency } from "./game-filters";
 import { LiveTables } from "./live-tables";
 import type { CasinoGameListFields, WidgetCasinoGameListRootModel } from "./model";
 
@@ -28,9 +28,10 @@ const FILTER_POPUP = "WIDGET_CASINO_GAME_FILTER_CONTAINER";
 
 export class WidgetCasinoGameListRootController extends WidgetRootController {
   override getDefaultProps(): Props {
+    const currency = this.getWidgetsScopeParam("casinoCurrency");
     return {
       ...super.getDefaultProps(),
-      selectedCurrency: this.getWidgetsScopeParam("casinoCurrency"),
+      selectedCurrency: isCurrency(currency) ? currency : this.getParentScopeParam("casinoCurrency"),
       casinoCurrencyMode:
         this.getWidgetsScopeParam("casinoCurrencyMode") || this.getParentScopeParam("casinoCurrencyMode"),
       page: this.getParentScopeParam("page") || this.getWidgetsScopeParam("page") || null,
