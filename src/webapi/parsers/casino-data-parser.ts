@@ -1,3 +1,4 @@
+import { readFlag } from "../../runtime/records/attributes";
 import { type ApiDocument, type Resource, type ResourceAttributes, toInteger, toList } from "../json-api";
 import { BaseDataParser } from "./base-data-parser";
 
@@ -37,7 +38,7 @@ export interface CasinoProvider extends ResourceAttributes {
   isHidden: boolean;
 }
 
-/** Some flags come as 0 and 1, or as texts. */
+/** These flags are whole numbers, or their texts. */
 const isSet = (flag: unknown) => Boolean(Number(flag)) || flag === "true";
 
 /** Ids, codes and keys are compared, and some come as numbers. */
@@ -50,9 +51,9 @@ const parseGame = ({ id, attributes = {} }: Resource): CasinoGameRecord => ({
   provider: toText(attributes.provider),
   providerGameId: toText(attributes.providerGameId),
   categories: toList(attributes.categories).map(toText),
-  isNew: isSet(attributes.isNew),
-  isFavorite: isSet(attributes.isFavorite),
-  hasDemo: isSet(attributes.hasDemo),
+  isNew: readFlag(attributes.isNew),
+  isFavorite: readFlag(attributes.isFavorite),
+  hasDemo: readFlag(attributes.hasDemo),
 });
 
 export class CasinoDataParser extends BaseDataParser {
@@ -68,8 +69,8 @@ export class CasinoDataParser extends BaseDataParser {
     return toList(data).map(({ attributes = {} }) => ({
       key: toText(attributes.alias),
       name: toText(attributes.name),
-      isActive: isSet(attributes.isActive),
-      isSystem: isSet(attributes.isSystem),
+      isActive: readFlag(attributes.isActive),
+      isSystem: readFlag(attributes.isSystem),
       isHidden: isSet(attributes.isHidden),
       openFirstGame: isSet(attributes.openFirstGame),
     }));

@@ -7,9 +7,9 @@ export interface SpinWin extends ResourceAttributes {
   nick: string;
   /** When it was won, in UTC. */
   stamp: string;
-  spinPrizePool: number;
-  buyIn: number;
-  entryFee: number;
+  spinPrizePool?: number;
+  buyIn?: number;
+  entryFee?: number;
   moneyType: number;
 }
 

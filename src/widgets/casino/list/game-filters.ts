@@ -31,7 +31,8 @@ const GROUPS = {
 const isAny = ([first]: readonly FilterItem[]) => first === ANY;
 
 /** An address or a client may write "none" as a text. */
-export const isCurrency = (currency: CasinoCurrency): currency is string => Boolean(currency) && Number(currency) !== ANY;
+export const isCurrency = (currency: CasinoCurrency): currency is string =>
+  Boolean(currency) && Number(currency) !== ANY;
 
 /** What narrows the list of games: it keeps these fields of the screen's model, and works out what is left of the games. */
 export class CasinoGameFilters extends ScopeObject {

@@ -100,13 +100,15 @@ export class PokerWidgetSpinTopWinnersContainer extends PermanentWidgetContainer
         <div class="won-icon" />
         <div class="won-info">
           <span class="won-info-name">{nick}</span>{" "}
-          <span class="won-info-prize-pool">
-            {this.getLocalizedString("pw-spin-top-winners-prize-pool", [format(spinPrizePool)])}
-          </span>{" "}
+          {spinPrizePool !== undefined && (
+            <span class="won-info-prize-pool">
+              {this.getLocalizedString("pw-spin-top-winners-prize-pool", [format(spinPrizePool)])}
+            </span>
+          )}{" "}
           <span class="won-info-entry">
             <span class="won-info-tournament">{this.getLocalizedString("pw-spin-top-winners-tournament")}</span>{" "}
             <span class="won-info-buy-in">
-              {this.getLocalizedString("pw-spin-top-winners-buy-in", [format(Number(buyIn) + Number(entryFee))])}
+              {this.getLocalizedString("pw-spin-top-winners-buy-in", [format((buyIn ?? 0) + (entryFee ?? 0))])}
             </span>
           </span>
         </div>
