@@ -258,17 +258,14 @@ test("a game in the list begins anew when its session is over, and gives the lis
   await vi.waitFor(() => expect(list.get("selectedCurrency")).toBe("EUR"));
   list.play("In a frame");
   const frame = (session: number) =>
-    vi.waitFor(() => list.find<HTMLIFrameElement>(`iframe[src*="session=${session}"]`).contentWindow);
+    vi.waitFor(() => list.find<HTMLIFrameElement>(`iframe[src*="session=${session}"]`));
   const post = (source: Window | null, message: object) =>
     dispatchEvent(new MessageEvent("message", { data: JSON.stringify(message), source }));
-  const [isOver, isLeft] = [
-    { casinoGame: 1, type: "onSessionRefresh" },
-    { msg: "close_game", msg_type: "info" },
-  ];
-  post(window, isLeft);
-  post(await frame(1), isOver);
+  const { contentWindow } = await frame(1);
+  post(window, { msg: "close_game", msg_type: "info" });
+  post(contentWindow, { casinoGame: 1, type: "onSessionRefresh" });
   list.send("change-auth", { auth: await list.world.renewToken(1) });
-  post(await frame(2), isLeft);
+  (await frame(2)).src = `${location.origin}/licenses.txt#back`;
   await vi.waitFor(() => expect(list.root.querySelector(".casino-game-frame")).toBeNull());
   expect(list.titles()).toContain("In a frame");
   expect(list.heard().filter((command) => /on-(back|close)/.test(command))).toEqual([]);

@@ -38,8 +38,8 @@ export class ChosenGame {
     this.starter = new GameStarter(page, (ids) => this.model?.setCreateSessionGamesRequested(ids.map(String)));
     // The browser may show the page again as it was when the player left it for the game.
     addEventListener("pageshow", this.onPageShow);
-    // The frame of a game is the view's.
-    addEventListener("load", this.onLoad, true);
+    // The frame of a game is the view's. A window hears of no element that has loaded.
+    document.addEventListener("load", this.onLoad, true);
   }
 
   private readonly onPageShow = ({ persisted }: PageTransitionEvent): void => {
@@ -64,7 +64,7 @@ export class ChosenGame {
   destroy(): void {
     this.starter.stop();
     removeEventListener("pageshow", this.onPageShow);
-    removeEventListener("load", this.onLoad, true);
+    document.removeEventListener("load", this.onLoad, true);
   }
 
   // What the page of a game in the list tells
