@@ -465,6 +465,15 @@ export class WidgetCasinoGameListContainer extends ListPage<State> {
     return this.renderButton("back", text, this.onBack, { icon: "arrow_left" });
   }
 
+  /** Where the first game is all there is, the player waits for it or reads that there is none. */
+  private renderAutoPlay() {
+    const { filteredGames, createSessionGamesRequested: starting, changeLocationGamesRequested: leaving } = this.screen;
+    if (starting.length + leaving.length > 0) {
+      return <div class="poker-widget-spinner" />;
+    }
+    return filteredGames.length === 0 && this.renderNothingFound();
+  }
+
   override render() {
     const { baseClassName, className } = this.props;
     if (!this.state.widgetCasinoGameListScreenModel) {
@@ -476,7 +485,7 @@ export class WidgetCasinoGameListContainer extends ListPage<State> {
         <div class={`${baseClassName}__content`}>
           {this.isOfGroup() && !this.isAutoPlay() && this.renderTitle()}
           {isPlaying && this.renderGameInIframe(this.screen.iframeInWidgetGameUrl!)}
-          {!isPlaying && !this.isAutoPlay() && this.renderGames()}
+          {!isPlaying && (this.isAutoPlay() ? this.renderAutoPlay() : this.renderGames())}
           {this.showBottomPanel() &&
             this.renderBottomPanel(
               this.getScopeParam("useSearchFilter") && this.renderFields(),
