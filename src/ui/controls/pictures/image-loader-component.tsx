@@ -27,10 +27,14 @@ interface ImageLoaderState {
 }
 
 /**
- * Pictures that have been here before. The browser has them at hand: who waited for them again would see a list flicker with
- * each letter of a search. So they stand there at once, and whether they are still to be had turns out beneath.
+ * Pictures that have been here before, and when they were loaded last. The browser has them at hand: who waited for them again
+ * would see a list flicker with each letter of a search. So they stand there at once. Whether an older one is still to be had
+ * turns out beneath.
  */
-const known = new Set<string>();
+const known = new Map<string, number>();
+
+/** So many milliseconds nobody doubts that a picture is still there. */
+const FRESH_TIME = 60_000;
 
 /** Addresses come from servers: what is no text is none. */
 const getSource = ({ src }: ImageLoaderProps): string => (typeof src === "string" ? src : "");
@@ -60,8 +64,8 @@ export class ImageLoaderComponent extends BaseComponent<ImageLoaderProps, ImageL
 
   /** Ends the load in progress. */
   private drop?: () => void;
-  /** The picture that is shown has been loaded for it. */
-  private isSure = false;
+  /** Nobody has looked yet whether the known picture is still there. */
+  private isNew = true;
 
   override componentDidMount(): void {
     this.load();
@@ -84,13 +88,16 @@ export class ImageLoaderComponent extends BaseComponent<ImageLoaderProps, ImageL
 
   private begin(props: ImageLoaderProps): void {
     this.dropLoad();
-    this.isSure = false;
+    this.isNew = true;
     this.setState(begin(props));
   }
 
   private load(): void {
     const { status } = this.state;
-    if (!this.drop && (status === "loading" || (status === "loaded" && !this.isSure))) {
+    const isOld = performance.now() - (known.get(this.getAddress()) ?? 0) > FRESH_TIME;
+    const isDoubted = status === "loaded" && this.isNew && isOld;
+    this.isNew = false;
+    if (!this.drop && (status === "loading" || isDoubted)) {
       this.drop = loadImage(this.getAddress(), { onLoad: this.onLoad, onError: this.onError });
     }
   }
@@ -106,9 +113,8 @@ export class ImageLoaderComponent extends BaseComponent<ImageLoaderProps, ImageL
 
   private readonly onLoad = (event: Event): void => {
     this.dropLoad();
-    this.isSure = true;
+    known.set(this.getAddress(), performance.now());
     if (this.state.status === "loading") {
-      known.add(this.getAddress());
       this.setState({ status: "loaded" });
       this.props.onLoad?.(event);
     }

@@ -111,7 +111,11 @@ test("the picture stands in the owner's element, and in the place of what it lea
   show({ src: "/two.png", preloaderComponent: null });
   expect(page.innerHTML).toBe('<div class=""></div>');
   show({ src: "/king.png" });
-  expect(shown(), "it has been here before").toBe('url("/king.png")');
+  expect([shown(), asked.length], "it has been here before").toEqual(['url("/king.png")', 2]);
+  render(null, page);
+  vi.spyOn(performance, "now").mockReturnValueOnce(performance.now() + 120_000);
+  show({ src: "/king.png" });
+  expect(shown(), "it was here long ago").toBe('url("/king.png")');
   await end(asked[2], "error");
   expect(shown(), "and is gone").toBe("loading");
   await end(asked[3], "error");
