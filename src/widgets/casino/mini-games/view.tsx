@@ -167,7 +167,7 @@ export class WidgetMiniGamesContainer extends WidgetBaseRootContainerFull<RootCo
     const Item = this.getScopePrototypeComponent("WidgetMiniGameListItem");
     return (
       <div class="pw-mini-games-list">
-        {!(gameList?.length && currency) && <div class="no-games">{this.getLocalizedString("pw-mg-no-games")}</div>}
+        {gameList?.length === 0 && <div class="no-games">{this.getLocalizedString("pw-mg-no-games")}</div>}
         {gameList?.map((game) => (
           <Item
             key={game.id}
