@@ -76,15 +76,7 @@ export class WidgetMiniGamesContainer extends WidgetBaseRootContainerFull<RootCo
     const Icon = this.getComponent("ICON");
     return (
       <>
-        {screenModel?.screenReady && (
-          <div class="pw-mini-games-content">
-            {screenModel.activeGames.map((id) => this.renderGame(id, screenModel))}
-            <div class="bottom-block">
-              {this.renderInfo(screenModel)}
-              {this.renderList(screenModel)}
-            </div>
-          </div>
-        )}
+        {screenModel?.screenReady && this.renderGames(screenModel)}
         {this.allowSpinner() && <div class="pw-spinner-holder">{this.renderSpinner()}</div>}
         {screenModel?.screenError && this.renderScreenError()}
         {this.showCloseButton() && (
@@ -98,6 +90,22 @@ export class WidgetMiniGamesContainer extends WidgetBaseRootContainerFull<RootCo
           </Button>
         )}
       </>
+    );
+  }
+
+  private renderGames(screenModel: MiniGamesFields) {
+    const { gameList, activeGames } = screenModel;
+    if (gameList?.length === 0 && activeGames.length === 0) {
+      return <div class="no-games">{this.getLocalizedString("pw-mg-no-games")}</div>;
+    }
+    return (
+      <div class="pw-mini-games-content">
+        {activeGames.map((id) => this.renderGame(id, screenModel))}
+        <div class="bottom-block">
+          {this.renderInfo(screenModel)}
+          {this.renderList(screenModel)}
+        </div>
+      </div>
     );
   }
 
@@ -117,9 +125,9 @@ export class WidgetMiniGamesContainer extends WidgetBaseRootContainerFull<RootCo
     );
   }
 
-  private renderInfo({ gameList, currencies, currency }: MiniGamesFields) {
+  private renderInfo({ currencies, currency }: MiniGamesFields) {
     const showBalance = this.getParentScopeParam("showBalance");
-    const showCurrencies = currencies.length > 1 && gameList?.length !== 0;
+    const showCurrencies = currencies.length > 1;
     return (
       (showBalance || showCurrencies) && (
         <div class="pw-mini-games-info">
@@ -167,7 +175,6 @@ export class WidgetMiniGamesContainer extends WidgetBaseRootContainerFull<RootCo
     const Item = this.getScopePrototypeComponent("WidgetMiniGameListItem");
     return (
       <div class="pw-mini-games-list">
-        {gameList?.length === 0 && <div class="no-games">{this.getLocalizedString("pw-mg-no-games")}</div>}
         {gameList?.map((game) => (
           <Item
             key={game.id}
