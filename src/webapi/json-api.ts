@@ -30,6 +30,8 @@ export interface ApiDocument {
   message?: string;
   /** Somebody else may have written it than was asked. Only the page says so, never an answer of itself. */
   isForeign?: boolean;
+  /** Of a form: they have got what was sent. Who was only led on to has not. */
+  isRecipient?: boolean;
 }
 
 /** Some servers write out what there is none of: an empty list of errors beside what they were asked for is no refusal. */

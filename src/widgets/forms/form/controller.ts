@@ -368,12 +368,12 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
   }
 
   /** What a step begins with. One that a stranger has written begins with what they have just been sent. */
-  private getEntries({ isForeign }: FormStep): Entries {
+  private getEntries({ isForeign, isRecipient }: FormStep): Entries {
     const { formFields, ...entries } = this.screenModel.getData(["parameters", "values", "edited", "formFields"]);
     const { withheld } = this;
     if (isForeign) {
       this.withheld ??= entries;
-      return withheld ? entries : pickEntries(entries, formFields);
+      return withheld ? entries : pickEntries(entries, isRecipient ? formFields : []);
     }
     this.withheld = null;
     // Of the stranger's steps stays what the player has typed there, but not what it was said to be.

@@ -58,6 +58,8 @@ export interface FormStep {
   buttons: readonly ButtonDescription[];
   /** Somebody else than the web API has written it. */
   isForeign: boolean;
+  /** They have got the step before. */
+  isRecipient: boolean;
 }
 
 const hasName = <T extends { name: string }>(item: unknown): item is T =>
@@ -154,6 +156,7 @@ export function readStep(document: ApiDocument): FormStep | undefined {
     fields,
     buttons: readList<ButtonDescription>(buttons).map(readButton),
     isForeign: document.isForeign === true,
+    isRecipient: document.isRecipient === true,
   };
 }
 

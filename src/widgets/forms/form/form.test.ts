@@ -461,6 +461,31 @@ test("a partner's steps get neither the token nor what was entered before, and t
   expect(new Set(logins.map((field) => field?.name))).toEqual(new Set(["login"]));
 });
 
+test("a partner whom the web API has led on to does not get what was sent to it", async () => {
+  const form = await openSteps([{ title: "Account", fields: [login, { ...password, confirm: false }] }]);
+  await form.fillIn({ login: "Newbie", password: "correct horse" });
+  const sent: unknown[] = [];
+  const asked = vi.spyOn(window, "fetch").mockImplementation(async (_url, request) => {
+    const data = request?.body as FormData;
+    sent.push(data.get("password"));
+    const parameters = [{ name: sent.length > 1 ? "city" : "password", type: "text", hidden: sent.length === 1 }];
+    const links = { self: "https://partner.example/form" };
+    const step = {
+      type: "multi-step-form",
+      attributes: { attributes: { title: "Partner", action: "" }, parameters },
+      links,
+    };
+    return Object.defineProperties(Response.json({ data: step }), {
+      redirected: { value: true },
+      url: { value: links.self },
+    });
+  });
+  form.submit();
+  await vi.waitFor(() => expect(sent).toHaveLength(2));
+  asked.mockRestore();
+  expect(sent).toEqual(["correct horse", ""]);
+});
+
 test("nothing that one player sends, or has open, reaches the next one", async () => {
   operator.settings.useViewPasswordButton = true;
   const form = await openSteps([

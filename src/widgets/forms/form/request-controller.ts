@@ -60,7 +60,8 @@ export class WidgetFormController extends PokerWidgetBaseController {
       accepts: (document) => !document.errors && (isEnd(document) || readStep(document) !== undefined),
       parse: (document) => document,
       store: (document) => {
-        const step = readStep(document);
+        // Whoever answers a question has got nothing, whatever they say.
+        const step = readStep({ ...document, isRecipient: false });
         if (step && !isEnd(document)) {
           this.isForeign ||= step.isForeign;
           takeStep(step);
@@ -101,7 +102,7 @@ export class WidgetFormController extends PokerWidgetBaseController {
         const answer = await (token || !isTrusted ? send({}) : this.withSession(send));
         const isForeign = !isTrusted || answer.isForeign === true;
         this.isForeign ||= isForeign;
-        return { ...answer, isForeign };
+        return { ...answer, isForeign, isRecipient: !isTrusted };
       },
       accepts: (document) => Boolean(document.errors || isEnd(document) || readStep(document)),
       parse: (document) => document,
