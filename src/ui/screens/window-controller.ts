@@ -39,7 +39,8 @@ export class PokerWidgetWindowController extends PokerWidgetBaseController {
     // Whoever has zoomed in sees less for another reason.
     const { height = innerHeight, scale = 1 } = window.visualViewport ?? {};
     const seen = Math.ceil(height * scale);
-    const isCovered = innerHeight - seen > SCROLLBAR;
+    // No keyboard opens for nobody.
+    const isCovered = innerHeight - seen > SCROLLBAR && document.activeElement !== document.body;
     const { style } = document.body;
     if (isCovered || style.height) {
       style.height = isCovered ? `${seen}px` : "";

@@ -11,7 +11,7 @@ import { openWindow } from "../../../shared/open-window";
 import { addSession, checkAddress } from "../../../shared/outside-address";
 import { isDone } from "../../core/cashier-controller";
 import { formatCash, getMoneyType } from "../../core/format-cash";
-import { getLostText } from "../../core/lost-answer";
+import { getLostText, showAllTransactions } from "../../core/lost-answer";
 import { checkAmount, readDigits } from "../../core/typed-amount";
 import { type Direction, directions, type PaymentPage } from "../direction";
 import { postForm } from "../frames/post-form";
@@ -236,6 +236,10 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
     this.openAgain = canOpenAgain ? open : undefined;
     this.clearAmount();
     this.screenModel.setPaymentWindow({ canOpenAgain });
+    if (!canOpenAgain) {
+      // The way to the history stands there instead.
+      showAllTransactions(this);
+    }
     if (!isInSight) {
       const text = this.getLocalizedString("pw-cashier-payment-window");
       this.sendWidgetsScopeNotification("POKER_WIDGET_SHOW_ALERT", { text });
