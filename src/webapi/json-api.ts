@@ -97,7 +97,6 @@ export function withNumbers(given?: ResourceAttributes | null, ...names: string[
   return convert(given, names, readNumber);
 }
 
-/** Flags come as 0 and 1, too, and as texts. */
 export function withFlags(given?: ResourceAttributes | null, ...names: string[]): ResourceAttributes {
   return convert(given, names, readFlag);
 }

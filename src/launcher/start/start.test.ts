@@ -142,7 +142,11 @@ test("a game's theme is read, however early it is asked for", async () => {
   const theme = class {
     getData = () => [{ _key: "chair", _t: "seat", zIndex: "3" }];
   };
-  await launchPage("widgetType=template", { themes: { ...pageModules.themes, UI_PHONE_BLUE: async () => theme } });
+  await launchPage("widgetType=template", {
+    themes: { ...pageModules.themes, UI_PHONE_BLUE: async () => theme },
+    // It may come when the next test has begun.
+    later: async () => ({ ...(await pageModules.later()), checkSettings() {} }),
+  });
   const themes = await vi.waitFor(() => {
     const controller = Facade.instance().getController("PokerWidgets--POKER_WIDGET_THEMES_CONTROLLER");
     expect(controller).toBeDefined();

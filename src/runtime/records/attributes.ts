@@ -7,6 +7,7 @@ export function readNumber(value: unknown): unknown {
   return isText ? (value.trim() ? Number(value) : undefined) : (value ?? undefined);
 }
 
+/** Flags come as 0 and 1, too, and as texts. */
 export const readFlag = (value: unknown): boolean => Boolean(value) && value !== "0" && value !== "false";
 
 /** A record as `usual`, with what the web API has told: in the same types, whatever it wrote them in. */

@@ -187,6 +187,9 @@ export class MoneyFormatter extends BaseFormatter {
     }
     const complete = this.getFormatMoneyOptions(moneyType, options);
     const value = this.convertFundsToShowValue(cash, moneyType, complete);
+    if (Number.isNaN(value)) {
+      return "";
+    }
     return fillTemplate(
       this.getTemplate(moneyType, options?.format),
       this.getParam("numberFormatter")[format](value, complete),

@@ -35,9 +35,9 @@ export class CurrenciesDataParser extends BaseDataParser {
 
   /** By ISO code. */
   parseTransferInfoData(document: ApiDocument): Record<string, TransferInfo> {
-    const { currencies = [], minAmount, maxAmount, remainingLimit, fee } = this.parseData(document);
+    const { currencies, minAmount, maxAmount, remainingLimit, fee } = this.parseData(document);
     const info: Record<string, TransferInfo> = {};
-    for (const currency of currencies) {
+    for (const currency of toList<string>(currencies)) {
       const limits = {
         minAmount: minAmount?.[currency],
         maxAmount: maxAmount?.[currency],

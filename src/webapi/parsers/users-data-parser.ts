@@ -155,7 +155,7 @@ export class UsersDataParser extends BaseDataParser {
       .map((invitation) => ({
         ...invitation,
         id: toInteger(invitation.id),
-        status: toInteger(invitation.status),
+        status: toInteger(invitation.status ?? 0),
         inviteCreatedDate: this.parseDate(invitation.inviteCreatedDate),
         referralRegisteredDate: this.parseDate(invitation.referralRegisteredDate),
       }));

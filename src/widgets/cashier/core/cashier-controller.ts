@@ -28,7 +28,7 @@ import {
 import type { ListQuery } from "../../shared/paged-list";
 import { getOpener } from "../../shared/window-opener";
 import { type CashierData, createCashierContent, type PokerWidgetCashierModel, type Ticket } from "./cashier-model";
-import { formatCash, getMoneyType } from "./format-cash";
+import { formatCash } from "./format-cash";
 import { getLostText } from "./lost-answer";
 
 /** Money for another player. */
@@ -422,13 +422,12 @@ export class PokerWidgetCashierController extends PokerWidgetBaseController {
   }
 
   redeemTicket(ticket: Ticket): void {
-    const moneyType = getMoneyType(this, ticket.currency);
     this.sendWidgetsScopeNotification("POKER_WIDGET_SHOW_CONFIRM", {
       title: "",
       content: this.getLocalizedString("pw-cashier-redeem-ticket-confirmation", [
         // What the player gets, in whatever currency they see amounts.
         formatCash(this, ticket.amount, ticket.currency, false),
-        this.getParam("dataFormatter").formatMoneyType(moneyType, { useCurrencyForShow: false, isoCode: true }),
+        ticket.currency,
       ]),
       confirmText: this.getLocalizedString("pw-confirm-yes"),
       cancelText: this.getLocalizedString("pw-confirm-cancel"),

@@ -34,6 +34,14 @@ function formatFormerCash(formatter: DataFormatter, amount: number, isoCode: str
   }
 }
 
+/** The name of a currency, or the code of one that the site does not list. */
+export function formatCurrency(page: RegistryAccess, isoCode: string): string {
+  const moneyType = page.getParam("currencyHelper").getMoneyTypeByIsoCode(isoCode);
+  return moneyType === null
+    ? isoCode
+    : page.getParam("dataFormatter").formatMoneyType(moneyType, { useCurrencyForShow: false });
+}
+
 /** "Amount (Euro)": what a field is called beside which nothing else names its currency. */
 export function addCurrency(page: ScopeAccess, title: string, moneyType: number): string {
   const name = page.getParam("dataFormatter").formatMoneyType(moneyType);

@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import { BTC, EUR, GBP, JPY, registerFormatters } from "../../../../tests/formatters";
+import { formatCash } from "./format-cash";
 import { readTypedAmount } from "./typed-amount";
 
 test.each([
@@ -51,4 +52,13 @@ test.each([
   const { dataFormatter, currenciesModel } = registerFormatters();
   currenciesModel.setCurrencyForShow("GBP");
   expect(readTypedAmount(dataFormatter, text, moneyType, true, [9999, 246_899, 1_234_566])).toBe(amount);
+});
+
+test("an amount in a currency that the site does not list has its decimals and its code, or nobody reads one", () => {
+  const { dataFormatter } = registerFormatters();
+  const format = (isoCode: string) => formatCash(dataFormatter as never, 1250, isoCode, false);
+  expect(["EUR", "SEK", "KWD", "KRW", "XYZ", "USDT-TRC20"].map(format)).toEqual([
+    ...["12,5 €", "12.5 SEK", "1.25 KWD", "1250 KRW"],
+    ...["", ""],
+  ]);
 });

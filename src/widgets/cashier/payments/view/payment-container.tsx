@@ -3,7 +3,7 @@ import { PokerWidgetBaseContainer } from "../../../../runtime/components/scope-c
 import type { PaymentMethod } from "../../../../webapi/parsers/payment-method";
 import type { ScreenData } from "../../../shared/screen-model";
 import { CashierFields } from "../../core/fields";
-import { getMoneyType } from "../../core/format-cash";
+import { formatCurrency } from "../../core/format-cash";
 import { type Direction, directions, type PaymentPage } from "../direction";
 import type { PaymentsData } from "../payments-model";
 import type { PaymentFields } from "../screen/model";
@@ -66,8 +66,7 @@ export abstract class PaymentContainer<S extends object = object> extends PokerW
   }
 
   /** The name of a currency. */
-  protected readonly formatCurrency = (isoCode: string): string =>
-    this.getParam("dataFormatter").formatMoneyType(getMoneyType(this, isoCode), { useCurrencyForShow: false });
+  protected readonly formatCurrency = (isoCode: string): string => formatCurrency(this, isoCode);
 
   getTextError(name: string): string {
     const error = this.state.screenModel?.errors[name];
