@@ -107,6 +107,8 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
       checkAmount(this, amountString, getMoneyType(this, currentCurrency));
     }
     this.paid = payment;
+    // What is said there is true of the former payment alone.
+    this.screenModel.setPaymentWindow(null);
     if (method.redirect) {
       const { location } = method.redirect;
       this.goOnInWindow(() => this.openMethodPage(location));

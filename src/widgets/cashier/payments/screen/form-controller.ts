@@ -172,6 +172,7 @@ export abstract class PaymentFormController extends CashierFormController {
 
   protected selectMethod(paymentMethodId: string | null): void {
     const method = this.getMethod(paymentMethodId);
+    const former = this.screenModel.getPaymentMethodId();
     this.screenModel.batch(() => {
       this.screenModel.setParams({
         paymentMethodId,
@@ -180,7 +181,8 @@ export abstract class PaymentFormController extends CashierFormController {
         showTfaCode: false,
         jsTagScriptLoad: false,
         errors: {},
-        ...(paymentMethodId !== this.screenModel.getPaymentMethodId() && { paymentWindow: null }),
+        // The window may have come while the player was looking at another page.
+        ...(former && former !== paymentMethodId && { paymentWindow: null }),
         paymentLimitErrors: getLimitErrors(method),
       });
       if (method) {

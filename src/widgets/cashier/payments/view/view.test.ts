@@ -428,6 +428,10 @@ test("a payment that goes on in a window says so until it has ended; its page op
   };
   await payBy("wallet");
   expect(opening.mock.calls[1]).toEqual(opening.mock.calls[0]);
+  // Another payment, which is refused, goes on nowhere.
+  await fill("amount-field", "5");
+  await pay();
+  await becomes();
   await payBy("sent-window-form");
   expect(posting).toHaveBeenCalledTimes(2);
 
