@@ -4,6 +4,7 @@ import type { ControllerName } from "../../runtime/names/registry";
 import { AccountFormController, type FieldChange } from "../shared/account-form-controller";
 import type { AccountFormData } from "../shared/account-form-model";
 import { type FormErrors, isUnclear } from "../shared/field-errors";
+import { joinDigits } from "../shared/join-digits";
 import { isSent } from "./methods";
 import type { TfaFields } from "./model";
 import type { TfaOperations } from "./operations";
@@ -134,10 +135,4 @@ export abstract class TfaFormController<F extends TfaFields> extends AccountForm
     this.requests.sendToClient("on-tfa-operations-changed", saved);
     this.setFields({ operations: saved, code: "", codeWasSent: false });
   }
-}
-
-/** Apps show their digits in two groups, and keyboards add a blank to what they offer. In a code of words blanks count. */
-function joinDigits(code: string): string {
-  const joined = code.replace(/\s/g, "");
-  return /^\d+$/.test(joined) ? joined : code.trim();
 }

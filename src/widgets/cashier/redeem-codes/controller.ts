@@ -45,7 +45,7 @@ export class PokerWidgetCashierRedeemCodesScreenController extends CashierFormCo
   override loseAnswer(): void {}
 
   protected submit(): Promise<void> | undefined {
-    const joinCode = this.screenModel.getJoinCode();
+    const joinCode = this.screenModel.getJoinCode().trim();
     return joinCode ? this.send(() => this.redeem(joinCode)) : undefined;
   }
 

@@ -1,5 +1,6 @@
 import { currencies, lobbyOptions, type Need, userDetails } from "../../../launcher/session/needs";
 import type { FieldErrors } from "../../shared/field-errors";
+import { joinDigits } from "../../shared/join-digits";
 import type { TransferData } from "../core/cashier-controller";
 import { CashierFormController } from "../core/form-controller";
 import type { CashierPageName } from "../core/pages";
@@ -128,7 +129,14 @@ export class PokerWidgetCashierTransferScreenController extends CashierFormContr
     if (!currentMoneyType || !currency) {
       return undefined;
     }
-    return { nick, currency, amount: readTransferAmount(this, amount, currentMoneyType), notes, tfaCode };
+    return {
+      // Keyboards add a blank to a name that they offer.
+      nick: nick.trim(),
+      currency,
+      amount: readTransferAmount(this, amount, currentMoneyType),
+      notes,
+      tfaCode: joinDigits(tfaCode),
+    };
   }
 
   private async transfer(data: TransferData): Promise<void> {

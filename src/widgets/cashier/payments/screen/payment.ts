@@ -1,6 +1,7 @@
 import type { ApiErrorObject } from "../../../../runtime/errors";
 import type { PaymentMethod, PaymentParameter } from "../../../../webapi/parsers/payment-method";
 import { getPointer } from "../../../shared/field-errors";
+import { joinDigits } from "../../../shared/join-digits";
 import type { Direction } from "../direction";
 import { isCardField } from "../gateway/card-fields";
 import type { FieldValues, PaymentFields } from "./model";
@@ -32,8 +33,10 @@ export function getFieldValue(method: PaymentMethod, form: FormState, key: strin
 export const trimValues = ({ parameters = {} }: PaymentMethod, values: FieldValues = {}): FieldValues =>
   Object.fromEntries(
     Object.entries(values).map(([key, value]) => {
-      const isText = typeof value === "string" && parameters[key]?.type !== "password";
-      return [key, isText ? value.trim() : value];
+      if (typeof value !== "string" || parameters[key]?.type === "password") {
+        return [key, value];
+      }
+      return [key, key === "tfaCode" ? joinDigits(value) : value.trim()];
     }),
   );
 
