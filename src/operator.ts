@@ -112,10 +112,10 @@ export interface Operator {
   };
 
   /**
-   * Whether links carry the player's session token to every host while the lobby options of the web API name no trusted
-   * hosts (`clientTrustedHosts`). Payment pages may rely on it. Choose `false` and name the hosts that need the token:
-   * otherwise whoever gets a link of their own into the page, in a banner or a promotion, can act in the player's name.
-   * With `false` and no names, only the page's own host, that of the web API and the device itself are trusted. That holds
+   * Whether payment pages, and the operator's own pages in the cashier's frames, get the player's session token on every
+   * host while the lobby options of the web API name no trusted hosts (`clientTrustedHosts`). Some rely on it. Choose
+   * `false` and name the hosts that need the token: otherwise each provider of payments can act in the player's name. With
+   * `false` and no names, only the page's own host, that of the web API and the device itself are trusted. That holds
    * for forms with which a payment goes on, whatever is chosen here.
    */
   trustsAllHosts: boolean;
