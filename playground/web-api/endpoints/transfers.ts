@@ -1,6 +1,7 @@
 import { MoneyTransactionType as Type } from "../../../src/runtime/enums/money-transaction-type";
 import { available, book, isAmount, TOO_MUCH } from "../accounts";
 import { inCurrency } from "../data/currencies";
+import type { Player } from "../data/players";
 import { stampIn } from "../data/transactions";
 import { refuseFields, resource, resources, result } from "../documents";
 import { type Call, createCode, type Endpoints } from "./endpoint";
@@ -54,9 +55,12 @@ export const transfers: Endpoints = {
     const { currency = "", notes: paramNotes = "" } = fields;
     const { minimum, maximum, feePercent } = data.transfers;
     const amount = Number(fields.amount);
-    const recipient = call.findByNick(fields.nick);
+    const [recipient, another] = findRecipients(call);
     refuseFields({
-      nick: (!recipient && "There is no such player.") || (recipient === player && "This is you."),
+      nick:
+        (!recipient && "There is no such player.") ||
+        (another && "More than one player has this name.") ||
+        (recipient === player && "This is you."),
       currency:
         !data.currencies.some(({ isoCode, allowPointToPoint }) => isoCode === currency && allowPointToPoint) &&
         "This currency cannot be sent.",
@@ -82,6 +86,14 @@ export const transfers: Endpoints = {
     return result();
   },
 };
+
+/** Whoever sends money has read the name at the tables, or knows the login. */
+function findRecipients({ data, fields }: Call): Player[] {
+  const wanted = fields.nick?.trim().toLowerCase();
+  return Object.values(data.players).filter(({ details }) =>
+    [details.nick, details.displayName].some((name) => name.toLowerCase() === wanted),
+  );
+}
 
 /** Without a code, one is sent to the player's phone. */
 function checkTransferCode(call: Call): void {
