@@ -107,8 +107,10 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
       checkAmount(this, amountString, getMoneyType(this, currentCurrency));
     }
     this.paid = payment;
-    // What is said there is true of the former payment alone.
-    this.screenModel.setPaymentWindow(null);
+    if (amountString || !this.asksForAmount(method)) {
+      // The former payment is no longer the last one. A tap too many, on the empty form, is none.
+      this.screenModel.setPaymentWindow(null);
+    }
     if (method.redirect) {
       const { location } = method.redirect;
       this.goOnInWindow(() => this.openMethodPage(location));

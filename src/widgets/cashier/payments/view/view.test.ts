@@ -428,7 +428,9 @@ test("a payment that goes on in a window says so until it has ended; its page op
   };
   await payBy("wallet");
   expect(opening.mock.calls[1]).toEqual(opening.mock.calls[0]);
-  // Another payment, which is refused, goes on nowhere.
+  // A tap too many changes nothing. Another payment, which is refused, goes on nowhere.
+  await pay();
+  await becomes(text, "Open the page");
   await fill("amount-field", "5");
   await pay();
   await becomes();
