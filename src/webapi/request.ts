@@ -37,7 +37,7 @@ interface CommonOptions<T> {
  * The web API answers before it has done everything. Who reads sooner after a player has done something may find it as it
  * was before, and offer the player to do it once more.
  */
-const TIME_TO_TAKE_EFFECT = 1000;
+export const TIME_TO_TAKE_EFFECT = 1000;
 
 /** The connection may be back soon, and the player waits to know what they have paid for. */
 const TIME_TO_READ_AGAIN = 2000;

@@ -44,9 +44,10 @@ const isSet = (flag: unknown) => Boolean(Number(flag)) || flag === "true";
 /** Ids, codes and keys are compared, and some come as numbers. */
 const toText = (value: unknown): string => String(value ?? "");
 
+/** There are thousands: each is copied once. */
 const parseGame = ({ id, attributes = {} }: Resource): CasinoGameRecord => ({
   ...attributes,
-  id: toText(id ?? attributes.id),
+  id: toText(attributes.id ?? id),
   title: toText(attributes.title),
   provider: toText(attributes.provider),
   providerGameId: toText(attributes.providerGameId),
@@ -91,7 +92,7 @@ export class CasinoDataParser extends BaseDataParser {
 
   parseSettingsData(document: ApiDocument): { settings: { allowedUsers: number[]; maintenanceMode: boolean } } {
     const { allowedUsers = [], maintenanceMode } = this.parseData(document);
-    return { settings: { allowedUsers: allowedUsers.map(toInteger), maintenanceMode: isSet(maintenanceMode) } };
+    return { settings: { allowedUsers: allowedUsers.map(toInteger), maintenanceMode: readFlag(maintenanceMode) } };
   }
 }
 

@@ -7,7 +7,6 @@ import type { CountryInfoData } from "../../runtime/records/country-info-data";
 import { ignoreSecondTap } from "../../ui/controls/second-tap";
 import type { InputFieldProps } from "../../ui/controls/text-fields/input-field";
 import type { TextChangeEvent } from "../../ui/controls/text-fields/text-input";
-
 import { isWriting } from "../../webapi/request";
 import type { FieldChange } from "./account-form-controller";
 import type { AccountFormData } from "./account-form-model";

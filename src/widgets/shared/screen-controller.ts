@@ -38,13 +38,7 @@ export abstract class ScreenController extends PokerWidgetBaseController impleme
   constructor(scope: string, type: ControllerName) {
     super(scope, type);
     this.setWidgetsScopeNoteHandler("POKER_WIDGET_LOCALE_CHANGED", () => this.askFor((need) => need.translated));
-    // What could not be had meanwhile.
-    this.setWidgetsScopeNoteHandler("POKER_WIDGET_SEEN_AGAIN", () => {
-      if (this.refused.size > 0) {
-        this.askFor(() => false);
-        this.checkScreenReady();
-      }
-    });
+    this.setWidgetsScopeNoteHandler("POKER_WIDGET_SEEN_AGAIN", () => this.handleReturn());
     this.setScopeNoteHandler("PW_REDRAW", () => {
       this.doubtNeeds();
       this.start();
@@ -118,6 +112,14 @@ export abstract class ScreenController extends PokerWidgetBaseController impleme
       if ((!this.isThere(need) || isRenewed(need)) && canAsk(need, session)) {
         void this.ask(need);
       }
+    }
+  }
+
+  /** The player comes back to the page. What could not be had meanwhile is asked for again. */
+  protected handleReturn(): void {
+    if (this.refused.size > 0) {
+      this.askFor(() => false);
+      this.checkScreenReady();
     }
   }
 

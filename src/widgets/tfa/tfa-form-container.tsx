@@ -27,26 +27,6 @@ export abstract class TfaFormContainer<F extends TfaFields> extends AccountFormC
   /** What the keys of all its texts begin with. */
   protected abstract readonly texts: "pw-ta" | "pw-ts";
 
-  /** Whether the page tells players to do something elsewhere. */
-  protected abstract sendsAway(): boolean;
-
-  override afterMount(): void {
-    super.afterMount();
-    document.addEventListener("visibilitychange", this.onReturn);
-  }
-
-  override beforeUnmount(): void {
-    document.removeEventListener("visibilitychange", this.onReturn);
-    super.beforeUnmount();
-  }
-
-  /** It may be done by now. */
-  private readonly onReturn = (): void => {
-    if (!document.hidden && this.sendsAway()) {
-      this.sendScopeNotification("PW_REFRESH", undefined);
-    }
-  };
-
   protected getModels(screenModel: ModelName, requestModel: ModelName, timerModel: ModelName): ModelDeclarations {
     return {
       screenModel: { model: screenModel, scope: true },

@@ -41,6 +41,8 @@ export abstract class TfaFormController<F extends TfaFields> extends AccountForm
   protected abstract getCodeType(): number;
   /** The player is in the middle of something. */
   protected abstract hasBegun(): boolean;
+  /** The page tells players to do something elsewhere. */
+  protected abstract sendsAway(): boolean;
 
   protected override getNeeds(): readonly Need[] {
     return [this.tfaType, this.tfaOperations];
@@ -52,6 +54,14 @@ export abstract class TfaFormController<F extends TfaFields> extends AccountForm
       super.refresh();
     } else {
       this.start();
+    }
+  }
+
+  /** What the page has sent them away for may be done by now. */
+  protected override handleReturn(): void {
+    super.handleReturn();
+    if (this.screenModel.getScreenReady() && this.sendsAway()) {
+      this.refresh();
     }
   }
 

@@ -94,8 +94,8 @@ export class ImageLoaderComponent extends BaseComponent<ImageLoaderProps, ImageL
 
   private load(): void {
     const { status } = this.state;
-    const isOld = performance.now() - (known.get(this.getAddress()) ?? 0) > FRESH_TIME;
-    const isDoubted = status === "loaded" && this.isNew && isOld;
+    const isOld = () => performance.now() - (known.get(this.getAddress()) ?? 0) > FRESH_TIME;
+    const isDoubted = this.isNew && status === "loaded" && isOld();
     this.isNew = false;
     if (!this.drop && (status === "loading" || isDoubted)) {
       this.drop = loadImage(this.getAddress(), { onLoad: this.onLoad, onError: this.onError });

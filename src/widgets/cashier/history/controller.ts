@@ -6,6 +6,7 @@ import type { NotificationHandler, NotificationName } from "../../../runtime/nam
 import { wait } from "../../../runtime/timing";
 import type { ResourceAttributes } from "../../../webapi/json-api";
 import type { TransactionsPage } from "../../../webapi/parsers/payments-data-parser";
+import { TIME_TO_TAKE_EFFECT } from "../../../webapi/request";
 import { getReason } from "../../shared/get-reason";
 import { type ListFilter, PagedList } from "../../shared/paged-list";
 import type { CancelledTransaction } from "../core/cashier-controller";
@@ -18,9 +19,6 @@ const POPUP = "PokerWidgetsTransactionViewPopupContainer";
 
 /** How many days a player sees who has not chosen any. */
 const DAYS = 30;
-
-/** In milliseconds. */
-const TIME_TO_TAKE_EFFECT = 1000;
 
 /** The player's transactions, a page at a time. */
 export class PokerWidgetCashierHistoryScreenController extends PokerWidgetCashierTabScreenBaseController {

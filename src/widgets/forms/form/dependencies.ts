@@ -1,6 +1,6 @@
 import type { FieldAttribute, FieldDependency, FieldDescription } from "../../../runtime/names/form-fields";
+import { readFlag } from "../../../runtime/records/attributes";
 import { isSameChoice } from "../../../ui/controls/forms/field-rules";
-import { isOn } from "./description";
 
 /** A field that has a say in another one: `name` is the one that is changed. */
 export interface DependencyRule {
@@ -114,7 +114,7 @@ function judge({ origin, condition, value }: Omit<DependencyRule, "name" | "plac
 
 /** A server may know as the number 1, or as "1", what stands in a field as a text, or as the tick of a box. */
 const isSameAnswer = (read: unknown, value: unknown) =>
-  read === value || (typeof read === "boolean" ? read === isOn(value) : read !== null && isSameChoice(read, value));
+  read === value || (typeof read === "boolean" ? read === readFlag(value) : read !== null && isSameChoice(read, value));
 
 /** In a description, all that is not set is the same. */
 const isOther = (a: unknown, b: unknown) => (a || null) !== (b || null);

@@ -1,6 +1,7 @@
 import { isRecord } from "../../../runtime/deep-equal";
 import { FormProgress } from "../../../runtime/enums/form-progress";
 import type { ButtonDescription, FieldDependency, FieldDescription } from "../../../runtime/names/form-fields";
+import { readFlag } from "../../../runtime/records/attributes";
 import { isBox } from "../../../ui/controls/forms/field-rules";
 import { type ApiDocument, type Resource, type ResourceAttributes, toList } from "../../../webapi/json-api";
 
@@ -65,9 +66,6 @@ export interface FormStep {
 const hasName = <T extends { name: string }>(item: unknown): item is T =>
   isRecord(item) && typeof item.name === "string" && item.name !== "";
 
-/** What a server writes as 1 or 0, or as a text, is on or off all the same. */
-export const isOn = (value: unknown): boolean => Boolean(value) && !/^(0|false)$/.test(String(value));
-
 const FLAGS = [
   "required",
   "hidden",
@@ -96,9 +94,9 @@ function readField(field: FieldDescription): FieldDescription {
   const { type, label, value, multiOptions, depends } = field;
   return {
     ...field,
-    ...Object.fromEntries(FLAGS.filter((name) => name in field).map((name) => [name, isOn(field[name])])),
+    ...Object.fromEntries(FLAGS.filter((name) => name in field).map((name) => [name, readFlag(field[name])])),
     ...(label !== undefined && { label: String(label) }),
-    ...(isBox(type) && value !== undefined && { value: isOn(value) }),
+    ...(isBox(type) && value !== undefined && { value: readFlag(value) }),
     ...(multiOptions && {
       multiOptions: multiOptions.map((option) => ({ ...option, label: String(option.label ?? option.value ?? "") })),
     }),
@@ -111,7 +109,10 @@ function readField(field: FieldDescription): FieldDescription {
   };
 }
 
-const readButton = (button: ButtonDescription): ButtonDescription => ({ ...button, disabled: isOn(button.disabled) });
+const readButton = (button: ButtonDescription): ButtonDescription => ({
+  ...button,
+  disabled: readFlag(button.disabled),
+});
 
 const getFirst = ({ data }: ApiDocument): Resource | undefined => toList(data)[0];
 

@@ -1,8 +1,8 @@
 import type { FieldDescription, FieldValueType } from "../../../runtime/names/form-fields";
+import { readFlag } from "../../../runtime/records/attributes";
 import type { ScopeAccess } from "../../../runtime/registry-access";
 import { isAnswered } from "../../../ui/controls/forms/field-rules";
 import { TextMask } from "../../../ui/controls/text-fields/text-mask";
-import { isOn } from "./description";
 import type { DefaultValueRule, ForcedParameterRule } from "./model";
 
 /** What a field holds when nobody says anything. */
@@ -46,7 +46,7 @@ export function getDefaultValue(
 export function getSpecialDefaultValue(page: ScopeAccess, field: FieldDescription, value: unknown): unknown {
   const given = readFromPage(page, field) ?? value;
   const marked = field.multiOptions?.find((option) => "selected" in option);
-  return !isAnswered(field, given) && isOn(marked?.selected) ? marked?.value : given;
+  return !isAnswered(field, given) && readFlag(marked?.selected) ? marked?.value : given;
 }
 
 /** A page of the native client has neither. */

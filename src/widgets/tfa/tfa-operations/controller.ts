@@ -55,6 +55,11 @@ export class PokerWidgetTfaOperationsScreenController extends TfaFormController<
     return this.isVerifying() || this.hasChoice();
   }
 
+  /** To where they turn on their second factor. */
+  protected sendsAway(): boolean {
+    return !isEnabled(this.getCodeType());
+  }
+
   protected submit(): Promise<void> {
     return this.send(async () => {
       if (this.isVerifying()) {

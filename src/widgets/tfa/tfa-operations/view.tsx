@@ -16,12 +16,6 @@ export class PokerWidgetTfaOperationsContainer extends TfaFormContainer<Operatio
     );
   }
 
-  /** To the page where they turn on their second factor. */
-  protected override sendsAway(): boolean {
-    const { screenModel, requestModel } = this.state;
-    return Boolean(screenModel?.screenReady) && !isEnabled(requestModel?.tfaType);
-  }
-
   private readonly onEnable = (event?: MouseEvent): void =>
     this.press(event, () => this.sendScopeNotification("PW_TA_SEND_ENABLE_TFA", undefined));
 

@@ -114,6 +114,11 @@ export class PokerWidgetTfaSettingsScreenController extends TfaFormController<Se
     return !isFirstPage || this.getFlow() !== undefined || this.hasChoice() || this.requests.isBusy();
   }
 
+  /** To their account, where they can change where codes go. */
+  protected sendsAway(): boolean {
+    return this.screenModel.getAddress() !== "";
+  }
+
   private hasChoice(): boolean {
     return isChanged(this.requests.account.getTfaOperations(), this.screenModel.getOperations());
   }

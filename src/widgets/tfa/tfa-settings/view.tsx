@@ -31,11 +31,6 @@ export class PokerWidgetTfaSettingsContainer extends TfaFormContainer<SettingsFi
     );
   }
 
-  /** To their account, where they can change where codes go. */
-  protected override sendsAway(): boolean {
-    return Boolean(this.getValue("address"));
-  }
-
   getAccount(): SettingsData {
     return this.state.requestModel as unknown as SettingsData;
   }

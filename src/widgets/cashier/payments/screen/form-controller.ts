@@ -84,6 +84,15 @@ export abstract class PaymentFormController extends CashierFormController {
     void this.changePaymentMethod(this.getFirstMethodId());
   }
 
+  /** What was in the way may be done by now, on a page that has covered this one. */
+  protected override handleReturn(): void {
+    super.handleReturn();
+    const { paymentMethodId, paymentLimitErrors, currentCurrency } = this.screenModel.getData();
+    if (this.isOpen() && !this.isSending() && paymentLimitErrors[currentCurrency ?? ""]) {
+      void this.changePaymentMethod(paymentMethodId);
+    }
+  }
+
   protected override clear(): void {
     super.clear();
     this.forgetGateway();

@@ -68,24 +68,6 @@ export abstract class PaymentPageContainer extends PokerWidgetCashierTabBaseCont
     };
   }
 
-  override afterMount(): void {
-    super.afterMount();
-    document.addEventListener("visibilitychange", this.onReturn);
-  }
-
-  override beforeUnmount(): void {
-    super.beforeUnmount();
-    document.removeEventListener("visibilitychange", this.onReturn);
-  }
-
-  /** What was in the way may be done by now, on a page that has covered this one. */
-  private readonly onReturn = (): void => {
-    const { paymentMethodId } = this.state.screenModel ?? {};
-    if (paymentMethodId && this.getLimitError() && !document.hidden) {
-      this.sendScopeNotification(this.direction.notes.changeMethod, paymentMethodId);
-    }
-  };
-
   // What is there
 
   protected getMethod(): PaymentMethod | undefined {
