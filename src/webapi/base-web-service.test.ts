@@ -155,6 +155,25 @@ test("what a player does is not waited for without end, and a refusal that comes
   vi.useRealTimers();
 });
 
+test("what is refused for its old token goes out again, but not after the web API has led it on to a stranger", async () => {
+  const session = Facade.instance().getModel("PokerWidgets--POKER_WIDGET_CLIENT_MODEL")!;
+  for (const [method, redirected, times] of [
+    ["POST", false, 2],
+    ["POST", true, 1],
+    ["GET", true, 2],
+  ] as const) {
+    Object.assign(session, { getAuth: () => "secret" });
+    fetched.mockReset().mockImplementation(async () => {
+      const isFirst = fetched.mock.calls.length === 1;
+      Object.assign(session, { getAuth: () => "renewed" });
+      const response = Response.json(isFirst ? { errors: [{ status: 401 }] } : { data: [] });
+      return Object.defineProperties(response, { redirected: { value: redirected }, url: { value: "https://x/" } });
+    });
+    await service.send("a", {}, { method });
+    expect(fetched).toHaveBeenCalledTimes(times);
+  }
+});
+
 test("a question waits as long as its answer is still arriving", async () => {
   Facade.instance().registerParam("logAPIErrors", false, 2);
   const { setTimeout } = window;

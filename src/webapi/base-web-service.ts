@@ -154,15 +154,17 @@ export class BaseWebService extends ScopeObject {
    * one; but a new player's token must never do what the former player wanted.
    */
   private async isRefusedForOldToken(
-    { errors }: ApiDocument,
+    { errors, isForeign }: ApiDocument,
     sender: ReturnType<typeof this.getSender>,
     { method, useAuth = true, auth }: RequestOptions,
   ): Promise<boolean> {
     const isRefused = errors?.some(({ status }) => status === HttpStatusCode.UNAUTHORIZED);
-    if (!isRefused || !useAuth || auth !== undefined || sender.auth === this.getAuth()) {
+    const isQuestion = method === "GET";
+    // What the web API has led on to somebody else may be done already: a payment would be made twice.
+    const isTaken = isForeign && !isQuestion;
+    if (!isRefused || isTaken || !useAuth || auth !== undefined || sender.auth === this.getAuth()) {
       return false;
     }
-    const isQuestion = method === "GET";
     await wait(isQuestion ? 0 : SESSION_CHANGE_TIME);
     const now = this.getSender();
     const isSame = now.playerId === sender.playerId && now.webApiEpoch === sender.webApiEpoch;
