@@ -50,22 +50,38 @@ const redraw = (page: Page, widgetProps?: Props) =>
 
 const whenShown = (page: Page, content: string) => page.locator(content).first().waitFor({ state: "attached" });
 
+const CONTROLS = "a, button, input, select, [role=button], [role=checkbox], [role=combobox], [role=radio]";
+
+/** What a screen reader has no name for, and what it does not reach inside a button. */
+async function findUnheard(page: Page): Promise<string[]> {
+  // Some pages of a widget arrive after its data.
+  await page.waitForLoadState("networkidle");
+  const heard = await page.locator("body").ariaSnapshot();
+  const nameless = heard.match(/- (button|checkbox|combobox|img|link|radio|switch|textbox)\b(?! ").*/g) ?? [];
+  const hidden = await page
+    .locator(`:is(a, button, [role=button]) :is(${CONTROLS}):not([inert] *)`)
+    .evaluateAll((elements) => elements.map(({ className }) => `in a button: ${className}`));
+  return [...nameless, ...hidden];
+}
+
 /** Opens a widget as its client does, and gives what has gone wrong. */
 async function open(widget: UsualWidget): Promise<string[]> {
   const { type: widgetType, content, data, props, playerId } = widget;
   const world = new WebApiWorld(inject("webApiUrl"));
   await world.change(data);
-  const page = await openPage(`?widgetType=${widgetType}&clientId=op1&nick=fresh`, {
+  const page = await openPage(`?widgetType=${widgetType}&clientId=op1&design=phone&nick=fresh`, {
     prepare: watchTables,
     says: { "set-props": { widgetType, widgetProps: props }, ...describeSession(world.url, playerId) },
   });
   await whenShown(page, content);
+  const unheard = await findUnheard(page);
   const left = modules.content[widgetType]?.load ? await comeAndGo(page, widget) : [];
   const alerts = (await page.evaluate(() => globalThis.commands)).filter((command) => /alert|unauth/.test(command));
   const errors = (await page.consoleMessages()).filter((message) => message.type() === "error");
   const refused = await page.evaluate(() => globalThis.refused);
   const faults = [
     ...left,
+    ...unheard,
     ...alerts,
     ...errors.map((message) => `${message.text()} ${message.location().url}`),
     ...refused,
