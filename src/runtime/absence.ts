@@ -12,29 +12,26 @@ export function countReturns(): number {
 }
 
 /**
- * Phones cut the connections of an app that the player has left, and tell the page so when it is seen again at the latest.
- * What was on its way then is fetched once more for whoever comes back.
+ * Whether what has failed was on its way while the player was away: phones cut the connections of an app that they have left,
+ * and tell the page so when it is seen again at the latest. Says so to whoever is back, and can have it fetched once more.
  */
+export async function isCutByAbsence(returnsBefore: number): Promise<boolean> {
+  if (document.hidden) {
+    await new Promise((resolve) => document.addEventListener("visibilitychange", resolve, { once: true }));
+  }
+  return returnsBefore !== countReturns();
+}
+
+/** What the player's absence has cut is fetched once more. */
 export async function fetchThroughAbsence<T>(fetch: () => T | Promise<T>): Promise<T> {
   for (;;) {
     const before = countReturns();
     try {
       return await fetch();
     } catch (error) {
-      if (!document.hidden && before === countReturns()) {
+      if (!(await isCutByAbsence(before))) {
         throw error;
       }
-      await whenSeen();
     }
   }
-}
-
-function whenSeen(): Promise<unknown> {
-  return new Promise<unknown>((resolve) => {
-    if (document.hidden) {
-      document.addEventListener("visibilitychange", resolve, { once: true });
-    } else {
-      resolve(undefined);
-    }
-  });
 }

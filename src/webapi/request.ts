@@ -1,4 +1,4 @@
-import { countReturns } from "../runtime/absence";
+import { countReturns, isCutByAbsence } from "../runtime/absence";
 import { deepEqual } from "../runtime/deep-equal";
 import { ApiError, type ApiErrorObject, createApiError, HandledError, SessionOverError } from "../runtime/errors";
 import type { BaseModel } from "../runtime/models/base-model";
@@ -312,11 +312,10 @@ class Loading {
         // What follows may open a page with the token, and that may be the next player's already.
         await wait(getSessionDelay(this.owner));
       }
+      const isCut = kind !== "write" && error instanceof NoAnswerError && (await isCutByAbsence(this.asked.returns));
       if (this.isForNobody()) {
         throw new SessionOverError();
       }
-      // The phone has cut the connection while the player was away.
-      const isCut = kind !== "write" && error instanceof NoAnswerError && !this.isUnchanged(["returns"]);
       if (isCut || !this.isUnchanged(DEPENDS_ON[kind])) {
         this.asked = getSession(this.owner);
         failures = 0;

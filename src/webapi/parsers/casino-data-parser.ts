@@ -92,7 +92,7 @@ export class CasinoDataParser extends BaseDataParser {
 
   parseSettingsData(document: ApiDocument): { settings: { allowedUsers: number[]; maintenanceMode: boolean } } {
     const { allowedUsers = [], maintenanceMode } = this.parseData(document);
-    return { settings: { allowedUsers: allowedUsers.map(toInteger), maintenanceMode: readFlag(maintenanceMode) } };
+    return { settings: { allowedUsers: allowedUsers.map(toInteger), maintenanceMode: isSet(maintenanceMode) } };
   }
 }
 
