@@ -30,6 +30,7 @@ import {
   FormSelectBoxSource,
   type FormStep,
   isEnd,
+  isForCode,
   readPlayer,
   readStep,
   SEND_FORM,
@@ -462,11 +463,13 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
 
   /** Phones add a blank to each word that they suggest, and codes are copied with blanks in them. */
   private tidyTexts(): void {
+    const buttons = this.screenModel.getButtons();
     this.screenModel.batch(() => {
-      for (const { name, type = "", subtype, mask } of this.getFields()) {
+      for (const field of this.getFields()) {
+        const { name, type = "", mask } = field;
         const value = this.screenModel.getValue(name);
         if (typeof value === "string" && !mask && ["string", "text", "email"].includes(type)) {
-          this.screenModel.setValue(name, subtype === "activationCode" ? value.replace(/\s/g, "") : value.trim());
+          this.screenModel.setValue(name, isForCode(field, buttons[name]) ? value.replace(/\s/g, "") : value.trim());
         }
       }
     });

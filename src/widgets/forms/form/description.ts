@@ -116,6 +116,15 @@ const readButton = (button: ButtonDescription): ButtonDescription => ({
 
 const getFirst = ({ data }: ApiDocument): Resource | undefined => toList(data)[0];
 
+/** Whether a field is for a code that players are sent: the site says so, or the button beside it has one sent, again if need be. */
+export function isForCode({ name, type, subtype }: FieldDescription, button?: ButtonDescription): boolean {
+  const { resendWaitTime, parameters = [] } = button ?? {};
+  // A number or an address that the code is sent to has such a button, too.
+  const isSentThere = (parameters as SendParameter[]).some(({ place }) => place === name);
+  const isText = type === "string" || type === "text";
+  return subtype === "activationCode" || (isText && Number(resendWaitTime) > 0 && !isSentThere);
+}
+
 /** The account at the end of a form, with what the answer includes. */
 export function readPlayer(document: ApiDocument): ApiDocument | undefined {
   const first = getFirst(document);

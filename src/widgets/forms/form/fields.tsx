@@ -16,7 +16,7 @@ import type { LobbyOptions } from "../../../webapi/parsers/lobby-data-parser";
 import { WidgetBaseRootContainer } from "../../shared/root-containers";
 import type { WidgetScreenData } from "../../shared/screen-model";
 import type { FormValueChange } from "./controller";
-import { FormSelectBoxSource } from "./description";
+import { FormSelectBoxSource, isForCode } from "./description";
 import { getLaterControls, hasMarkup } from "./later-controls";
 import type { FormProps, FormRequestData, FormScreenFields, FormTimerData } from "./model";
 import { readFormatChars } from "./values";
@@ -45,7 +45,6 @@ export interface FormContainerState {
 /** What browsers and phones fill in by themselves. */
 const AUTO_COMPLETE: Readonly<Record<string, string>> = {
   login: "username",
-  activationCode: "one-time-code",
   email: "email",
   password: "new-password",
   tel: "tel",
@@ -297,6 +296,7 @@ export abstract class FormFieldsContainer extends WidgetBaseRootContainer<FormCo
     const field = this.getField(key);
     const { type, subtype = "", placeholder, disabled } = field;
     const inputType = this.getInputType(key, type);
+    const isCode = isForCode(field, this.state.widgetFormScreenModel?.buttons[key]);
     const hasEye = this.showViewPassword(field);
     const className = clsx("input_form_field", `${key}-field`, hasEye && "showViewPassword", `type_${inputType}`);
     return this.renderFormField(
@@ -309,8 +309,8 @@ export abstract class FormFieldsContainer extends WidgetBaseRootContainer<FormCo
           value={this.getValue(key)}
           onChange={bindCache(this, type === "date" ? this.onDateChange : this.onValueChange, key)}
           autoFocus={this.isAutoFocus(key)}
-          autoComplete={AUTO_COMPLETE[subtype] ?? AUTO_COMPLETE[type ?? ""]}
-          autoCapitalize={subtype === "login" || subtype === "activationCode" ? "none" : undefined}
+          autoComplete={isCode ? "one-time-code" : (AUTO_COMPLETE[subtype] ?? AUTO_COMPLETE[type ?? ""])}
+          autoCapitalize={subtype === "login" || isCode ? "none" : undefined}
           placeholder={placeholder}
           tabIndex={0}
           disabled={disabled}

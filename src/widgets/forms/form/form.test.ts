@@ -208,15 +208,24 @@ test("whoever writes before the lists of a step are there stays in their field",
 
 test("blanks that a keyboard or a copied code has added are not sent, and a code has plain digits", async () => {
   const code: FieldDescription = { name: "code", type: "string", subtype: "activationCode" };
-  const form = await openSteps([{ title: "Account", fields: [{ ...login, subtype: undefined }, password, code] }]);
+  // Of this one only its button tells what it is.
+  const phoneCode: FieldDescription = { name: "phone_code", type: "string" };
+  const buttons = [
+    { name: "phone_code", resendWaitTime: 30 },
+    { name: "go", type: "sendForm" },
+  ];
+  const fields = [{ ...login, subtype: undefined }, password, code, phoneCode];
+  const form = await openSteps([{ title: "Account", fields, buttons }]);
   await form.fillIn({
     login: " Anna Maria ",
     password: " secret word ",
     password_confirm: " secret word ",
     code: "12 ۳৪ ",
+    phone_code: "۵۶ 78",
   });
   form.submit();
-  expect(await form.sent(1)).toMatchObject([{ login: "Anna Maria", password: " secret word ", code: "1234" }]);
+  const sent = { login: "Anna Maria", password: " secret word ", code: "1234", phone_code: "5678" };
+  expect(await form.sent(1)).toMatchObject([sent]);
 });
 
 test("whoever waits for an answer can still close the form", async () => {
