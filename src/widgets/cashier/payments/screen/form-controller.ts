@@ -30,6 +30,8 @@ export abstract class PaymentFormController extends CashierFormController {
 
   /** The one that has led to a gateway's methods. */
   protected methodBefore: string | null = null;
+  /** The last one that the player has asked for, also if it could not be had. */
+  private wantedMethod: string | null = null;
   /** What the player has said of their money. A method that takes only one currency changes nothing in that. */
   private chosenCurrency: string | null = null;
   private readonly amountCurrency = new AmountCurrency();
@@ -84,12 +86,13 @@ export abstract class PaymentFormController extends CashierFormController {
     void this.changePaymentMethod(this.getFirstMethodId());
   }
 
-  /** What was in the way may be done by now, on a page that has covered this one. */
+  /** What was in the way may be done by now, on a page that has covered this one, and the line may be there again. */
   protected override handleReturn(): void {
     super.handleReturn();
-    const { paymentMethodId, paymentLimitErrors, currentCurrency } = this.screenModel.getData();
-    if (this.isOpen() && !this.isSending() && paymentLimitErrors[currentCurrency ?? ""]) {
-      void this.changePaymentMethod(paymentMethodId);
+    const { paymentLimitErrors, currentCurrency, requestMethodError } = this.screenModel.getData();
+    const isInTheWay = requestMethodError || paymentLimitErrors[currentCurrency ?? ""];
+    if (this.isOpen() && !this.isSending() && isInTheWay) {
+      void this.changePaymentMethod(this.wantedMethod);
     }
   }
 
@@ -129,6 +132,7 @@ export abstract class PaymentFormController extends CashierFormController {
   /** The last choice counts, also when the form of an earlier one arrives after it. */
   async changePaymentMethod(id: string | null, anew = false): Promise<void> {
     this.forgetGateway();
+    this.wantedMethod = id;
     if (!id || (this.isKnown(id) && !anew)) {
       this.selectMethod(id);
       return;

@@ -246,11 +246,14 @@ test("a method that cannot be used says why", async () => {
   // One that only says how to pay wants nothing of the player.
   await choose("advice");
   expect(texts(".payment-form")).toEqual(["Ask at the desk of your club."]);
-  Object.assign(Facade.instance().getParam("PokerWidgets--paymentsWebService") as object, {
-    getDeposit: async () => ({ data: [] }),
-  });
+  const service = Facade.instance().getParam("PokerWidgets--paymentsWebService") as { getDeposit?: unknown };
+  service.getDeposit = async () => ({ data: [] });
   await userEvent.click(find(".payment-method-item.wallet"));
   await vi.waitFor(() => expect(getError()[0]).toBe("request-error"));
+  delete service.getDeposit;
+  document.dispatchEvent(new Event("visibilitychange"));
+  await vi.waitFor(() => expect(root.querySelector(".payment-method-item.selected.wallet")).toBeTruthy());
+  expect(getError()).toEqual([undefined]);
 });
 
 test("a text that says how to deposit stands in nobody's way to cash out", async () => {
