@@ -11,7 +11,6 @@ beforeEach(() => {
 });
 
 test("every message becomes an address; a window opens it where there is no native client", () => {
-  const bridge = new QtPokerWidgets();
   const configured = vi.fn();
   Facade.instance().addNotificationListener("POKER_WIDGET_SET_CONFIG", configured);
   const cases: [type: PageMessageType, message: object | undefined, address?: string][] = [
@@ -64,6 +63,7 @@ test("every message becomes an address; a window opens it where there is no nati
     globalThis.PokerInterface = client;
     const opened = client?.sendPokerCommand ?? open;
     opened.mockClear();
+    const bridge = new QtPokerWidgets();
     for (const [type, message] of cases) {
       bridge.send(type, message as never);
     }
@@ -96,10 +96,16 @@ test("a web site listens to the page and draws widgets into its own elements", (
   const page = bridge.createPokerWidget();
   const heard = vi.fn();
   page.on("on-ready", heard);
+  page.on("on-close", heard);
   bridge.send("on-ready", { version: "1", clientId: "op1" });
   page.off("on-ready", heard);
   bridge.send("on-ready", { version: "2", clientId: "op1" });
-  expect(heard.mock.calls).toEqual([[{ version: "1", clientId: "op1" }, undefined]]);
+  // A second tap on the same button.
+  for (const widgetType of ["promo", "promo", "cashier"]) {
+    bridge.send("on-close", { widgetType });
+  }
+  const messages = [{ version: "1", clientId: "op1" }, { widgetType: "promo" }, { widgetType: "cashier" }];
+  expect(heard.mock.calls).toEqual(messages.map((message) => [message, undefined]));
 
   const element = document.createElement("div");
   bridge.render("", element);

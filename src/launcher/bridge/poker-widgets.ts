@@ -1,4 +1,5 @@
 import { type ComponentChildren, createElement, type VNode } from "preact";
+import { deepEqual } from "../../runtime/deep-equal";
 import { Emitter, type Listener } from "../../runtime/facade/emitter";
 import { Facade } from "../../runtime/facade/facade";
 import type { AnyComponent, ComponentType } from "../../runtime/names/components";
@@ -6,10 +7,13 @@ import type { HostBridge, PageApi, PageMessages, PageMessageType, Props } from "
 import type { NotificationName, SendArguments } from "../../runtime/names/notifications";
 import { withRegistry } from "../../runtime/registry-access";
 import { ScopeUtil } from "../../runtime/scope-util";
+import { DOUBLE_TAP_TIME } from "../../ui/controls/second-tap";
 
 /** The bridge between the page and whoever embeds it. */
 export class PokerWidgets extends withRegistry(Object) implements HostBridge {
   readonly emitter = new Emitter();
+  /** Who was last told to close a window, and when. */
+  private close: { message?: unknown; time: number } = { time: Number.NEGATIVE_INFINITY };
 
   createPokerWidget(): PageApi {
     return {
@@ -26,6 +30,16 @@ export class PokerWidgets extends withRegistry(Object) implements HostBridge {
   /** A message out of the page. */
   send<T extends PageMessageType>(type: T, message?: PageMessages[T]): void {
     this.sendNotification("POKER_WIDGETS_MESSAGE", { messageType: type, data: message });
+  }
+
+  /** Whoever taps twice closes one window, not the one below it as well. */
+  protected isSecondClose(type: PageMessageType, message?: unknown): boolean {
+    if (type !== "on-close") {
+      return false;
+    }
+    const { close } = this;
+    this.close = { message, time: performance.now() };
+    return this.close.time - close.time < DOUBLE_TAP_TIME && deepEqual(message, close.message);
   }
 
   /** A message into the page. */

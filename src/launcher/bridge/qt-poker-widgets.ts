@@ -15,6 +15,9 @@ interface OutgoingMessage {
 /** The bridge to the native client: every message becomes a `poker://` address. */
 export class QtPokerWidgets extends PokerWidgets {
   override send<T extends PageMessageType>(type: T, message?: PageMessages[T]): void {
+    if (this.isSecondClose(type, message)) {
+      return;
+    }
     const data = (message ?? {}) as OutgoingMessage;
     switch (type) {
       case "on-alert":

@@ -21,7 +21,9 @@ export class WebsitePokerWidgets extends PokerWidgets {
   }
 
   override send<T extends PageMessageType>(type: T, message?: PageMessages[T]): void {
-    this.emitter.emit(type, message);
+    if (!this.isSecondClose(type, message)) {
+      this.emitter.emit(type, message);
+    }
   }
 
   /** Draws the widget into an element of the site. */

@@ -55,8 +55,6 @@ export class PokerWidgetController extends PokerWidgetBaseController {
   private refusals: Array<{ auth?: string; time: number }> = [];
   /** What the client says to the page's widget while that is still being fetched. Gone as soon as it is there. */
   private early?: Array<() => void> = [];
-  /** When a widget that is not there yet was last closed. */
-  private closeTime = Number.NEGATIVE_INFINITY;
 
   constructor(scope: string) {
     super(scope, "POKER_WIDGET_CONTROLLER");
@@ -225,7 +223,8 @@ export class PokerWidgetController extends PokerWidgetBaseController {
     if (!this.early || !this.hasEntries(widgetType)) {
       this.sendScopeNotification(name, data as never, this.getPokerWidgetScopeName(widgetType));
     } else if (name === "WA_CLOSE") {
-      this.closeEarly(widgetType);
+      // Nobody waits for a widget that they do not want any more.
+      this.pokerWidgetSend("on-close", { widgetType });
     } else {
       this.early.push(() => this.sendToFamily(name, message));
     }
@@ -240,15 +239,6 @@ export class PokerWidgetController extends PokerWidgetBaseController {
     const { early = [] } = this;
     this.early = undefined;
     early.forEach((repeat) => repeat());
-  }
-
-  /** Nobody waits for a widget that they do not want any more. Whoever taps twice closes one window. */
-  private closeEarly(widgetType: string): void {
-    const time = performance.now();
-    if (time - this.closeTime > DOUBLE_TAP_TIME) {
-      this.closeTime = time;
-      this.pokerWidgetSend("on-close", { widgetType });
-    }
   }
 
   private changeSportsbookGame(data: ClientMessages["change-sportsbook-game"]): void {

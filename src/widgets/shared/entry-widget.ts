@@ -10,7 +10,6 @@ import type { AnyParamName, ParamValue } from "../../runtime/names/params";
 import type { ControllerName, ModelName } from "../../runtime/names/registry";
 import { ScopeUtil } from "../../runtime/scope-util";
 import type { LocaleTexts, ModuleTexts, TextTable } from "../../runtime/text/module-texts";
-import { DOUBLE_TAP_TIME } from "../../ui/controls/second-tap";
 import { WidgetScreenController } from "./screen-controller";
 
 /** The settings of an entry. They are defaults: a brand, an operator and the native client may say otherwise. */
@@ -102,9 +101,6 @@ export function entryRootController(...names: AnyParamName[]) {
 export abstract class EntryScreenController<
   R extends WidgetRootModel = WidgetRootModel,
 > extends WidgetScreenController {
-  /** When the native client was last told to close its window. */
-  private closeTime = Number.NEGATIVE_INFINITY;
-
   constructor(scope: string, type: ControllerName) {
     super(scope, type);
     this.setScopeNoteHandler("WIDGET_MOUNDED", () => this.start());
@@ -129,13 +125,4 @@ export abstract class EntryScreenController<
 
   /** Where a widget answers to new props. */
   handleWidgetPropsChanged(_changed: Props): void {}
-
-  /** The native client closes its window. Whoever taps twice closes one, not the one below it as well. */
-  protected closeWindow(widgetType: string): void {
-    const time = performance.now();
-    if (time - this.closeTime > DOUBLE_TAP_TIME) {
-      this.closeTime = time;
-      this.pokerWidgetSend("on-close", { widgetType });
-    }
-  }
 }

@@ -742,7 +742,7 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
   /** Whoever shows the form decides what follows. Without a widget around it that is the native client. */
   private closeAlone(): void {
     if (this.getScopeParam("widgetDepth") === 0) {
-      this.closeWindow(PokerWidgetType.WT_FORM);
+      this.pokerWidgetSend("on-close", { widgetType: PokerWidgetType.WT_FORM });
     }
   }
 

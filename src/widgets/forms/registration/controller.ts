@@ -88,15 +88,15 @@ export class WidgetRegistrationController extends EntryScreenController<WidgetRe
       this.formScope,
     );
     this.setScopeNoteHandler("WA_REGISTRATION_GET_AUTH_REQUEST", () => this.logIn());
-    this.setScopeNoteHandler("WA_REGISTRATION_CLOSE", () => this.closeWindow(PokerWidgetType.WT_REGISTRATION));
+    this.setScopeNoteHandler("WA_REGISTRATION_CLOSE", () => this.tellClient("on-close"));
   }
 
   get screenModel() {
     return this.getScopeModel("WIDGET_REGISTRATION_MODEL")!;
   }
 
-  private tellRegister(data: Props): void {
-    this.pokerWidgetSend("on-register", { widgetType: PokerWidgetType.WT_REGISTRATION, data });
+  private tellClient(type: "on-close" | "on-register", data?: Props): void {
+    this.pokerWidgetSend(type, { widgetType: PokerWidgetType.WT_REGISTRATION, ...(data && { data }) });
   }
 
   // What is known of the player
@@ -422,10 +422,10 @@ export class WidgetRegistrationController extends EntryScreenController<WidgetRe
     const { identityProvider, accessToken } = this.screenModel.getData(CREDENTIALS);
     const promotions = (form.player?.promotions ?? []).map(({ id }) => toInteger(id));
     if ((login || email || phone) && password) {
-      this.tellRegister({ nick: login, password, email, phone, promotions });
+      this.tellClient("on-register", { nick: login, password, email, phone, promotions });
       this.screenModel?.setLogin(login || email);
     } else if (identityProvider) {
-      this.tellRegister({ identityProvider, accessToken, promotions });
+      this.tellClient("on-register", { identityProvider, accessToken, promotions });
     }
   }
 

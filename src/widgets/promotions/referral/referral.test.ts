@@ -180,8 +180,9 @@ test("who has no campaign reads where to get one, but not before that is sure", 
   });
   await vi.waitFor(() => expect(page.root.querySelector(".poker-widget-screen-error")).toBeTruthy());
   expect(page.alerts()).toEqual([]);
-  await userEvent.click(page.find(".close-widget-button"));
+  await userEvent.dblClick(page.find(".close-widget-button"));
   expect(page.heard()).toEqual(["poker://on-close"]);
+  await pause();
   page.send("close", { widgetType: "referral" });
   expect(page.heard()).toEqual(["poker://on-close", "poker://on-close"]);
   await userEvent.click(page.find(".refresh-widget-button"));
