@@ -25,6 +25,7 @@ type Text = string | number;
 interface OwnerProps {
   text: Text;
   autoComplete?: string;
+  maxLength?: number;
   answer: (text: string, old: Text) => Text;
 }
 
@@ -35,7 +36,8 @@ class Owner extends Component<OwnerProps, { text: Text }> {
   override render() {
     const change = ({ target }: TextChangeEvent) =>
       this.setState(({ text }) => ({ text: this.props.answer(target.value, text) }));
-    return <TextInput value={this.state.text} autoComplete={this.props.autoComplete} onChange={change} />;
+    const { autoComplete, maxLength } = this.props;
+    return <TextInput value={this.state.text} autoComplete={autoComplete} maxLength={maxLength} onChange={change} />;
   }
 }
 
@@ -145,6 +147,15 @@ test("a code is pasted whole, whatever blanks were copied with it", () => {
     const isLeft = field.dispatchEvent(paste);
     expect([isLeft, field.value]).toEqual(copied === "123456" ? [true, ""] : [false, "123456"]);
   }
+});
+
+test("a code is typed with the blanks that make it readable, and fits all the same", async () => {
+  const field = show(<Owner text="" autoComplete="one-time-code" maxLength={6} answer={(text) => text} />);
+  field.focus();
+  for (const typed of "123 456") {
+    await cdp().send("Input.insertText", { text: typed });
+  }
+  expect(read(field)).toBe("123456|");
 });
 
 test("a code is told in the digits that its sender reads, whatever the player types, and everything else as it is typed", async () => {

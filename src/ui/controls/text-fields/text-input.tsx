@@ -173,7 +173,7 @@ export class TextInput extends Component<TextInputProps> {
       }
     }
     const change = event as InputEvent & TextChangeEvent;
-    onChange?.(this.isForCode() ? toCodeChange(next.value, change.data) : change);
+    onChange?.(this.isForCode() ? this.toCodeChange(next.value, change.data) : change);
     // An owner that refuses the text has nothing new to draw, but the field has.
     this.forceUpdate();
   };
@@ -197,10 +197,22 @@ export class TextInput extends Component<TextInputProps> {
     return this.props.autoComplete === "one-time-code";
   }
 
-  /** Codes are copied with blanks and unseen signs around and within them: the field has no room for these. */
+  /**
+   * Whoever has sent a code reads it in these digits alone, and without the signs that keep it apart in a text from right to
+   * left. For the blanks that make it readable a field of its length has no room.
+   */
+  private readCode(text: string): string {
+    const code = toLatinDigits(text.replace(/\p{Cf}/gu, ""));
+    return this.props.maxLength === undefined ? code : code.replace(/\s/g, "");
+  }
+
+  private toCodeChange(value: string, data: string | null): TextChangeEvent {
+    return { target: { value: this.readCode(value) }, data: data && this.readCode(data) };
+  }
+
   private readonly onPaste = (event: ClipboardEvent): void => {
     const text = event.clipboardData?.getData("text/plain") ?? "";
-    const code = readCode(text).replace(/\s/g, "");
+    const code = this.readCode(text);
     if (this.isForCode() && this.props.maxLength !== undefined && code !== text) {
       event.preventDefault();
       document.execCommand("insertText", false, code);
@@ -237,14 +249,6 @@ export class TextInput extends Component<TextInputProps> {
     });
   }
 }
-
-/** Whoever has sent a code reads it in these digits alone, and without the signs that keep it apart in a text from right to left. */
-const readCode = (text: string) => toLatinDigits(text.replace(/\p{Cf}/gu, ""));
-
-const toCodeChange = (value: string, data: string | null): TextChangeEvent => ({
-  target: { value: readCode(value) },
-  data: data && readCode(data),
-});
 
 /** An owner that holds a number has no other answer to "12." and "12.0" on the way to "12.05". */
 function isSame(text: string, value: string | number | null): boolean {
