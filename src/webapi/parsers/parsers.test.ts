@@ -74,6 +74,14 @@ test("an id may stand beside the attributes alone; one among them counts more", 
   ]);
 });
 
+test("what protects an account, and who is verified, is known also where flags are texts", () => {
+  const tfa = new TfaDataParser();
+  const data = resource("any", "1", { login: "false", isValid: 1, verified: "0", verifyRequest: "true" });
+  expect(tfa.parseTfaOperationsData({ data }).login).toBe(false);
+  expect(tfa.parseCheckTfaCodeData({ data }).isValid).toBe(true);
+  expect(users.parseUserDetailsData({ data })).toMatchObject({ verified: false, verifyRequest: true });
+});
+
 test("limits of transfers belong to the currencies that can be sent", () => {
   const limits = { daily: 5, weekly: 6, monthly: 7, limit: 4, type: 1 };
   const document: ApiDocument = {

@@ -1,10 +1,11 @@
-import type { ApiDocument, ResourceAttributes } from "../json-api";
+import { type ApiDocument, type ResourceAttributes, withFlags, withNumbers } from "../json-api";
 import { BaseDataParser } from "./base-data-parser";
 
 export class TfaDataParser extends BaseDataParser {
   /** Which operations the second factor protects. */
   parseTfaOperationsData(document: ApiDocument): Record<string, boolean> {
-    return this.parseData(document);
+    const operations = this.parseData(document);
+    return withFlags(operations, ...Object.keys(operations));
   }
 
   /** The player's `type` of second factor. */
@@ -21,11 +22,11 @@ export class TfaDataParser extends BaseDataParser {
   }
 
   parseSendCodeData(document: ApiDocument): ResourceAttributes {
-    return this.parseData(document);
+    return withNumbers(this.parseData(document), "timeToNextSend");
   }
 
   parseCheckTfaCodeData(document: ApiDocument): ResourceAttributes {
-    return this.parseData(document);
+    return withFlags(this.parseData(document), "isValid");
   }
 }
 

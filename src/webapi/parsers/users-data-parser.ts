@@ -4,6 +4,7 @@ import {
   type ResourceAttributes,
   toInteger,
   toList,
+  withFlags,
   withId,
   withNumbers,
 } from "../json-api";
@@ -75,9 +76,8 @@ export class UsersDataParser extends BaseDataParser {
 
   parseUserDetailsData({ data, included = [] }: ApiDocument): UserDetails {
     const [account] = toList(data);
-    const details: UserDetails = account?.attributes
-      ? withNumbers(withId(account), "id", "countryId", "preferedCurrencyId", "playerLevel")
-      : {};
+    const attributes = account?.attributes && withFlags(withId(account), "verified", "verifyRequest");
+    const details: UserDetails = withNumbers(attributes, "id", "countryId", "preferedCurrencyId", "playerLevel");
     const ofType = (type: string) => included.filter((resource) => resource.type === type);
     const activities = ofType("group-activity").map(({ attributes }) => attributes ?? {});
     const promotions = ofType("promotion").map(withId);
