@@ -53,8 +53,9 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
 
   constructor(scope: string) {
     super(scope, "POKER_WIDGET_CLIENT_CONTROLLER");
-    this.setScopeNoteHandler("POKER_WIDGET_CHANGE_AUTH", ({ auth }) => this.changeAuth(auth));
-    this.setScopeNoteHandler("POKER_WIDGET_CHANGE_PLAYER_ID", ({ playerId }) => this.changePlayerId(playerId));
+    // Some clients write null for what there is not.
+    this.setScopeNoteHandler("POKER_WIDGET_CHANGE_AUTH", ({ auth }) => this.changeAuth(auth ?? ""));
+    this.setScopeNoteHandler("POKER_WIDGET_CHANGE_PLAYER_ID", ({ playerId }) => this.changePlayerId(playerId ?? 0));
     this.setScopeNoteHandler("POKER_WIDGET_CHANGE_WEB_API_URL", ({ webApiUrl }) => this.nameWebApi(webApiUrl));
     this.setScopeNoteHandler("POKER_WIDGETS_READY", () => this.waitForWebApi());
     this.setScopeNoteHandler("POKER_WIDGET_UPDATE_USER_DETAILS", () =>
@@ -129,11 +130,17 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
       this.model.setParams({ auth, tokenAwaited: false });
       this.sendScopeNotification("AUTH_CHANGED", auth);
       void this.changeState(this.dropFormerAnswers() ?? previous);
-    } else if (this.isTokenLinked) {
-      // The native client says so, too: it is the player's own.
-      this.former = undefined;
-      if (this.model.getGuest()) {
-        this.tokenTime = performance.now();
+    } else {
+      if (this.isTokenLinked) {
+        // The native client says so, too: it is the player's own.
+        this.former = undefined;
+        if (this.model.getGuest()) {
+          this.tokenTime = performance.now();
+        }
+      }
+      if (this.model.getWebApiKnown()) {
+        // A session that was over may go on with the same token: what was refused is asked for again.
+        void this.changeState(previous);
       }
     }
     this.isTokenLinked = false;
@@ -162,7 +169,8 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
   changePlayerId(id: number): void {
     const playerId = readNumber(id);
     const previous = this.getCurrentState();
-    if (playerId !== previous.playerId) {
+    const isGuestStill = playerId <= 0 && previous.playerId <= 0;
+    if (playerId !== previous.playerId && !isGuestStill) {
       const time = performance.now();
       const hasToken = time - this.tokenTime < SESSION_CHANGE_TIME;
       // After another player's token, one that has just come may only have renewed it.
@@ -190,7 +198,8 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
     }
   }
 
-  changeWebApiUrl(webApiUrl: string): void {
+  changeWebApiUrl(address: string): void {
+    const webApiUrl = tidyAddress(address);
     this.model.setParams({ webApiUrl, webApiKnown: this.model.getWebApiKnown() || webApiUrl !== "" });
   }
 
@@ -198,7 +207,8 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
    * The native client says where the web API is. The first time it may contradict a link that somebody has sent to the
    * player: nothing that came from there may stay.
    */
-  private nameWebApi(webApiUrl: string): void {
+  private nameWebApi(address: string): void {
+    const webApiUrl = tidyAddress(address);
     const { webApiUrl: previous, webApiKnown: wasKnown } = this.model.getData();
     const isFirst = !this.isWebApiNamed;
     this.isWebApiNamed = true;
@@ -488,10 +498,13 @@ function readNumber<T>(value: T): T | number {
   return Number.isFinite(number) && String(number) === value ? number : value;
 }
 
+/** The names of what is asked follow after a "/". */
+const tidyAddress = (webApiUrl: string): string => webApiUrl.replace(/\/+$/, "");
+
 /** Where questions lead, however it is written: "" is the page's own host. */
 function findWebApi(webApiUrl: string): string {
   const address = `${webApiUrl}/`;
-  return URL.canParse(address, location.href) ? new URL(address, location.href).href.replace(/\/+$/, "") : address;
+  return URL.canParse(address, location.href) ? new URL(address, location.href).href : address;
 }
 
 /** In which currencies the player has still to get something, and whether the account tells at all. */

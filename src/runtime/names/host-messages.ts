@@ -65,7 +65,10 @@ export interface ClientMessages {
   "change-theme": { data: { variant?: string; color?: string; [themeKey: string]: string | undefined } };
   /** New props of a widget; those that are not named stay. */
   "set-props": { widgetType: string; widgetKey?: string; widgetProps?: Props };
-  /** The answer to "select-file". */
+  /**
+   * The answer to "select-file". The content is a data URL: that of a picture is the `image`, all else the `file`. What is wrong
+   * with a file the client tells the player itself, and gives any `error`.
+   */
   "file-selected": { id: string; image?: string; file?: string; fileName?: string; error?: string };
   /** The answer to "storage-get". */
   "storage-item": { key: string; value: unknown };
@@ -94,8 +97,11 @@ export interface PageMessages {
   "on-alert": { text?: string };
   /** Ask the player; the answer is "confirm" with the same id. */
   "show-confirm": Message<{ id: number; title: string; content: string; confirmText: string; cancelText: string }>;
-  /** Let the player pick a file; the answer is "file-selected" with the same id. */
-  "select-file": Message;
+  /**
+   * Let the player pick a file of at most `maxSize` bytes. `acceptFormats` are types and endings, such as "image/*,.pdf".
+   * The answer is "file-selected" with the same id.
+   */
+  "select-file": Message<{ id?: number; acceptFormats: readonly string[]; maxSize: number }>;
   /** Keep a value for the page; `protect` asks for the client's safe storage. */
   "storage-set": Message<{ key: string; value: unknown; protect: boolean }>;
   /** Give the kept value back with "storage-item". */
@@ -139,6 +145,7 @@ export interface PageMessages {
   "on-register": Message;
   "on-phone-number-changed": Message<{ phoneNumber: string }>;
   "on-user-activated": Message;
+  /** The papers have been sent. Your site has yet to look at them. */
   "on-user-verified": Message;
   /** Another second factor protects the account: 71 for codes of an app, 83 by text message, 69 by e-mail; 95 for none. */
   "on-tfa-type-changed": Message<{ tfaType: number }>;

@@ -4,7 +4,15 @@ import { promotions } from "../../../playground/web-api/data/promotions";
 import { launchPage } from "../../../tests/launch-page";
 import { openForm } from "../../../tests/open-form";
 import { getModel, notify } from "../../../tests/open-session";
-import { countries, currencies, lobbyOptions, type Need, permissions, userDetails } from "../../launcher/session/needs";
+import {
+  balance,
+  countries,
+  currencies,
+  lobbyOptions,
+  type Need,
+  permissions,
+  userDetails,
+} from "../../launcher/session/needs";
 import { Facade } from "../../runtime/facade/facade";
 import { SESSION_CHANGE_TIME } from "../../webapi/base-web-service";
 import { PokerWidgetChangeDisplayNameContainer } from "../account/change-display-name/view";
@@ -257,6 +265,8 @@ test("a web API that is named late, or in other words, is the same one", async (
   nameWebApi({ url: `${world.url.replace("http://", "HTTP://")}/` } as WebApiWorld);
   await new Promise((resolve) => setTimeout(resolve, 50));
   expect([getScreen(), (await world.getRequests(OPTIONS)).length]).toEqual(["ready", 1]);
+  notify("WA_GET_LOBBY_OPTIONS_REQUEST");
+  await world.getRequests(OPTIONS, 2);
 });
 
 test("a player is the same one when their id comes as text, or their token from the page's address, too", async () => {
@@ -267,6 +277,27 @@ test("a player is the same one when their id comes as text, or their token from 
   send("change-player-id", { playerId: "1" });
   send("change-auth", { auth: await world.renewToken(1) });
   expect(getScreen()).toBe("ready");
+});
+
+test("a guest is the same one whether their id is 0, less or nothing", async () => {
+  const { nameWebApi, becomes, getScreen, send } = await openScreen([lobbyOptions]);
+  nameWebApi();
+  await becomes("ready");
+  for (const playerId of [-1, null, "0"]) {
+    send("change-player-id", { playerId });
+    send("change-auth", { auth: null });
+  }
+  expect(getScreen()).toBe("ready");
+});
+
+test("what was refused is there when the client says that the same token is good", async () => {
+  const { world, nameWebApi, becomes, send } = await openScreen([balance], "&auth=session-1&playerId=1");
+  await world.setTroubles({ kind: "unauthorized" });
+  nameWebApi();
+  await becomes("error");
+  await world.setTroubles();
+  send("change-auth", { auth: "session-1" });
+  await becomes("ready");
 });
 
 test("an empty list of what no page can do without is none", async () => {
