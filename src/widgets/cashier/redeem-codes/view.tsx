@@ -38,6 +38,7 @@ export class PokerWidgetRedeemCodesContainer extends CashierFormContainer<Redeem
                 value: joinCode,
                 autoComplete: "off",
                 autoCapitalize: "characters",
+                spellCheck: false,
                 onChange: this.onCodeChange,
               })}
             </div>
