@@ -81,7 +81,7 @@ export interface CancelledTransaction {
   transaction: ResourceAttributes | null;
 }
 
-/** Money has moved outside the pages of payments. A failed request may have been carried out. */
+/** Money has moved other than by an answer on a page of payments. A failed request may have been carried out. */
 export const MOVED_MONEY = [
   "PW_CASHIER_TRANSFER_SUCCESS",
   "PW_CASHIER_TRANSFER_FAILED",
@@ -90,6 +90,7 @@ export const MOVED_MONEY = [
   "PW_CASHIER_CANCEL_TRANSACTION_SUCCESS",
   "PW_CASHIER_CANCEL_TRANSACTION_FAILED",
   "PW_CASHIER_GET_PLAY_MONEY_FAILED",
+  "PW_CASHIER_PAYMENT_CONFIRMED",
 ] as const;
 
 /** What the native client is told without further ado. */

@@ -39,7 +39,7 @@ export class PokerWidgetCashierPaymentsController extends PokerWidgetBaseControl
       this.setScopeNoteHandler(notes.changeStep, (result) => this.changeStep(direction, result));
       this.setScopeNoteHandler(notes.forgetMethod, (id) => this.forgetMethod(direction, id));
     }
-    for (const name of [...MOVED_MONEY, "PW_CASHIER_PAYMENT_CONFIRMED"] as const) {
+    for (const name of MOVED_MONEY) {
       this.setScopeNoteHandler(name, () => this.upToDate.clear());
     }
     this.setScopeNoteHandler("PW_CASHIER_RESET", () => this.clearModel());

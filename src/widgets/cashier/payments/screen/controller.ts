@@ -117,6 +117,7 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
     } else if (method.originalId === "bambora") {
       const gateway = this.getScopeController("POKER_WIDGET_BAMBORA_PAYMENT_CONTROLLER")!;
       if (await gateway.pay(this.direction, payment)) {
+        this.sendScopeNotification("PW_GET_BALANCE_REQUEST", undefined);
         this.startAnew();
       }
     } else {
