@@ -45,7 +45,11 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
     this.setScopeNoteHandler(notes.submit, (id) => id === this.screenModel.getPaymentMethodId() && this.submit());
     this.setScopeNoteHandler(notes.openPage, (address) => this.carryOut(async () => this.openMethodPage(address)));
     this.setScopeNoteHandler(notes.cancel, () => this.leaveGateway());
-    this.setScopeNoteHandler("PW_CASHIER_PAYMENT_CONFIRMED", () => this.startAnew());
+    this.setScopeNoteHandler(
+      "PW_CASHIER_PAYMENT_CONFIRMED",
+      // One that went on elsewhere has left no amount here: what stands there by now is meant for the next payment.
+      () => this.screenModel.getAmountString() || this.startAnew(),
+    );
     this.setScopeNoteHandler(
       "PW_CASHIER_OPEN_PAYMENT_WINDOW",
       (page) => page === this.getPageName() && this.carryOut(async () => this.openAgain?.()),

@@ -411,7 +411,7 @@ test("a form that nobody answers leaves nothing behind that could be paid again"
 });
 
 test("a payment that goes on in a window says so until it has ended; its page opens again, but the web API gets no form twice", async () => {
-  const { choose, fill, pay, press, texts, world, root } = await openPayments("deposit");
+  const { choose, fill, pay, press, texts, world, root, control } = await openPayments("deposit");
   const opening = vi.spyOn(window, "open").mockReturnValue(null);
   const posting = vi.spyOn(HTMLFormElement.prototype, "submit").mockReturnValue();
   onTestFinished(() => {
@@ -440,12 +440,15 @@ test("a payment that goes on in a window says so until it has ended; its page op
   await payBy("sent-window-form");
   expect(posting).toHaveBeenCalledTimes(2);
 
+  // The bank has taken its time: the player is about to pay once more.
+  await fill("amount-field", "30");
   const opener = getOpener();
   const frame = root.appendChild(document.createElement("iframe"));
   frame.contentWindow!.opener = opener;
-  const data = JSON.stringify({ eventName: "PAYMENT_DECLINED" });
+  const data = JSON.stringify({ eventName: "PAYMENT_CONFIRMED" });
   opener.dispatchEvent(new MessageEvent("message", { data, source: frame.contentWindow }));
   await becomes();
+  expect(control("amount-field").value).toBe("30");
 
   const formData = { action: `${world.url}/payments/deposits/form/confirm`, target: "_blank", autosubmit: true };
   Facade.instance().sendNotification("PokerWidgets--cashier--PW_CASHIER_SEND_FORM_DATA", { formData });
