@@ -54,7 +54,7 @@ export function getLimitErrorText(
   if (code === DepositLimitErrorCode.NOT_VERIFIED) {
     return view.getLocalizedString(`pw-cashier-${page}-verify`);
   }
-  if (code === DepositLimitErrorCode.WITHDRAWAL_RESTRICTED) {
+  if (code === DepositLimitErrorCode.WITHDRAWAL_RESTRICTED && page === "cashout") {
     return view.getLocalizedString("pw-cashier-cashout-withdrawal-restricted");
   }
   const codes = view.getParam("depositLimitErrorCodeEnum");

@@ -110,10 +110,10 @@ export abstract class PaymentPageContainer extends PokerWidgetCashierTabBaseCont
     return super.allowSpinner() || Boolean(this.state.paymentsModel?.[this.direction.fields.requested]);
   }
 
-  /** Without a method before them players have to choose one, whatever the operator leaves out. */
+  /** Who cannot pay by the method before them has to choose one, whatever the operator leaves out. */
   allowPaymentsBlock(): boolean {
-    const isWanted = this.state.screenModel?.needsMethod || this.getScopeParam(this.direction.params.showMethods);
-    return isWanted && this.hasMethods();
+    const needsMethod = this.state.screenModel?.needsMethod || this.allowError();
+    return (needsMethod || this.getScopeParam(this.direction.params.showMethods)) && this.hasMethods();
   }
 
   allowCurrenciesBlock(): boolean {

@@ -523,6 +523,20 @@ test("what an operator leaves out of the page comes back where the player cannot
   expect([root.querySelector(".currencies-block") !== null, texts(".error")]).toEqual([true, []]);
 });
 
+test("whoever is told to choose another method can, also where the operator leaves out the list", async () => {
+  const { signIn, root, texts, chooseEuros } = await openDeposits({
+    displayDepositPaymentsBlock: false,
+    defaultDepositMethodId: "restricted",
+  });
+  signIn(1);
+  await chooseEuros();
+  await vi.waitFor(() => expect(texts(".error-text")).toEqual([expect.stringContaining("choose another one")]));
+  expect(texts(".error-text")[0]).not.toContain("cash out");
+  await userEvent.click(root.querySelector(".payment-method-item.card")!);
+  await vi.waitFor(() => expect(root.querySelector(".tab-content.card .payment-form:not(.loading)")).toBeTruthy());
+  expect(root.querySelector(".error-text, .payments-block")).toBeNull();
+});
+
 test("an amount typed for another method is not paid where the operator has no field for it", async () => {
   const bank = { amount: "PokerWidgetCashierDepositMethodAmountBitcoinContainer" } as const;
   const pages = { ...methodPages.depositMethodsPages, bank };
