@@ -10,10 +10,17 @@ const ALL_TRANSACTIONS: Partial<Record<FilterStorageKey, unknown>> = {
   PWCashierHistoryEndDate: null,
 };
 
-/** Where players see what has become of the money that they have sent from a page. The history tells no exchanges. */
+/**
+ * Where players see what has become of the money that they have sent from a page. The history tells no exchanges, and nothing
+ * of a kind that the operator leaves out of it.
+ */
 export function findWitness(access: ScopeAccess, from: CashierPageName): CashierPageName | undefined {
   const tabs = access.getScopeModel("POKER_WIDGET_CASHIER_SCREEN_MODEL")?.getTabs() ?? [];
-  const witnesses = from === "exchange" ? (["status"] as const) : (["history", "status"] as const);
+  const kind = `tt-${from}`;
+  // Until the history has been fetched there are only the operator's own.
+  const kinds = access.getScopeParam("transactionTypes") ?? [kind];
+  const isTold = from !== "exchange" && kinds.includes(kind);
+  const witnesses = isTold ? (["history", "status"] as const) : (["status"] as const);
   return witnesses.find((page) => tabs.includes(page));
 }
 
