@@ -82,6 +82,11 @@ export class GameStarter {
     }
   }
 
+  /** The one who has started the newest game is still there. */
+  isOfPlayer(): boolean {
+    return this.newest?.playerId === this.getPlayerId();
+  }
+
   /** The player wants no game any more. */
   stop(): void {
     if (this.newest) {

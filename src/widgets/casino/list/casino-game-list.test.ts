@@ -253,6 +253,19 @@ test("what is in a frame plays on until the player leaves it", async () => {
   expect([list.chosen(), list.alerts(), list.get("createSessionGamesRequested")]).toEqual([[], [], []]);
 });
 
+test("the game that a player has been starting is not started for the next one", async () => {
+  const list = await openList();
+  await vi.waitFor(() => expect(list.get("selectedCurrency")).toBe("EUR"));
+  const start = "POST v2/casino/games/2/session";
+  await list.world.setTroubles({ kind: "held", request: start });
+  list.play("In a frame");
+  await list.world.getRequests(start, 1);
+  list.signIn(2);
+  await list.world.getRequests(GAMES, 2);
+  await pause();
+  expect(await list.world.getRequests(start)).toHaveLength(1);
+});
+
 test("a game in the list begins anew when its session is over, and gives the list back", async () => {
   const list = await openList({ settings: { widgetCasinoTabsDefault: "pwcp-game-list" } });
   await vi.waitFor(() => expect(list.get("selectedCurrency")).toBe("EUR"));

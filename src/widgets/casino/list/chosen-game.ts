@@ -136,10 +136,13 @@ export class ChosenGame {
     );
   }
 
-  /** A game that is still starting starts with the money that the player has chosen meanwhile. A running one plays on. */
+  /**
+   * A game that is still starting starts with the money that the player has chosen meanwhile. A running one plays on. Another
+   * player has other money, too, and has not chosen this game.
+   */
   followCurrency(): void {
     const currency = this.model?.getSelectedCurrency() ?? ANY;
-    if (this.starting && this.starting.currency !== currency) {
+    if (this.starting && this.starting.currency !== currency && this.starter.isOfPlayer()) {
       void this.start({ ...this.starting, currency });
     }
   }
