@@ -3,11 +3,10 @@ import type { SessionChange } from "../../../runtime/entries/widget-state-comman
 import type { ApiErrorObject } from "../../../runtime/errors";
 import { AnswerError } from "../../../webapi/request";
 import type { FieldChange } from "../../shared/account-form-controller";
-import { getPointer } from "../../shared/field-errors";
 import { PhoneNumber } from "../../shared/phone-number";
 import { ResendTimerController } from "../../shared/resend-countdown";
 import { AccessFormController } from "../access-form-controller";
-import { AccessRequestController } from "../access-request-controller";
+import { AccessRequestController, isAtCode, isCodeWrong } from "../access-request-controller";
 import { ForgotPasswordMode, type PasswordFields, PasswordRestoreState, PasswordRestoreType } from "./model";
 
 type Codes = Pick<PasswordFields, "code"> & Partial<Pick<PasswordFields, "password" | "confirmPassword">>;
@@ -46,12 +45,11 @@ export class PokerWidgetForgotPasswordController extends AccessRequestController
 
   /** Without a password it only asks whether the code is right. */
   async validateCode(data: Codes): Promise<void> {
-    await this.request(
-      "forgotPasswordValidateCodesRequested",
-      data,
-      () => this.getWidgetsScopeParam("userWebService").forgotPasswordValidateCodes(data),
-      data.password === undefined ? undefined : "pw-fp-answer-lost",
-    );
+    const flag = "forgotPasswordValidateCodesRequested";
+    const call = () => this.getWidgetsScopeParam("userWebService").forgotPasswordValidateCodes(data);
+    await (data.password === undefined
+      ? this.request(flag, data, call)
+      : this.useCode(data.code, flag, data, call, "pw-fp-answer-lost"));
   }
 
   complete(): void {
@@ -199,10 +197,6 @@ export class PokerWidgetForgotPasswordScreenController extends AccessFormControl
     this.requests.complete();
   }
 }
-
-const isAtCode = (error: ApiErrorObject) => /(^|\/)code$/.test(getPointer(error));
-
-const isCodeWrong = (error: unknown) => error instanceof AnswerError && Boolean(error.document.errors?.some(isAtCode));
 
 /** The web API misses the new password, and nothing else: that is how it says yes to a code alone. */
 const isCodeRight = (error: unknown) => {

@@ -182,8 +182,15 @@ test.each([
     await whenReady();
   }
   await world.setTroubles({ kind, request: CONFIRM, times: 1, errors: [] });
-  await press(what === "of the new password" ? ".change-password-button" : ".confirm-button");
+  const button = what === "of the new password" ? ".change-password-button" : ".confirm-button";
+  await press(button);
   await vi.waitFor(() => expect(heard()).toEqual([expect.stringContaining(text)]));
+  if (what === "of the new password") {
+    // The code is used up, and not wrong.
+    await pause();
+    await press(button);
+    await vi.waitFor(() => expect(heard()[1]).toContain(text));
+  }
 });
 
 test("the client says who needs another password, and has its own words for things", async () => {

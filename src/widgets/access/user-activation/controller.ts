@@ -45,7 +45,8 @@ export class PokerWidgetUserActivationController extends AccessRequestController
   async validateCode(phoneCode: string): Promise<string | undefined> {
     const data = { phoneCode, nick: this.getNick() };
     const call = () => this.getWidgetsScopeParam("userWebService").activationValidateCode(data);
-    return this.readMessage(data.nick, this.request("validateCodeRequested", data, call, "pw-user-act-answer-lost"));
+    const answer = this.useCode(phoneCode, "validateCodeRequested", data, call, "pw-user-act-answer-lost");
+    return this.readMessage(data.nick, answer);
   }
 
   /** The client may name somebody else meanwhile, who would be told that their account is active. */
