@@ -59,7 +59,7 @@ export class PagedList<C extends string, A> {
   /** What was asked for last. Answers to anything else are for nobody any more. */
   private query?: ListQuery;
   private timer?: ReturnType<typeof setTimeout>;
-  /** Midnight before the moment when the list was last asked for. */
+  /** Midnight, as it was when the player last wanted something of the list. */
   private today = getToday();
 
   constructor(
@@ -116,6 +116,7 @@ export class PagedList<C extends string, A> {
 
   /** The first day pushes the last one along, and the other way round. */
   changeDay(day: Day, date: Date | null): void {
+    this.followToday();
     const { startDate, endDate }: Partial<PagedListData<C>> = { ...this.model.getData(), [day]: date };
     const isPushing = startDate && endDate && startDate > endDate;
     this.setDays(isPushing ? { startDate: date, endDate: date } : { [day]: date });

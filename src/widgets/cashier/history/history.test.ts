@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import { openCashier } from "../../../../tests/open-cashier";
 import { Facade } from "../../../runtime/facade/facade";
@@ -99,6 +99,21 @@ test("whoever chooses today as the last day sees the newest, tomorrow as well", 
   );
   expect(operators).toEqual([[">=", "<="], [">="]]);
   expect(localStorage.getItem("1.PWCashierHistoryEndDate")).toBe("null");
+});
+
+test("after midnight the day that was today can be chosen as the last one", async () => {
+  const today = daysAgo(0);
+  vi.useFakeTimers({ toFake: ["Date"], now: +today + DAY / 2 });
+  onTestFinished(() => void vi.useRealTimers());
+  store({ EndDate: +daysAgo(3) });
+  const { whenOpen, whenAnswered, queries, control, find } = await openHistory();
+  await whenOpen("history");
+  await whenAnswered();
+  vi.setSystemTime(+today + 1.5 * DAY);
+  await userEvent.fill(find(".end-date input"), today.toLocaleDateString("sv"));
+  await whenAnswered();
+  expect((await queries(2))[1]?.filter.stamp).toHaveLength(2);
+  expect(control("end-date").value).toBe(today.toLocaleDateString("sv"));
 });
 
 test("after a lost answer the history shows whatever has moved of late", async () => {
