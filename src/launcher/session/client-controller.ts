@@ -50,6 +50,8 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
   private former?: SessionState & { time: number };
   /** Only the page's address has told the token, and anybody can write that. */
   private isTokenLinked = false;
+  /** The web API has said that the session is over. */
+  private isTokenRefused = false;
 
   constructor(scope: string) {
     super(scope, "POKER_WIDGET_CLIENT_CONTROLLER");
@@ -57,6 +59,9 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
     this.setScopeNoteHandler("POKER_WIDGET_CHANGE_AUTH", ({ auth }) => this.changeAuth(auth ?? ""));
     this.setScopeNoteHandler("POKER_WIDGET_CHANGE_PLAYER_ID", ({ playerId }) => this.changePlayerId(playerId ?? 0));
     this.setScopeNoteHandler("POKER_WIDGET_CHANGE_WEB_API_URL", ({ webApiUrl }) => this.nameWebApi(webApiUrl));
+    this.setScopeNoteHandler("POKER_WIDGET_UNAUTHORIZED_ERROR", () => {
+      this.isTokenRefused = true;
+    });
     this.setScopeNoteHandler("POKER_WIDGETS_READY", () => this.waitForWebApi());
     this.setScopeNoteHandler("POKER_WIDGET_UPDATE_USER_DETAILS", () =>
       this.sendScopeNotification("WA_GET_USER_DETAILS_REQUEST"),
@@ -138,12 +143,13 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
           this.tokenTime = performance.now();
         }
       }
-      if (this.model.getWebApiKnown()) {
+      if (this.isTokenRefused) {
         // A session that was over may go on with the same token: what was refused is asked for again.
         void this.changeState(previous);
       }
     }
     this.isTokenLinked = false;
+    this.isTokenRefused = false;
   }
 
   /**
