@@ -58,14 +58,17 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
     // Some clients write null for what there is not.
     this.setScopeNoteHandler("POKER_WIDGET_CHANGE_AUTH", ({ auth }) => this.changeAuth(auth ?? ""));
     this.setScopeNoteHandler("POKER_WIDGET_CHANGE_PLAYER_ID", ({ playerId }) => this.changePlayerId(playerId ?? 0));
-    this.setScopeNoteHandler("POKER_WIDGET_CHANGE_WEB_API_URL", ({ webApiUrl }) => this.nameWebApi(webApiUrl));
+    this.setScopeNoteHandler("POKER_WIDGET_CHANGE_WEB_API_URL", ({ webApiUrl }) => this.nameWebApi(webApiUrl ?? ""));
     this.setScopeNoteHandler("POKER_WIDGET_UNAUTHORIZED_ERROR", () => {
       this.isTokenRefused = true;
     });
     this.setScopeNoteHandler("POKER_WIDGETS_READY", () => this.waitForWebApi());
-    this.setScopeNoteHandler("POKER_WIDGET_UPDATE_USER_DETAILS", () =>
-      this.sendScopeNotification("WA_GET_USER_DETAILS_REQUEST"),
-    );
+    this.setScopeNoteHandler("POKER_WIDGET_UPDATE_USER_DETAILS", () => {
+      // A guest has no account: the refusal would tell the client to get a session.
+      if (!this.model.getGuest()) {
+        this.sendScopeNotification("WA_GET_USER_DETAILS_REQUEST");
+      }
+    });
     this.setScopeNoteHandler("WA_GET_USER_DETAILS_REQUEST", (query) => this.updateUserDetails(query));
     this.setScopeNoteHandler("PW_GET_BALANCE_REQUEST", (query) => this.updateBalance(query));
     this.setScopeNoteHandler("PW_GET_LEVELS_REQUEST", (query) => this.updateLevels(query));
