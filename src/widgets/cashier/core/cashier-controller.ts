@@ -25,6 +25,7 @@ import {
   type RequestKey,
   type RequestResult,
 } from "../../../webapi/request";
+import { isUnclear } from "../../shared/field-errors";
 import type { ListQuery } from "../../shared/paged-list";
 import { getOpener } from "../../shared/window-opener";
 import { type CashierData, createCashierContent, type PokerWidgetCashierModel, type Ticket } from "./cashier-model";
@@ -273,19 +274,28 @@ export class PokerWidgetCashierController extends PokerWidgetBaseController {
     }
   }
 
-  transfer(data: TransferData): Promise<ApiResult> {
+  async transfer(data: TransferData): Promise<ApiResult> {
     const lostText = getLostText(this, "transfer");
+    const balance = this.model.getBalance();
     this.forgetBalance();
-    return this.writeOnce({
-      flag: "transferRequested",
-      key: data,
-      lostText,
-      call: () => this.getWidgetsScopeParam("moneyWebService").transferMoney(data),
-      // The answer to a transfer may describe it instead of saying that it was done.
-      parse: (document) => this.parseResult(document, lostText, { success: document.data !== null }),
-      success: "PW_CASHIER_TRANSFER_SUCCESS",
-      failed: "PW_CASHIER_TRANSFER_FAILED",
-    });
+    try {
+      return await this.writeOnce({
+        flag: "transferRequested",
+        key: data,
+        lostText,
+        call: () => this.getWidgetsScopeParam("moneyWebService").transferMoney(data),
+        // The answer to a transfer may describe it instead of saying that it was done.
+        parse: (document) => this.parseResult(document, lostText, { success: document.data !== null }),
+        success: "PW_CASHIER_TRANSFER_SUCCESS",
+        failed: "PW_CASHIER_TRANSFER_FAILED",
+      });
+    } catch (error) {
+      if (!isUnclear(error) && !(error instanceof SessionOverError) && !this.model.getBalance()) {
+        // Nothing has moved, and the next try may be for all that there is.
+        this.model.setBalance(balance);
+      }
+      throw error;
+    }
   }
 
   exchange(data: ExchangeData): Promise<ApiResult> {

@@ -184,6 +184,25 @@ test("who types an amount in another currency sees what would be sent", async ()
   await vi.waitFor(async () => expect(await getSent()).toEqual([expect.objectContaining({ amount: "463" })]));
 });
 
+test("all that a player has can be sent as they read it, also with the second try", async () => {
+  const { fillIn, send, tell, texts, getSent, world } = await openTransfer({
+    params: { useCurrencyForShow: true, defaultTransferCurrency: "INR" },
+  });
+  await world.change({ players: { 1: { balance: { INR: { available: 500_00, inPlay: 0, bonus: 0 } } } } });
+  notify("cashier--PW_GET_BALANCE_REQUEST");
+  tell("change-currency-for-show", { data: { currency: "EUR" } });
+  await vi.waitFor(async () => {
+    await fillIn("nobody", "5.56");
+    expect(texts(".sent-amount")).toEqual(["5,56 € = ₹500"]);
+  });
+  await send();
+  await vi.waitFor(() => expect(texts(".error")).toEqual(["There is no such player."]));
+  await fillIn("monsoon", "5.56");
+  await pause();
+  await send();
+  await vi.waitFor(async () => expect((await getSent()).map(({ amount }) => amount)).toEqual(["50000", "50000"]));
+});
+
 test("a nick that the client has named waits for its player and their page, and for nobody else", async () => {
   const { root, send, signIn, control, find, world } = await openCashier({
     playerId: 0,
