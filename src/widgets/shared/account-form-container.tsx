@@ -2,6 +2,7 @@ import clsx from "clsx";
 import type { ComponentChildren } from "preact";
 import type { ClientData } from "../../launcher/session/client-model";
 import { bindCache } from "../../runtime/bind-cache";
+import type { ModelDeclaration, ModelDeclarations } from "../../runtime/components/base-container";
 import type { TextKey } from "../../runtime/names/texts";
 import type { CountryInfoData } from "../../runtime/records/country-info-data";
 import { ignoreSecondTap } from "../../ui/controls/second-tap";
@@ -25,6 +26,9 @@ export interface AccountFormState<F extends object> {
   /** Of forms that have codes sent. */
   timerModel?: Pick<ResendData, "resendWaitTime"> | null;
 }
+
+/** No form can do without these two: one would never be ready, or be sent twice. */
+export type AccountFormModels = ModelDeclarations & Record<"screenModel" | "requestModel", ModelDeclaration>;
 
 interface FieldProps {
   className?: string;
@@ -72,6 +76,8 @@ export abstract class AccountFormContainer<
 > extends PermanentWidgetContainer<object, S> {
   private readonly taps = new FormTaps();
 
+  abstract override models(): AccountFormModels;
+
   /** The button stands below the fields, which may be out of sight: the player is shown what there is to mend. */
   override componentDidUpdate(_props: object, { screenModel }: S): void {
     this.taps.update(this.allowEdit());
@@ -89,7 +95,7 @@ export abstract class AccountFormContainer<
   /** The model of the flags also has those of questions, for which nobody has to wait. */
   private isSending(): boolean {
     const { requestModel } = this.models();
-    return Boolean(requestModel && isWriting(this.getScopeModel(requestModel.model)));
+    return isWriting(this.getScopeModel(requestModel.model));
   }
 
   allowSpinner(): boolean {

@@ -41,7 +41,14 @@ export class PermanentWidgetInitializer extends PokerWidgetBaseInitializer {
   /** What neither the widget nor a brand has said. */
   override afterInitPokerWidgetDefault(scope: string): void {
     super.afterInitPokerWidgetDefault(scope);
-    this.registerScopeParamDefaults(scope, { screenType: "FULLSCREEN", baseWidth: 564, baseHeight: null });
+    this.registerScopeParamDefaults(scope, {
+      screenType: "FULLSCREEN",
+      baseWidth: 564,
+      baseHeight: null,
+      // For those that have codes sent.
+      resendWaitTime: 60,
+      codeLength: 6,
+    });
   }
 
   override getLocales(): LocaleTexts {

@@ -1,11 +1,10 @@
 import clsx from "clsx";
 import { bindCache } from "../../runtime/bind-cache";
-import type { ModelDeclarations } from "../../runtime/components/base-container";
 import type { ModelName } from "../../runtime/names/registry";
 import type { TextKey } from "../../runtime/names/texts";
 import type { SimpleCheckBoxProps } from "../../ui/controls/buttons/simple-check-box";
 import { ignoreSecondTap } from "../../ui/controls/second-tap";
-import { AccountFormContainer, type AccountFormState } from "../shared/account-form-container";
+import { AccountFormContainer, type AccountFormModels, type AccountFormState } from "../shared/account-form-container";
 import { LabelledField } from "../shared/labelled-field";
 import { type TfaAccountData, type TfaFields, WRITE_FLAGS } from "./model";
 import type { TfaOperation, TfaOperations } from "./operations";
@@ -27,12 +26,12 @@ export abstract class TfaFormContainer<F extends TfaFields> extends AccountFormC
   /** What the keys of all its texts begin with. */
   protected abstract readonly texts: "pw-ta" | "pw-ts";
 
-  protected getModels(screenModel: ModelName, requestModel: ModelName, timerModel: ModelName): ModelDeclarations {
+  protected getModels(screenModel: ModelName, requestModel: ModelName, timerModel: ModelName): AccountFormModels {
     return {
       screenModel: { model: screenModel, scope: true },
       requestModel: { model: requestModel, scope: true },
       timerModel: { model: timerModel, fields: ["resendWaitTime"], scope: true },
-    } as ModelDeclarations;
+    } as AccountFormModels;
   }
 
   /** The next code takes the place of a wrong one, also for whoever has pressed Enter and goes on typing. */

@@ -42,8 +42,6 @@ export class PokerWidgetForgotPasswordInitializer extends PermanentWidgetInitial
       screenType: "POPUP",
       baseWidth: 500,
       passwordRestoreType: PasswordRestoreType.EMAIL,
-      resendWaitTime: 60,
-      codeLength: 6,
       useCountrySelector: true,
       hideTitle: false,
       mode: ForgotPasswordMode.NONE,

@@ -1,6 +1,6 @@
 import clsx from "clsx";
-import type { ModelDeclarations } from "../../../runtime/components/base-container";
 import type { TextKey } from "../../../runtime/names/texts";
+import type { AccountFormModels } from "../../shared/account-form-container";
 import { AccessFormContainer } from "../access-form-container";
 import { ForgotPasswordMode, type PasswordFields, PasswordRestoreState, PasswordRestoreType } from "./model";
 
@@ -21,7 +21,7 @@ function shorten(nick: string): string {
 }
 
 export class PokerWidgetForgotPasswordContainer extends AccessFormContainer<PasswordFields> {
-  override models(): ModelDeclarations {
+  override models(): AccountFormModels {
     return {
       screenModel: { model: "POKER_WIDGET_FORGOT_PASSWORD_SCREEN_MODEL", scope: true },
       requestModel: { model: "POKER_WIDGET_FORGOT_PASSWORD_MODEL", scope: true },

@@ -36,8 +36,6 @@ export class PokerWidgetUserActivationInitializer extends PermanentWidgetInitial
     registerControls(inputFields, scrolling);
     this.registerScopeParamDefaults(scope, {
       screenType: "POPUP",
-      resendWaitTime: 60,
-      codeLength: 6,
       hideTitle: false,
       nick: this.getWidgetsScopeParam("nick") ?? "",
       PokerWidgetUserActivationContainer,

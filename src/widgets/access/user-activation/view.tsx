@@ -1,12 +1,12 @@
 import clsx from "clsx";
-import type { ModelDeclarations } from "../../../runtime/components/base-container";
+import type { AccountFormModels } from "../../shared/account-form-container";
 import { AccessFormContainer } from "../access-form-container";
 import { type ActivationFields, UserActivationState, UserActivationType } from "./model";
 
 const { SEND_CODE, VALIDATE_CODE, ACTIVATION_COMPLETE } = UserActivationState;
 
 export class PokerWidgetUserActivationContainer extends AccessFormContainer<ActivationFields> {
-  override models(): ModelDeclarations {
+  override models(): AccountFormModels {
     return {
       screenModel: { model: "POKER_WIDGET_USER_ACTIVATION_SCREEN_MODEL", scope: true },
       requestModel: { model: "POKER_WIDGET_USER_ACTIVATION_MODEL", scope: true },

@@ -43,8 +43,6 @@ export class PokerWidgetUserVerificationInitializer extends PermanentWidgetIniti
       }
     }
     this.registerScopeParamDefaults(scope, {
-      resendWaitTime: 60,
-      codeLength: 6,
       verificationFields: this.getVerificationFields(),
       use2FA: false,
       PokerWidgetUserVerificationContainer,

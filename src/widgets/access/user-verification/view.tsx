@@ -1,8 +1,8 @@
 import clsx from "clsx";
 import type { ComponentChildren } from "preact";
 import { bindCache } from "../../../runtime/bind-cache";
-import type { ModelDeclarations } from "../../../runtime/components/base-container";
 import type { FileInputFieldProps } from "../../../ui/controls/files/file-input-field";
+import type { AccountFormModels } from "../../shared/account-form-container";
 import { LabelledField } from "../../shared/labelled-field";
 import { AccessFormContainer } from "../access-form-container";
 import { getFileInputKey } from "./controller";
@@ -23,7 +23,7 @@ interface FieldFrame {
 }
 
 export class PokerWidgetUserVerificationContainer extends AccessFormContainer<VerificationFields> {
-  override models(): ModelDeclarations {
+  override models(): AccountFormModels {
     return {
       screenModel: {
         model: "POKER_WIDGET_USER_VERIFICATION_SCREEN_MODEL",

@@ -1,6 +1,5 @@
 import clsx from "clsx";
-import type { ModelDeclarations } from "../../../runtime/components/base-container";
-import { AccountFormContainer } from "../../shared/account-form-container";
+import { AccountFormContainer, type AccountFormModels } from "../../shared/account-form-container";
 import { type AddressFieldName, type AddressFields, getPhoneCountry, isFixed } from "./model";
 
 /** What browsers and phones call the texts that they can fill in. */
@@ -14,7 +13,7 @@ const AUTOFILL: Partial<Record<AddressFieldName, string>> = {
 };
 
 export class PokerWidgetChangeAddressContainer extends AccountFormContainer<AddressFields> {
-  override models(): ModelDeclarations {
+  override models(): AccountFormModels {
     return {
       screenModel: { model: "POKER_WIDGET_CHANGE_ADDRESS_SCREEN_MODEL", scope: true },
       requestModel: { model: "POKER_WIDGET_CHANGE_ADDRESS_MODEL", scope: true },

@@ -1,10 +1,9 @@
 import clsx from "clsx";
-import type { ModelDeclarations } from "../../../runtime/components/base-container";
-import { AccountFormContainer } from "../../shared/account-form-container";
+import { AccountFormContainer, type AccountFormModels } from "../../shared/account-form-container";
 import type { DisplayNameFields } from "./model";
 
 export class PokerWidgetChangeDisplayNameContainer extends AccountFormContainer<DisplayNameFields> {
-  override models(): ModelDeclarations {
+  override models(): AccountFormModels {
     return {
       screenModel: { model: "POKER_WIDGET_CHANGE_DISPLAY_NAME_SCREEN_MODEL", scope: true },
       requestModel: { model: "POKER_WIDGET_CHANGE_DISPLAY_NAME_MODEL", scope: true },

@@ -37,8 +37,6 @@ export class PokerWidgetChangePhoneInitializer extends PermanentWidgetInitialize
     registerControls(textFields, selectBoxes, scrolling);
     this.registerScopeParamDefaults(scope, {
       useCountySelector: true,
-      resendWaitTime: 60,
-      codeLength: 6,
       PokerWidgetChangePhoneContainer,
       widgetScreenModel: "POKER_WIDGET_CHANGE_PHONE_SCREEN_MODEL",
       widgetScreenController: "POKER_WIDGET_CHANGE_PHONE_SCREEN_CONTROLLER",

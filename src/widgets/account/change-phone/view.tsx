@@ -1,12 +1,11 @@
 import clsx from "clsx";
-import type { ModelDeclarations } from "../../../runtime/components/base-container";
 import type { TextKey } from "../../../runtime/names/texts";
-import { AccountFormContainer } from "../../shared/account-form-container";
+import { AccountFormContainer, type AccountFormModels } from "../../shared/account-form-container";
 import { toPlainNumber } from "../../shared/phone-number";
 import { ChangePhoneState, type PhoneFields } from "./model";
 
 export class PokerWidgetChangePhoneContainer extends AccountFormContainer<PhoneFields> {
-  override models(): ModelDeclarations {
+  override models(): AccountFormModels {
     return {
       screenModel: { model: "POKER_WIDGET_CHANGE_PHONE_SCREEN_MODEL", scope: true },
       requestModel: { model: "POKER_WIDGET_CHANGE_PHONE_MODEL", scope: true },

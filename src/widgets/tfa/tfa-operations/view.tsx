@@ -1,5 +1,5 @@
 import clsx from "clsx";
-import type { ModelDeclarations } from "../../../runtime/components/base-container";
+import type { AccountFormModels } from "../../shared/account-form-container";
 import { isEnabled, isSent } from "../methods";
 import { isChanged } from "../operations";
 import { TfaFormContainer } from "../tfa-form-container";
@@ -8,7 +8,7 @@ import { type OperationsFields, TfaOperationsWidgetState } from "./model";
 export class PokerWidgetTfaOperationsContainer extends TfaFormContainer<OperationsFields> {
   protected readonly texts = "pw-ta";
 
-  override models(): ModelDeclarations {
+  override models(): AccountFormModels {
     return this.getModels(
       "POKER_WIDGET_TFA_OPERATIONS_SCREEN_MODEL",
       "POKER_WIDGET_TFA_OPERATIONS_MODEL",

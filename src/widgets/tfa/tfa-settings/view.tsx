@@ -1,9 +1,9 @@
 import clsx from "clsx";
 import type { ComponentType } from "preact";
 import { bindCache } from "../../../runtime/bind-cache";
-import type { ModelDeclarations } from "../../../runtime/components/base-container";
 import type { Components } from "../../../runtime/names/components";
 import type { OwnParam } from "../../../runtime/names/params";
+import type { AccountFormModels } from "../../shared/account-form-container";
 import { TfaFormContainer } from "../tfa-form-container";
 import type { PokerWidgetTfaOperationsContainer } from "../tfa-operations/view";
 import type { PokerWidgetTfaStepsComponent } from "./flow/steps";
@@ -23,7 +23,7 @@ export interface TfaPageProps {
 export class PokerWidgetTfaSettingsContainer extends TfaFormContainer<SettingsFields> {
   protected readonly texts = "pw-ts";
 
-  override models(): ModelDeclarations {
+  override models(): AccountFormModels {
     return this.getModels(
       "POKER_WIDGET_TFA_SETTINGS_SCREEN_MODEL",
       "POKER_WIDGET_TFA_SETTINGS_MODEL",
