@@ -272,6 +272,7 @@ export class WidgetCasinoGameScreenController extends EntryScreenController<Widg
   private close(): void {
     this.isOver = true;
     this.pokerWidgetSend("on-close", { widgetType: PokerWidgetType.CASINO_GAME });
+    this.sendWidgetsScopeNotification("CASINO_GAME_OVER", this.getRootModel().getWidgetKey());
   }
 
   // What the game's page tells
@@ -329,6 +330,13 @@ function isSame(game: GameInfo, other: GameInfo): boolean {
 /** However long it takes: the game may be running before the script says so. */
 const launchByScript = (request: LaunchRequest): Promise<unknown> =>
   new Promise<void>((resolve, reject) => globalThis.sg!.launch(request, resolve, reject));
+
+declare module "../../../runtime/names/notifications" {
+  interface Notifications {
+    /** To all widgets, with the game's key: it has gone to a window of its own, or cannot be played. */
+    CASINO_GAME_OVER: string;
+  }
+}
 
 declare global {
   /** The aggregator's script. */

@@ -8,7 +8,7 @@ import { abandon, load } from "../../../webapi/request";
 import { EntryScreenController, entryRootController } from "../../shared/entry-widget";
 import { getOfferedCurrencies } from "../launch/currencies";
 import { getDeviceType } from "../launch/options";
-import { createHideFlags, type WidgetMiniGamesRootModel } from "./model";
+import { createHideFlags, getGameKey, type WidgetMiniGamesRootModel } from "./model";
 
 /** The code of the currency to begin with, if the player has it. */
 export const CURRENCY = "currency" as OwnParam<"currency", string | null>;
@@ -54,6 +54,10 @@ export class WidgetMiniGamesScreenController extends EntryScreenController<Widge
     );
     this.setScopeNoteHandler("PW_MG_SELECT_GAME", ({ id }) => this.screenModel.setActiveGames([id]));
     this.setScopeNoteHandler("PW_MG_CLOSE_ACTIVE_GAME", (id) => this.handlePwMgCloseActiveGame(id));
+    // The others can still be played, and so can this one with the next tap.
+    this.setWidgetsScopeNoteHandler("CASINO_GAME_OVER", (key) =>
+      this.screenModel.setActiveGames(this.screenModel.getActiveGames().filter((id) => getGameKey(id) !== key)),
+    );
     this.setScopeNoteHandler("PW_MG_CHANGE_CURRENCY", (code) => this.updateCurrencies(code));
   }
 

@@ -1,5 +1,6 @@
 import { PokerWidgetBaseContainer } from "../../../runtime/components/scope-container";
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
+import { getGameKey } from "./model";
 
 interface GameProps {
   gameId: string;
@@ -42,7 +43,7 @@ export class WidgetMiniGamesGameContainer extends PokerWidgetBaseContainer<GameP
         {showHeader && this.renderHeader()}
         <div class="game-area">
           {this.getParam("pokerWidgets").render(PokerWidgetType.CASINO_GAME, {
-            widgetKey: `mini-game-${gameId}`,
+            widgetKey: getGameKey(gameId),
             widgetProps: { gameId, currency, isDemo: false, defaultStrategy: "iframe" },
           })}
         </div>

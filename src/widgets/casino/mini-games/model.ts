@@ -3,6 +3,9 @@ import { entryRootModel } from "../../shared/entry-widget";
 import { widgetScreenModel } from "../../shared/screen-model";
 import type { CasinoCurrencyMode } from "../launch/options";
 
+/** Each game is a widget of its own, known by this key. */
+export const getGameKey = (id: string): string => `mini-game-${id}`;
+
 /** What the client hides of what the widget's settings would show. */
 export const createHideFlags = () => ({ hideHeader: false, hideClose: false, hideGameClose: false });
 
