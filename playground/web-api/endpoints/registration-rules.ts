@@ -107,7 +107,7 @@ function isOnOffer({ data }: Call, { resourceType, multiOptions }: FieldDescript
     case "affiliateBonusCode":
       return data.bonusCodes.some(({ code }) => String(code) === value);
     default:
-      return multiOptions?.some((option) => String(option.value) === value) ?? true;
+      return !multiOptions?.length || multiOptions.some((option) => String(option.value) === value);
   }
 }
 

@@ -1,4 +1,4 @@
-import { isRecord } from "../../../runtime/deep-equal";
+import { deepEqual, isRecord } from "../../../runtime/deep-equal";
 import { FormProgress } from "../../../runtime/enums/form-progress";
 import type { ButtonDescription, FieldDependency, FieldDescription } from "../../../runtime/names/form-fields";
 import { readFlag } from "../../../runtime/records/attributes";
@@ -79,14 +79,14 @@ const FLAGS = [
   "splitTextUnLimitLength",
 ] as const satisfies (keyof FieldDescription)[];
 
-/** Some servers write out what is not set. */
-const withoutNulls = <T extends object>(item: T) =>
-  Object.fromEntries(Object.entries(item).filter(([, value]) => value !== null)) as T;
+/** Some servers write out what is not set, as null or as an empty list. */
+const withoutUnset = <T extends object>(item: T) =>
+  Object.fromEntries(Object.entries(item).filter(([, value]) => value !== null && !deepEqual(value, []))) as T;
 
 /** The named descriptions of a list; of several with the same name the last one. */
 const readList = <T extends { name: string }>(list: unknown): T[] =>
   Array.isArray(list)
-    ? [...new Map(list.filter(hasName<T>).map((item) => [item.name, withoutNulls(item)])).values()]
+    ? [...new Map(list.filter(hasName<T>).map((item) => [item.name, withoutUnset(item)])).values()]
     : [];
 
 /** A field in the page's own words: servers may write numbers as texts, and texts as numbers. */
@@ -104,7 +104,7 @@ function readField(field: FieldDescription): FieldDescription {
       depends: [depends]
         .flat()
         .filter(hasName<FieldDependency>)
-        .map(withoutNulls),
+        .map(withoutUnset),
     }),
   };
 }

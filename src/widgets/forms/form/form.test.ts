@@ -173,6 +173,8 @@ test("another language brings the first step again and takes nothing away", asyn
     name: "friend",
     type: "text",
     confirm: true,
+    // As some servers write a field without options.
+    multiOptions: [],
     depends: [{ name: "source", place: "hidden", condition: "equally", value: "search" }],
   };
   const form = await openSteps([
