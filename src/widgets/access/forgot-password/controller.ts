@@ -170,7 +170,7 @@ export class PokerWidgetForgotPasswordScreenController extends AccessFormControl
         this.screenModel.setParams({ password: "", confirmPassword: "" });
         this.complete("pw-fp-password-changed");
       } catch (error) {
-        if (hasPassword && isCodeWrong(error)) {
+        if (hasPassword && isCodeOver(error)) {
           // It has run out while they chose a password, which stays: another code can be sent where this one was entered.
           this.goOn(PasswordRestoreState.VALIDATE_CODES);
         }
@@ -197,6 +197,15 @@ export class PokerWidgetForgotPasswordScreenController extends AccessFormControl
     this.requests.complete();
   }
 }
+
+/**
+ * The web API has said at its field that the new password was missing. What it refuses later without naming a field is no matter
+ * of that, unless it is out of order.
+ */
+const isCodeOver = (error: unknown) => {
+  const [first] = (error instanceof AnswerError && error.document.errors) || [];
+  return isCodeWrong(error) || (first !== undefined && !first.source && Number(first.status ?? 0) < 500);
+};
 
 /** The web API misses the new password, and nothing else: that is how it says yes to a code alone. */
 const isCodeRight = (error: unknown) => {

@@ -99,6 +99,15 @@ test("who has chosen a password for too long goes back to the code, and keeps th
   await fill("password", "correct horse");
   await fill("confirm-password", "correct horse");
   await whenReady();
+  // Some sites name no field then.
+  await world.setTroubles({ kind: "error", request: CONFIRM, times: 1, errors: [{ status: 410, detail: "Too late" }] });
+  await press(".change-password-button");
+  await vi.waitFor(() => expect(texts(".errors, .resend-button")).toEqual(["Too late", "Resend code"]));
+  await whenReady();
+  await press(".confirm-button");
+  await vi.waitFor(() => expect(control("password").value).toBe("correct horse"));
+  await pause();
+  await fill("confirm-password", "correct horse");
   await world.change({ players: { 1: { restoreCode: "" } } });
   await press(".change-password-button");
   await vi.waitFor(() => expect(texts(".errors, .resend-button")).toEqual(["This code is wrong.", "Resend code"]));
