@@ -154,11 +154,16 @@ export class PokerWidgetCashierStatusContainer extends PokerWidgetCashierTabBase
     });
   }
 
-  /** Long amounts take room from short ones, so that each stands on one line. Names can have more lines. */
+  /**
+   * Long amounts take room from short ones, so that each stands on one line. Names can have more lines, but of whole words,
+   * whose letters are wider than digits.
+   */
   private getShares(columns: readonly Column[], rows: readonly MoneyRow[]): { "--share": number }[] {
-    return columns.map((column, index) => ({
-      "--share": index === 0 ? 12 : Math.max(USUAL_LENGTH, ...rows.map(({ values }) => values[column].length)),
-    }));
+    return columns.map((column, index) => {
+      const words = this.getLocalizedString(COLUMNS[column]).split(" ");
+      const lengths = [...words.map(({ length }) => length + 1), ...rows.map(({ values }) => values[column].length)];
+      return { "--share": index === 0 ? 12 : Math.max(USUAL_LENGTH, ...lengths) };
+    });
   }
 
   private renderHeaderCell(text: string, className: string, style?: { "--share": number }) {
