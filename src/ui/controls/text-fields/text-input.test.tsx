@@ -152,10 +152,14 @@ test("a code is pasted whole, whatever blanks were copied with it", () => {
 test("a code is typed with the blanks that make it readable, and fits all the same", async () => {
   const field = show(<Owner text="" autoComplete="one-time-code" maxLength={6} answer={(text) => text} />);
   field.focus();
-  for (const typed of "123 456") {
+  // One by one, and at once by a keyboard that offers what was copied.
+  for (const typed of [..."123 456"]) {
     await cdp().send("Input.insertText", { text: typed });
   }
   expect(read(field)).toBe("123456|");
+  field.select();
+  await cdp().send("Input.insertText", { text: "654 321" });
+  expect(read(field)).toBe("654321|");
 });
 
 test("a code is told in the digits that its sender reads, whatever the player types, and everything else as it is typed", async () => {

@@ -146,9 +146,13 @@ export class TextInput extends Component<TextInputProps> {
     );
   }
 
-  private readonly onBeforeInput = (): void => {
+  private readonly onBeforeInput = (event: InputEvent): void => {
     if (!this.isComposing) {
       this.before = this.read();
+      // Keyboards offer what was copied, and put it in at once.
+      if (event.inputType === "insertText" && event.data) {
+        this.insertCode(event, event.data);
+      }
     }
   };
 
@@ -210,14 +214,17 @@ export class TextInput extends Component<TextInputProps> {
     return { target: { value: this.readCode(value) }, data: data && this.readCode(data) };
   }
 
-  private readonly onPaste = (event: ClipboardEvent): void => {
-    const text = event.clipboardData?.getData("text/plain") ?? "";
+  /** The browser would cut off what has no room beside the blanks. */
+  private insertCode(event: Event, text: string): void {
     const code = this.readCode(text);
-    if (this.isForCode() && this.props.maxLength !== undefined && code !== text) {
+    if (this.isForCode() && this.props.maxLength !== undefined && code && code !== text) {
       event.preventDefault();
       document.execCommand("insertText", false, code);
     }
-  };
+  }
+
+  private readonly onPaste = (event: ClipboardEvent): void =>
+    this.insertCode(event, event.clipboardData?.getData("text/plain") ?? "");
 
   private readonly onKeyDown = (event: KeyboardEvent): void => {
     this.props.onKeyDown?.(event);
