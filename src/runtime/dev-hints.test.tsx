@@ -46,6 +46,7 @@ test("who looks for something in vain reads once where it is", async () => {
     screen.getScopePrototypeComponent("ICON");
     screen.getScopeModel("PREFERRED_CURRENCY_MODEL");
     screen.getParam("tfaWebService");
+    screen.getScopeController("WIDGET_FORM_CONTROLLER");
     new BaseComponent({}).getComponent("ICON");
     screen.getComponent("SELECT");
     screen.getComponent("TABLE");
@@ -66,6 +67,7 @@ test("who looks for something in vain reads once where it is", async () => {
     `Screen looks for "a" in ${entry}, but it stands in no scope: use getParam.`,
     'Screen looks for "c" in no scope, but it stands in the scope "PokerWidgets--promo": use getParentScopeParam.',
     `Screen looks for "d" in the scope "PokerWidgets--promo", but it stands in ${entry}: use getScopeParam.`,
+    `There is no "WIDGET_FORM_CONTROLLER" yet: register it in the widget's initializer.`,
     `There is no "tfaWebService" yet: call registerTfaServices in the widget's initializer.`,
     `There is no component "SELECT", so nothing is drawn: add registerControls(selects) to the widget's initializer.`,
     `There is no component "TABLE", so nothing is drawn: register it in the widget's initializer.`,

@@ -41,7 +41,7 @@ export function checkLookUp(owner: object, name: string, scope = "", kind: Kind 
     return;
   }
   const right = getPlaces(owner).find(([other]) => has(kind, other, name));
-  if (right || kind === "Component" || SERVICE.test(name)) {
+  if (right || kind === "Component" || kind === "Controller" || SERVICE.test(name)) {
     if (misses.length === 0) {
       queueMicrotask(() => misses.splice(0).forEach(explain));
     }
