@@ -1,3 +1,4 @@
+import { render } from "preact";
 import { expect, onTestFinished, test, vi } from "vitest";
 import { openForm } from "../../../../tests/open-form";
 import { PokerWidgetBaseContainer } from "../../../runtime/components/scope-container";
@@ -139,6 +140,23 @@ test("a start that fails says why, and is tried again until the player has seen 
   // Now somebody wants to play again.
   game.setProps({ gameId: 2 });
   await game.whenStarted();
+});
+
+test("a client can take the view away the moment that it is told to close it", async () => {
+  const game = await openGame({ gameId: 8, currency: -1 });
+  const button = await vi.waitFor(() => game.find<HTMLElement>(".WidgetErrorContainer__button.ok_button"));
+  globalThis.PokerInterface = {
+    sendPokerCommand: (command) => {
+      game.sent.push(command);
+      if (command === "poker://on-close") {
+        render(null, game.root);
+      }
+    },
+  };
+  button.click();
+  await vi.waitFor(() => expect(game.says("on-close")).toBe(1));
+  await wait(50);
+  expect(game.alerts()).toEqual([]);
 });
 
 test("of several starts the newest alone opens a game", async () => {

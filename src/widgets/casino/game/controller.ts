@@ -271,8 +271,9 @@ export class WidgetCasinoGameScreenController extends EntryScreenController<Widg
 
   private close(): void {
     this.isOver = true;
-    this.pokerWidgetSend("on-close", { widgetType: PokerWidgetType.CASINO_GAME });
     this.sendWidgetsScopeNotification("CASINO_GAME_OVER", this.getRootModel().getWidgetKey());
+    // The client may take the widget away at once.
+    this.pokerWidgetSend("on-close", { widgetType: PokerWidgetType.CASINO_GAME });
   }
 
   // What the game's page tells
