@@ -215,6 +215,7 @@ export abstract class PaymentFormController extends CashierFormController {
 
   /** The player reads that they have to choose another one. */
   failMethod(): void {
+    this.forgetGateway();
     this.selectMethod(null);
     this.screenModel.setRequestMethodError(true);
   }

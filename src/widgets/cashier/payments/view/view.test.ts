@@ -8,6 +8,7 @@ import { Facade } from "../../../../runtime/facade/facade";
 import { getOpener } from "../../../shared/window-opener";
 import type { PokerWidgetRazorpayModel } from "../checkouts/models";
 import type { PaymentPage } from "../direction";
+import type { PokerWidgetCashierDepositScreenController } from "../screen/controller";
 import { methodPages } from "./method-pages";
 
 const PATHS = { deposit: "deposits", cashout: "withdrawals" };
@@ -459,7 +460,7 @@ test("a payment that goes on in a window says so until it has ended; its page op
 });
 
 test("a payment at a gateway's method ends at the one that has led there", async () => {
-  const { choose, fill, pay, alerts, root, getPaid } = await openPayments("deposit");
+  const { choose, fill, pay, alerts, root, getPaid, texts } = await openPayments("deposit");
   await choose("terminals");
   await fill("amount-field", "20");
   await pay();
@@ -477,6 +478,18 @@ test("a payment at a gateway's method ends at the one that has led there", async
   await pay();
   await vi.waitFor(() => expect(alerts()).toHaveLength(1));
   await vi.waitFor(() => expect(root.querySelector(".payment-method-item.selected.terminals")).toBeTruthy());
+
+  await choose("terminals");
+  await fill("amount-field", "20");
+  await pay();
+  await vi.waitFor(() => expect(root.querySelector(".tab-content.terminal .payment-form:not(.loading)")).toBeTruthy());
+  // One that cannot be had after all ends the gateway, too: there is nothing to cancel at the next method.
+  const screen = Facade.instance().getController(
+    "PokerWidgets--cashier--POKER_WIDGET_CASHIER_DEPOSIT_SCREEN_CONTROLLER",
+  ) as PokerWidgetCashierDepositScreenController;
+  screen.failMethod();
+  await choose("wallet");
+  expect(texts(".payment-method-buttons .simple-button-content")).toEqual(["Deposit"]);
 });
 
 test("a player who is kept to one currency always has a method for it, with limits in what they type", async () => {
