@@ -272,6 +272,10 @@ test("a method that cannot be had leaves the others usable", async () => {
   });
   await vi.waitFor(() => expect(alerts().join()).toContain("There are no banks for your country."));
   await vi.waitFor(() => expect(texts(".error-text").join()).toContain("Please choose another one"));
+  // Who leaves the app and comes back has read it.
+  document.dispatchEvent(new Event("visibilitychange"));
+  await pause();
+  expect(alerts()).toHaveLength(1);
   await userEvent.click(find(".payment-method-item.bambora-skrill"));
   await chooseEuros();
   await vi.waitFor(() => expect(texts(".bambora-skrill .submit")).toHaveLength(1));

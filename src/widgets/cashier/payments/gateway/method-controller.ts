@@ -106,7 +106,7 @@ export abstract class GatewayMethodController extends PokerWidgetBaseController 
 
   /** The player reads why, and can choose another method. */
   private fail(direction: Direction, error: unknown): void {
-    this.getScopeController(direction.screenController)!.failMethod();
+    this.getScopeController(direction.screenController)!.failMethod(true);
     this.showError(error);
   }
 

@@ -91,7 +91,7 @@ export abstract class PaymentFormController extends CashierFormController {
     super.handleReturn();
     const { paymentLimitErrors, currentCurrency, requestMethodError } = this.screenModel.getData();
     const isInTheWay = requestMethodError || paymentLimitErrors[currentCurrency ?? ""];
-    if (this.isOpen() && !this.isSending() && isInTheWay) {
+    if (this.wantedMethod && this.isOpen() && !this.isSending() && isInTheWay) {
       void this.changePaymentMethod(this.wantedMethod);
     }
   }
@@ -213,11 +213,14 @@ export abstract class PaymentFormController extends CashierFormController {
     this.sendScopeNotification("CASHIER_PAYMENT_METHOD_CHANGED", { paymentMethodId, paymentType: this.direction.type });
   }
 
-  /** The player reads that they have to choose another one. */
-  failMethod(): void {
+  /** The player reads that they have to choose another one. Whoever is `told` why in an alert gets it once, not at each return. */
+  failMethod(told = false): void {
     this.forgetGateway();
     this.selectMethod(null);
     this.screenModel.setRequestMethodError(true);
+    if (told) {
+      this.wantedMethod = null;
+    }
   }
 
   /** Some methods cannot do without their provider's own script. */
