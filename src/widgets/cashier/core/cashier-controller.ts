@@ -5,6 +5,7 @@ import { HandledError, SessionOverError } from "../../../runtime/errors";
 import { isInside, type MessageSender } from "../../../runtime/facade/own-window";
 import type { PageMessageType } from "../../../runtime/names/host-messages";
 import type { NotificationName } from "../../../runtime/names/notifications";
+import { readFlag } from "../../../runtime/records/attributes";
 import {
   type ApiDocument,
   type ResourceAttributes,
@@ -103,9 +104,6 @@ const CLIENT_MESSAGES = {
   PW_CASHIER_MADE_DEPOSIT: "made-deposit",
   PW_CASHIER_MADE_CASH_OUT: "made-cashout",
 } as const satisfies Partial<Record<NotificationName, PageMessageType>>;
-
-/** Some web APIs write "false" as a text. */
-export const isDone = (success: unknown): boolean => Boolean(success) && !["false", "0"].includes(String(success));
 
 /** The frames of payment pages that are loaded by their address, and of those that answer a form. */
 const PAGE_FRAME = ".PokerWidgetCashierIFrameContainer__iframe";
@@ -339,7 +337,7 @@ export class PokerWidgetCashierController extends PokerWidgetBaseController {
    */
   private parseResult(document: ApiDocument, lostText: string, assumed: ApiResult = {}): ApiResult {
     const result: ApiResult = { ...assumed, ...this.getParam("paymentsDataParser").parseApiResultData(document) };
-    if (isDone(result.success)) {
+    if (readFlag(result.success)) {
       return result;
     }
     throw result.message && typeof result.message === "string"

@@ -1,6 +1,7 @@
 import { HandledError, SessionOverError } from "../../../../runtime/errors";
 import type { NotificationData } from "../../../../runtime/names/notifications";
 import type { ControllerName } from "../../../../runtime/names/registry";
+import { readFlag } from "../../../../runtime/records/attributes";
 import { NoAnswerError } from "../../../../webapi/base-web-service";
 import type { ResourceAttributes } from "../../../../webapi/json-api";
 import type { PaymentMethod } from "../../../../webapi/parsers/payment-method";
@@ -9,7 +10,6 @@ import { AnswerError } from "../../../../webapi/request";
 import { type FieldErrors, type FormErrors, readFormErrors } from "../../../shared/field-errors";
 import { openWindow } from "../../../shared/open-window";
 import { addSession, checkAddress } from "../../../shared/outside-address";
-import { isDone } from "../../core/cashier-controller";
 import { formatCash, getMoneyType } from "../../core/format-cash";
 import { getLostText, showAllTransactions } from "../../core/lost-answer";
 import { checkAmount, readDigits } from "../../core/typed-amount";
@@ -192,7 +192,7 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
 
   private handleStatus({ success, description }: ResourceAttributes, paid: AmountFields): void {
     const text = [description].flat()[0];
-    if (!isDone(success)) {
+    if (!readFlag(success)) {
       throw success === undefined || success === null
         ? this.createUnclearError()
         : new HandledError(text || this.getLocalizedString("pw-cashier-request-failed"));
