@@ -34,7 +34,10 @@ export interface ApiDocument {
   isRecipient?: boolean;
 }
 
-/** Some servers write out what there is none of: an empty list of errors beside what they were asked for is no refusal. */
+/**
+ * Some servers write out what there is none of: an empty list of errors beside what they were asked for is no refusal, and a
+ * gap in a list is no resource.
+ */
 export function tidyDocument(document: ApiDocument): ApiDocument {
   if (document.errors) {
     document.errors = readErrors(document.errors);
@@ -42,7 +45,12 @@ export function tidyDocument(document: ApiDocument): ApiDocument {
   if (document.errors?.length === 0 && document.data !== undefined) {
     delete document.errors;
   }
-  if (document.included === null) {
+  if (Array.isArray(document.data)) {
+    document.data = document.data.filter(isRecord);
+  }
+  if (Array.isArray(document.included)) {
+    document.included = document.included.filter(isRecord);
+  } else {
     delete document.included;
   }
   return document;
@@ -86,7 +94,7 @@ export function toInteger(value: unknown): number {
 
 /** What a resource says. Where its id does not stand there, too, it has the one that JSON:API gives it beside that. */
 export function withId({ id, attributes }: Omit<Resource, "type">): ResourceAttributes {
-  return { ...attributes, id: attributes?.id ?? id };
+  return { ...attributes, id: [attributes?.id, id].find((given) => given !== undefined && typeof given !== "object") };
 }
 
 /**

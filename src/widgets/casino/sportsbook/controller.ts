@@ -5,7 +5,7 @@ import type { Id } from "../../../webapi/base-web-service";
 import type { CasinoGameRecord } from "../../../webapi/parsers/casino-data-parser";
 import { abandon, load } from "../../../webapi/request";
 import { EntryScreenController, entryRootController } from "../../shared/entry-widget";
-import { isPlaying, NO_GAME } from "./model";
+import { getGameKey, isPlaying, NO_GAME } from "./model";
 
 export class WidgetSportsbookGameListRootController extends entryRootController() {}
 
@@ -42,6 +42,7 @@ export class WidgetSportsbookGameListScreenController extends EntryScreenControl
     this.setScopeNoteHandler("POKER_WIDGET_CHANGE_SPORTSBOOK_GAME", (message) =>
       this.handlePokerWidgetChangeSportsbookGame(message),
     );
+    this.setWidgetsScopeNoteHandler("CASINO_GAME_OVER", (key) => this.handleCasinoGameOver(key));
   }
 
   get screenModel() {
@@ -152,6 +153,14 @@ export class WidgetSportsbookGameListScreenController extends EntryScreenControl
     import("../game").catch(() => undefined);
     if (!currencies.isThere(this)) {
       currencies.ask(this).catch(() => undefined);
+    }
+  }
+
+  /** It went to a window of its own or could not be played. Whoever still sees this view can choose again. */
+  private handleCasinoGameOver(key: string): void {
+    const { screenModel } = this;
+    if (isPlaying(screenModel.getData()) && key === getGameKey(screenModel.getCurrentId())) {
+      screenModel.setParams({ currentId: NO_GAME, autoPlay: false });
     }
   }
 

@@ -28,6 +28,9 @@ export interface SportsbookGameListFields {
 export const isPlaying = ({ currentId, autoPlay }: Pick<SportsbookGameListFields, "currentId" | "autoPlay">): boolean =>
   autoPlay || Number(currentId) > NO_GAME;
 
+/** Which widget plays a game. Its id may be a text now and a number then: it is the same game. */
+export const getGameKey = (currentId: Id): string => `sportsbook-${Math.max(Number(currentId), 0)}`;
+
 export class WidgetSportsbookGameListScreenModel extends widgetScreenModel(
   "WIDGET_SPORTSBOOK_GAME_LIST_SCREEN_MODEL",
   (): SportsbookGameListFields => ({

@@ -135,6 +135,14 @@ test("a game plays on whatever the list does, and ends with its player", async (
   expect((await list.world.getRequests(SESSION)).slice(length).map(({ query }) => query.auth)).toEqual(["session-2"]);
 });
 
+test("whoever still sees the view of a game that was refused can choose again", async () => {
+  const list = await openList({ games: [football], trouble: { kind: "error", request: SESSION } });
+  await userEvent.click(await vi.waitFor(() => list.find(".WidgetErrorContainer__button.ok_button")));
+  await list.whenListed("Football");
+  await list.reread([football, tennis]);
+  await list.whenListed("Football", "Table tennis");
+});
+
 test("a list that cannot be had leads to a retry; one that is there stays", async () => {
   const list = await openList({ trouble: { kind: "error", request: LIST } });
   const whenRefused = () =>

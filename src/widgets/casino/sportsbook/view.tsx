@@ -5,7 +5,7 @@ import type { CasinoGameRecord } from "../../../webapi/parsers/casino-data-parse
 import { type RootContainerFullProps, WidgetBaseRootContainerFull } from "../../shared/root-containers";
 import type { WidgetScreenData } from "../../shared/screen-model";
 import { renderSearchPanel } from "../../shared/search-panel";
-import { isPlaying, NO_GAME, type SportsbookGameListFields } from "./model";
+import { getGameKey, isPlaying, NO_GAME, type SportsbookGameListFields } from "./model";
 
 const SCREEN_FIELDS = [
   "screenReady",
@@ -85,13 +85,12 @@ export class WidgetSportsbookGameListRootContainer extends WidgetBaseRootContain
   }
 
   /**
-   * Its key says which game it is: with another one the former game ends, and with the same one it plays on. It would
-   * start again if its id were a text now and a number then.
+   * Its key says which game it is: with another one the former game ends, and with the same one it plays on.
    */
   private renderCurrentGame() {
     const gameId = Number(this.screen!.currentId);
     return this.getParam("pokerWidgets").render(PokerWidgetType.CASINO_GAME, {
-      widgetKey: `sportsbook-${Math.max(gameId, 0)}`,
+      widgetKey: getGameKey(gameId),
       widgetProps: {
         gameKey: "sportsbook",
         defaultStrategy: "iframe",
