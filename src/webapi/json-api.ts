@@ -34,19 +34,13 @@ export interface ApiDocument {
   isRecipient?: boolean;
 }
 
-/**
- * Some servers write out what there is none of: an empty list of errors beside what they were asked for is no refusal, and a
- * gap in a list is no resource.
- */
+/** Some servers write out what there is none of: an empty list of errors beside what they were asked for is no refusal. */
 export function tidyDocument(document: ApiDocument): ApiDocument {
   if (document.errors) {
     document.errors = readErrors(document.errors);
   }
   if (document.errors?.length === 0 && document.data !== undefined) {
     delete document.errors;
-  }
-  if (Array.isArray(document.data)) {
-    document.data = document.data.filter(isRecord);
   }
   if (Array.isArray(document.included)) {
     document.included = document.included.filter(isRecord);
