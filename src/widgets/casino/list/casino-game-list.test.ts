@@ -277,8 +277,13 @@ test("a game in the list begins anew when its session is over, and gives the lis
   const { contentWindow } = await frame(1);
   post(window, { msg: "close_game", msg_type: "info" });
   post(contentWindow, { casinoGame: 1, type: "onSessionRefresh" });
+  const loaded: string[] = [];
+  list.root.addEventListener("load", ({ target }) => loaded.push((target as HTMLIFrameElement).src), true);
   list.send("change-auth", { auth: await list.world.renewToken(1) });
-  (await frame(2)).src = `${location.origin}/licenses.txt#back`;
+  const game = await frame(2);
+  // Before that the browser may forget where else the frame was led.
+  await vi.waitFor(() => expect(loaded).toContain(game.src));
+  game.src = `${location.origin}/licenses.txt#back`;
   await vi.waitFor(() => expect(list.root.querySelector(".casino-game-frame")).toBeNull());
   expect(list.titles()).toContain("In a frame");
   expect(list.heard().filter((command) => /on-(back|close)/.test(command))).toEqual([]);
