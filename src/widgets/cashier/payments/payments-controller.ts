@@ -1,7 +1,7 @@
 import { PokerWidgetBaseController } from "../../../runtime/controllers/poker-widget-base-controller";
 import { SessionOverError } from "../../../runtime/errors";
 import { wait } from "../../../runtime/timing";
-import { type ApiDocument, readErrors } from "../../../webapi/json-api";
+import { type ApiDocument, tidyDocument } from "../../../webapi/json-api";
 import type { PaymentMethod, PaymentMethods, PaymentPreset } from "../../../webapi/parsers/payment-method";
 import type { PaymentResult } from "../../../webapi/parsers/payments-data-parser";
 import { getSessionDelay, type LoadOptions, load, toFailure } from "../../../webapi/request";
@@ -290,12 +290,9 @@ export class PokerWidgetCashierPaymentsController extends PokerWidgetBaseControl
         const { enctype = "", method = "" } = form;
         const data = { ...values, ...this.getSessionFields(auth, values), webview: true };
         const document = Object(await this.getParam("formHelper").sendRequest(address, enctype, method, data));
-        return {
-          ...document,
-          ...(document.errors && { errors: readErrors(document.errors) }),
-          // A stranger may also have told a trusted host what to answer.
-          isForeign: !isTrusted || form.isForeign || document.isForeign,
-        };
+        // A stranger may also have told a trusted host what to answer.
+        const isForeign = !isTrusted || form.isForeign || document.isForeign;
+        return tidyDocument({ ...document, isForeign });
       },
       parse: (document) => this.getParam("paymentsDataParser").parseDoPaymentData(document),
     });

@@ -216,10 +216,7 @@ export class WidgetPromoListItemContainer extends PokerWidgetBaseContainer<CardP
   }
 
   private renderBackProgress() {
-    if (
-      !WITH_PROGRESS.includes(this.getStatusKey()) ||
-      this.getPromotionMemberStatus() === PromotionMemberState.UNCONFIRMED
-    ) {
+    if (!WITH_PROGRESS.includes(this.getStatusKey()) || this.isUnconfirmed()) {
       return null;
     }
     const progress = this.getProgress() ?? 0;

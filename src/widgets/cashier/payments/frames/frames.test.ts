@@ -214,6 +214,21 @@ test("a form whose answer is lost is gone, so that nobody pays again, and the pl
   expect(alerts()).toEqual([expect.stringContaining("not known")]);
 });
 
+test("an empty list of errors beside a payment that is done is no refusal", async () => {
+  const { showForm, press, alerts, world } = await open();
+  const data = { id: "1", type: "status-result", attributes: { success: true, description: "Thank you." } };
+  const { fetch } = window;
+  const ownFetch = vi
+    .spyOn(window, "fetch")
+    .mockImplementation(async (url, request) =>
+      String(url) === `${world.url}/done` ? Response.json({ errors: [], data }) : fetch(url, request),
+    );
+  onTestFinished(() => void ownFetch.mockRestore());
+  await showForm({ action: `${world.url}/done` });
+  await press(`${FORM} .submit`);
+  await vi.waitFor(() => expect(alerts()).toEqual([expect.stringContaining("Thank you.")]));
+});
+
 test("what must not be opened, and what cannot be sent, is told", async () => {
   const { showForm, press, alerts, notify, count } = await open();
   const open_ = vi.spyOn(window, "open");
