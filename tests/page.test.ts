@@ -26,7 +26,7 @@ test("the client hears that the page listens, how long the widget took, and that
 test.each(["template", "casino-game", "registration-form", "promo"])(
   "all that the first picture of %s needs is asked for side by side",
   async (widgetType) => {
-    const page = await openPage(`?widgetType=${widgetType}&clientId=op1&locale=ru`);
+    const page = await openPage(`?widgetType=${widgetType}&clientId=op1&locale=ru-RU`);
     await commandsUntil(page, "poker://on-rendered");
     const late = await page.evaluate(() => {
       const inHead = [...document.querySelectorAll<HTMLLinkElement | HTMLScriptElement>("head :is(link, script)")];

@@ -3,6 +3,7 @@ import { readdirSync, readFileSync } from "node:fs";
 import { basename, dirname, join, resolve } from "node:path";
 import type { Plugin, Rolldown } from "vite";
 import { nestedWidgets } from "../src/nested-widgets.ts";
+import { toLanguage } from "../src/runtime/text/module-texts.ts";
 
 /** A language file: its module and its language. Each one becomes a chunk of its own. */
 const TEXTS = /([\w-]+)\/texts\/([\w-]+)\.ts$/;
@@ -92,7 +93,7 @@ export function earlyFetch(): Plugin {
         }
         const nested = Object.fromEntries(Object.entries(nestedWidgets).filter(([type]) => type in widgets));
         const lists = JSON.stringify({ widgets, nested, texts, folder });
-        return [{ tag: "script", children: `(${fetchWidget})(${lists})`, injectTo: "head" }];
+        return [{ tag: "script", children: `(${fetchWidget})(${lists}, ${toLanguage})`, injectTo: "head" }];
       },
     },
   };
@@ -129,15 +130,18 @@ function fetchTogether(code: string, chunk: Rolldown.RenderedChunk, chunks: Reco
 }
 
 /** Runs in the page. What the address says only chooses from the lists that it is given. */
-function fetchWidget(lists: {
-  widgets: Record<string, string[]>;
-  nested: Record<string, readonly string[]>;
-  texts: Record<string, Record<string, string>>;
-  folder: string;
-}): void {
+function fetchWidget(
+  lists: {
+    widgets: Record<string, string[]>;
+    nested: Record<string, readonly string[]>;
+    texts: Record<string, Record<string, string>>;
+    folder: string;
+  },
+  toLanguage: (locale: unknown) => string,
+): void {
   const query = new URLSearchParams(location.search);
   const widget = query.get("widgetType") ?? "";
-  const locale = query.get("locale") || query.get("lang") || "";
+  const locale = toLanguage(query.get("locale") || query.get("lang") || "");
   const find = <T>(list: Record<string, T>, name: string) => (Object.hasOwn(list, name) ? list[name] : undefined);
   const files: string[] = [];
   for (const type of ["core", widget, ...(find(lists.nested, widget) ?? [])]) {

@@ -1,6 +1,6 @@
 import { operator } from "#operator";
 import { PokerWidgetBaseController } from "../../runtime/controllers/poker-widget-base-controller";
-import { type LocaleTexts, ModuleTexts, type TextTable } from "../../runtime/text/module-texts";
+import { type LocaleTexts, ModuleTexts, type TextTable, toLanguage } from "../../runtime/text/module-texts";
 import type { PokerWidgetLocalizationModel } from "./localization-model";
 
 /** Changes the page's language and texts when the native client or the player asks for it. */
@@ -24,7 +24,7 @@ export class PokerWidgetLocalizationController extends PokerWidgetBaseController
     super.init();
     this.clearFormatCaches();
     this.model.setFallbackLocale(this.getScopeParam("defaultLanguage"));
-    this.model.setCurrentLocale(this.getScopeParam("locale") || this.getScopeParam("lang"));
+    this.model.setCurrentLocale(toLanguage(this.getScopeParam("locale") || this.getScopeParam("lang")));
     this.updateLocaleList();
   }
 
@@ -32,10 +32,11 @@ export class PokerWidgetLocalizationController extends PokerWidgetBaseController
    * A language whose texts are not here yet is fetched first: until they have arrived the page goes on in the old one
    * instead of falling back to English for a moment.
    */
-  handleChangeLocale(locale: string): Promise<void> | undefined {
-    if (!locale) {
+  handleChangeLocale(name: string): Promise<void> | undefined {
+    if (!name) {
       return undefined;
     }
+    const locale = toLanguage(name);
     this.wantedLocale = locale;
     if (ModuleTexts.all.every((texts) => texts.has(locale))) {
       this.changeLocale(locale);

@@ -163,6 +163,15 @@ test("a brand's own texts win in each language that has them, before and after a
   expect(model.getLocalizedString("page")).toBe("Brand");
 });
 
+test("a language is known however a phone writes it", () => {
+  const names = ["es-ES", "pt_BR", "ZH", "zh-Hans-CN", "el-GR", "gr", "iw_IL", "ge", "constructor"];
+  const languages = names.map((name) => {
+    change(name);
+    return model.getLocale();
+  });
+  expect(languages).toEqual(["es", "pt", "zh", "zh", "gr", "gr", "he", "ge", "constructor"]);
+});
+
 test("a language that cannot be fetched is English", async () => {
   const log = vi.spyOn(console, "error").mockImplementation(() => {});
   const { texts, arrive } = createTexts("core", ["ru"]);

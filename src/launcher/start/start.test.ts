@@ -54,10 +54,10 @@ test.each<[query: string, widgetType: string, widgetKey: string, clientId: strin
 
 test("the first configuration of the client counts, for known names only, and sets the language", async () => {
   const { hear } = await launchPage("widgetType=template&lang=es");
-  globalThis.pokerWidgets.init?.({ lang: "ru", foo: 1, widgetType: "promo", "widget-promo": { gameId: 7, foo: 1 } });
+  globalThis.pokerWidgets.init?.({ lang: "ru_RU", foo: 1, widgetType: "promo", "widget-promo": { gameId: 7, foo: 1 } });
   globalThis.pokerWidgets.init?.({ lang: "it" });
   await hear("on-rendered");
-  expect(param("PokerWidgets--lang")).toBe("ru");
+  expect(param("PokerWidgets--lang")).toBe("ru_RU");
   expect(param("PokerWidgets--foo")).toBeUndefined();
   expect(param("PokerWidgets--widgetType")).toBeUndefined();
   expect(param("PokerWidgets--widget-promo[gameId]")).toBe(7);

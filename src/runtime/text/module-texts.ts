@@ -5,6 +5,15 @@ export type TextTable = Readonly<Record<string, string>>;
 export type LocaleTexts = Readonly<Record<string, TextTable | readonly TextTable[]>>;
 
 /**
+ * The page's name for a language, however a phone writes it: "es-ES", "pt_BR", "zh-Hans-CN". Greek has the code of its
+ * country here, and Android calls Hebrew by its old code.
+ */
+export function toLanguage(locale: unknown): string {
+  const [language = ""] = String(locale).toLowerCase().split(/[-_]/);
+  return language === "el" ? "gr" : language === "iw" ? "he" : language;
+}
+
+/**
  * The texts of one module. English travels with the module and stands in for whatever another language lacks;
  * each other language is a chunk of its own, so that a player downloads no language but their own.
  *
