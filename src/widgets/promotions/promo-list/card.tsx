@@ -223,12 +223,14 @@ export class WidgetPromoListItemContainer extends PokerWidgetBaseContainer<CardP
     return [progress > 0 && progress < 100 && this.renderProgressSteps(), this.renderProgressBar()];
   }
 
+  /** Nothing where the price cannot be told, as in a currency that the site no longer lists: nobody buys unseen. */
   private getJoinActionText(): string {
     const { price = 0, priceMoneyType = 0 } = this.info;
-    const amount = price > 0 && this.getParam("dataFormatter").formatMoneyDigit(price, priceMoneyType);
-    return amount
-      ? this.getLocalizedString("pw-promo-list-join-for-button", [amount])
-      : this.getLocalizedString("pw-promo-list-join-button");
+    if (!(price > 0)) {
+      return this.getLocalizedString("pw-promo-list-join-button");
+    }
+    const amount = this.getParam("dataFormatter").formatMoneyDigit(price, priceMoneyType);
+    return amount && this.getLocalizedString("pw-promo-list-join-for-button", [amount]);
   }
 
   private isInvited(): boolean {
@@ -236,11 +238,11 @@ export class WidgetPromoListItemContainer extends PokerWidgetBaseContainer<CardP
   }
 
   private renderJoinAction() {
-    return this.props.showSpinner ? (
-      <div class="poker-widget-spinner" />
-    ) : (
-      this.renderAction("join_action", this.getJoinActionText(), this.onJoinClick)
-    );
+    if (this.props.showSpinner) {
+      return <div class="poker-widget-spinner" />;
+    }
+    const text = this.getJoinActionText();
+    return text && this.renderAction("join_action", text, this.onJoinClick);
   }
 
   private renderActions() {

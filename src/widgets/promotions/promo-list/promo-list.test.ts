@@ -4,6 +4,7 @@ import { userEvent } from "vitest/browser";
 import type { Trouble } from "../../../../playground/web-api/troubles";
 import { openForm, pause } from "../../../../tests/open-form";
 import { openSession } from "../../../../tests/open-session";
+import { MoneyType } from "../../../runtime/enums/money-type";
 import { Facade } from "../../../runtime/facade/facade";
 import type { Props } from "../../../runtime/names/host-messages";
 import { wait } from "../../../runtime/timing";
@@ -192,6 +193,16 @@ test("when the answer is lost, only a newer list gives the button back", async (
   await list.world.setTroubles();
   await vi.waitFor(() => expect(list.isMarked("Double points")).toBe(false));
   expect([list.join("Double points"), await list.joined(12), list.alerts().length]).toEqual([null, [{}], 1]);
+});
+
+test("what costs a sum that nobody can name is not offered", async () => {
+  const list = await openList();
+  const { promotions } = await list.world.getData();
+  const priceMoneyType = MoneyType.UNKNOWN;
+  await list.world.change({ promotions: promotions.map((promotion) => ({ ...promotion, priceMoneyType })) });
+  list.tell("PROMO_LIST_GET_PROMOTIONS");
+  await vi.waitFor(() => expect(list.join("Double rakeback")).toBeNull());
+  expect(list.join("Double points")).toBeTruthy();
 });
 
 test("a join that takes effect after its answer is not offered once more", async () => {
