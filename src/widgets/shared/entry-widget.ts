@@ -10,6 +10,7 @@ import type { AnyParamName, ParamValue } from "../../runtime/names/params";
 import type { ControllerName, ModelName } from "../../runtime/names/registry";
 import { ScopeUtil } from "../../runtime/scope-util";
 import type { LocaleTexts, ModuleTexts, TextTable } from "../../runtime/text/module-texts";
+import { warnOnce } from "../../runtime/warn-once";
 import { WidgetScreenController } from "./screen-controller";
 
 /** The settings of an entry. They are defaults: a brand, an operator and the native client may say otherwise. */
@@ -92,6 +93,17 @@ export function entryRootController(...names: AnyParamName[]) {
       return { ...super.getDefaultProps(), ...Object.fromEntries(settings) };
     }
   };
+}
+
+/** The tabs of a setting but for those that the widget does not have: players would find them empty. */
+export function getKnownTabs<T extends string>(setting: string, tabs: readonly T[], known: readonly string[]): T[] {
+  return tabs.filter((tab) => {
+    const isKnown = known.includes(tab);
+    if (import.meta.env.DEV && !isKnown) {
+      warnOnce(`There is no tab "${tab}": look at \`${setting}\`.`);
+    }
+    return isKnown;
+  });
 }
 
 /**

@@ -8,12 +8,12 @@ import { ScopeUtil } from "../../../runtime/scope-util";
 import { wait, whenDrawn, whenIdle } from "../../../runtime/timing";
 import type { CasinoGameRecord } from "../../../webapi/parsers/casino-data-parser";
 import { load } from "../../../webapi/request";
-import { EntryScreenController } from "../../shared/entry-widget";
+import { EntryScreenController, getKnownTabs } from "../../shared/entry-widget";
 import { getReason } from "../../shared/get-reason";
 import { loadPart } from "../../shared/widget-part";
 import { getDeviceType } from "../launch/options";
 import type { ChosenGame, HowToPlay } from "./chosen-game";
-import type { CasinoGameListTab } from "./filters";
+import { CASINO_GAME_LIST_TABS, type CasinoGameListTab } from "./filters";
 import { CasinoGameFilters, isCurrency } from "./game-filters";
 import { LiveTables } from "./live-tables";
 import type { CasinoGameListFields, WidgetCasinoGameListRootModel } from "./model";
@@ -155,7 +155,7 @@ export class WidgetCasinoGameListScreenController extends EntryScreenController<
   }
 
   private openFirstPage(): void {
-    const tabs = this.getScopeParam("widgetCasinoTabs");
+    const tabs = getKnownTabs("widgetCasinoTabs", this.getScopeParam("widgetCasinoTabs"), CASINO_GAME_LIST_TABS);
     const tab = this.getFirstTab(tabs);
     this.screenModel.setParams({ tabs, currentTab: tab, page: tab });
     this.filters.reset();

@@ -1,6 +1,12 @@
 /** The tabs and pages of the list; each is the key of its text, and what the native client calls it. */
-export type CasinoGameListTab =
-  "pwcp-game-list" | "pwcp-provider-list" | "pwcp-categories-list" | "pwcp-favorites-list";
+export type CasinoGameListTab = (typeof CASINO_GAME_LIST_TABS)[number];
+
+export const CASINO_GAME_LIST_TABS = [
+  "pwcp-game-list",
+  "pwcp-provider-list",
+  "pwcp-categories-list",
+  "pwcp-favorites-list",
+] as const;
 
 /** What narrows the list; each is the key of its text. */
 export type CasinoFilterId =

@@ -12,7 +12,14 @@ import { plainFields } from "../../../ui/controls/text-fields/plain-fields";
 import { EntryWidgetInitializer } from "../../shared/entry-widget";
 import { texts as launchTexts } from "../launch/texts";
 import { WidgetCasinoGameListRootController, WidgetCasinoGameListScreenController } from "./controller";
-import { ANY, type CasinoFilterId, type CasinoGameListTab, type FilterItem, WidgetCasinoFilterHelper } from "./filters";
+import {
+  ANY,
+  CASINO_GAME_LIST_TABS,
+  type CasinoFilterId,
+  type CasinoGameListTab,
+  type FilterItem,
+  WidgetCasinoFilterHelper,
+} from "./filters";
 import { WidgetCasinoCategoriesListItemContainer, WidgetCasinoProvidersListItemContainer } from "./group-tile";
 import groupTile from "./group-tile.scss?inline";
 import { WidgetCasinoCategoriesListContainer, WidgetCasinoProvidersListContainer } from "./groups-page";
@@ -52,7 +59,7 @@ export class WidgetCasinoGameListInitializer extends EntryWidgetInitializer {
     super.initEntryWidgetDefault(scope);
     this.registerScopeParamDefaults(scope, {
       widgetCasinoFilterHelper: new WidgetCasinoFilterHelper(),
-      widgetCasinoTabs: ["pwcp-game-list", "pwcp-provider-list", "pwcp-categories-list", "pwcp-favorites-list"],
+      widgetCasinoTabs: CASINO_GAME_LIST_TABS,
       widgetCasinoTabsDefault: "pwcp-provider-list",
       widgetCasinoAutoPlayFirstGame: false,
       widgetCasinoFilters: [
@@ -124,7 +131,7 @@ declare module "../../../runtime/names/params" {
     openMobileGameInNewWindow: boolean;
 
     widgetCasinoFilterHelper: WidgetCasinoFilterHelper;
-    widgetCasinoTabs: CasinoGameListTab[];
+    widgetCasinoTabs: readonly CasinoGameListTab[];
     /** The tab to begin with; the first one when it is empty. */
     widgetCasinoTabsDefault: CasinoGameListTab | "";
     /** Starts the first game at once, and shows nothing else. */

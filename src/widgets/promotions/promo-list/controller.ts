@@ -6,10 +6,10 @@ import { PokerWidgetType } from "../../../runtime/names/widget-types";
 import { registerControls } from "../../../ui/controls/control-set";
 import type { PromotionRecord } from "../../../webapi/parsers/promotion-record";
 import { abandon, load } from "../../../webapi/request";
-import { EntryScreenController } from "../../shared/entry-widget";
+import { EntryScreenController, getKnownTabs } from "../../shared/entry-widget";
 import { getReason } from "../../shared/get-reason";
 import { filterPromotions } from "./filter";
-import type { PromoListMode, PromoListTab, WidgetPromoListRootModel } from "./model";
+import { PROMO_LIST_TABS, type PromoListMode, type PromoListTab, type WidgetPromoListRootModel } from "./model";
 
 export class WidgetPromoListRootController extends WidgetRootController {
   override getDefaultProps(): Props {
@@ -69,7 +69,7 @@ export class WidgetPromoListScreenController extends EntryScreenController<Widge
     this.resets++;
     abandon([this.screenModel, "promotionsRequested"]);
     this.screenModel.setParams({
-      tabs: this.getParentScopeParam("promoListTabs"),
+      tabs: getKnownTabs("promoListTabs", this.getParentScopeParam("promoListTabs"), PROMO_LIST_TABS),
       searchString: "",
       promotions: null,
       filteredPromotions: [],
@@ -283,7 +283,7 @@ declare module "../../../runtime/names/notifications" {
 declare module "../../../runtime/names/params" {
   interface Params {
     /** The tabs of the list of promotions, in their order. */
-    promoListTabs: PromoListTab[];
+    promoListTabs: readonly PromoListTab[];
     promoItemsPerPage: number;
     /** Codes of `PromotionState` that are never listed. */
     promoStateExclude: number[];

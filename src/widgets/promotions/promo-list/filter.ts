@@ -17,7 +17,7 @@ export interface PromoListFilter {
 
 type TabRule = (state: number, member: number) => boolean;
 
-/** An operator's settings may name others, which hold nothing. */
+/** Under any other name there is nothing. */
 const TABS: Partial<Record<PromoListTab, TabRule>> = {
   "plt-all": () => true,
   "plt-active": (state, member) => member === PromotionMemberState.ACTIVE && state !== PromotionState.COMPLETED,

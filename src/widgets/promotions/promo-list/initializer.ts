@@ -15,7 +15,7 @@ import { promotionStatus } from "../promotion-status/texts";
 import { WidgetPromoListItemContainer } from "./card";
 import cardStyles from "./card.scss?inline";
 import { WidgetPromoListRootController, WidgetPromoListScreenController } from "./controller";
-import { WidgetPromoListModel, WidgetPromoListRootModel, WidgetPromoListScreenModel } from "./model";
+import { PROMO_LIST_TABS, WidgetPromoListModel, WidgetPromoListRootModel, WidgetPromoListScreenModel } from "./model";
 import { texts } from "./texts";
 import { WidgetPromoListRootContainer } from "./view";
 import styles from "./view.scss?inline";
@@ -40,7 +40,7 @@ export class WidgetPromoListInitializer extends EntryWidgetInitializer {
     registerPromotionServices(this.getWidgetsScopeName());
     this.registerScopeParamDefaults(scope, {
       promoItemsPerPage: 100000,
-      promoListTabs: ["plt-all", "plt-active", "plt-completed"],
+      promoListTabs: PROMO_LIST_TABS,
       promoStateExclude: [],
       promoRememberStatusExclude: [],
       needConfirmForJoin: false,

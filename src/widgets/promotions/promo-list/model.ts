@@ -4,7 +4,9 @@ import { entryRootModel } from "../../shared/entry-widget";
 import { widgetScreenModel } from "../../shared/screen-model";
 
 /** The tabs of the list; each is the key of its text, and what the native client calls it. */
-export type PromoListTab = "plt-all" | "plt-active" | "plt-completed";
+export type PromoListTab = (typeof PROMO_LIST_TABS)[number];
+
+export const PROMO_LIST_TABS = ["plt-all", "plt-active", "plt-completed"] as const;
 
 /** "joined" shows the promotions that the native client names, after the player has got them. */
 export type PromoListMode = "none" | "joined";

@@ -63,7 +63,8 @@ async function openList({ playerId = 1, settings = {}, trouble }: Options = {}) 
 }
 
 test("tabs and search show what they are for, and the native client chooses whenever it wants", async () => {
-  const list = await openList({ settings: { promoStateExclude: [4] } });
+  const promoListTabs = ["plt-al", "plt-all", "plt-active", "plt-completed"]; // the first one is misspelt
+  const list = await openList({ settings: { promoStateExclude: [4], promoListTabs } });
   const whenShown = (...names: unknown[]) => vi.waitFor(() => expect(list.names()).toEqual(names));
   const all = list.names();
   expect(all).toContain("Spring race");
@@ -80,7 +81,7 @@ test("tabs and search show what they are for, and the native client chooses when
   // A page that does not exist is the first one, as at the start.
   list.setProps({ page: "plt-none" });
   await whenShown(...all);
-  // An operator may have named it.
+  // Nor is there anything behind such a tab.
   list.tell("PROMO_LIST_CHANGE_TAB", "plt-new");
   await whenShown();
 

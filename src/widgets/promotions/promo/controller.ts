@@ -3,8 +3,8 @@ import type { Props } from "../../../runtime/names/host-messages";
 import { registerControls } from "../../../ui/controls/control-set";
 import { toList } from "../../../webapi/json-api";
 import { abandon, load } from "../../../webapi/request";
-import { EntryScreenController, entryRootController } from "../../shared/entry-widget";
-import type { PromoTab, WidgetPromoRootModel } from "./model";
+import { EntryScreenController, entryRootController, getKnownTabs } from "../../shared/entry-widget";
+import { PROMO_TABS, type PromoTab, type WidgetPromoRootModel } from "./model";
 import { createRewardRows } from "./rewards";
 
 export class WidgetPromoRootController extends entryRootController("promoId") {}
@@ -39,7 +39,7 @@ export class WidgetPromoScreenController extends EntryScreenController<WidgetPro
   }
 
   protected override clear(): void {
-    const tabs = this.getParentScopeParam("promoTabs");
+    const tabs = getKnownTabs("promoTabs", this.getParentScopeParam("promoTabs"), PROMO_TABS);
     abandon([this.screenModel, "promotionRequested"]);
     this.screenModel.setTabs(tabs);
     this.screenModel.setCurrentTab(tabs[0] ?? this.screenModel.getCurrentTab());

@@ -5,7 +5,9 @@ import { widgetScreenModel } from "../../shared/screen-model";
 import type { PromoRewardRow } from "./rewards";
 
 /** The pages below the head of a promotion. Their texts have the same names. */
-export type PromoTab = "prt-description" | "prt-rewards";
+export type PromoTab = (typeof PROMO_TABS)[number];
+
+export const PROMO_TABS = ["prt-description", "prt-rewards"] as const;
 
 /** The props that the widget takes. */
 export class WidgetPromoRootModel extends entryRootModel(() => ({ promoId: 0 })) {}

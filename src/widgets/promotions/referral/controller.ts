@@ -2,9 +2,9 @@ import { lobbyOptions, type Need } from "../../../launcher/session/needs";
 import type { SessionChange } from "../../../runtime/entries/widget-state-commands";
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
 import { load } from "../../../webapi/request";
-import { EntryScreenController, entryRootController } from "../../shared/entry-widget";
+import { EntryScreenController, entryRootController, getKnownTabs } from "../../shared/entry-widget";
 import { fetchOtherPages, fetchPage } from "../../shared/late-pages";
-import { DEFAULT_PAGE, type ReferralPageName } from "./pages";
+import { DEFAULT_PAGE, LIVES, type ReferralPageName } from "./pages";
 
 export class WidgetReferralRootController extends entryRootController() {}
 
@@ -49,7 +49,7 @@ export class WidgetReferralController extends EntryScreenController {
     if (page) {
       void this.fetchPage(page);
     } else {
-      const tabs = this.getScopeParam("referralTabs");
+      const tabs = getKnownTabs("referralTabs", this.getScopeParam("referralTabs"), Object.keys(LIVES));
       const defaultPage = this.getScopeParam(DEFAULT_PAGE);
       this.screenModel.setParams({ tabs, defaultPage });
       this.setCurrentTab(tabs.includes(defaultPage) ? defaultPage : tabs[0]);

@@ -192,7 +192,7 @@ test("who has no campaign reads where to get one, but not before that is sure", 
 });
 
 test("operators choose the pages, and a page that is not among them does not open", async () => {
-  const page = await openReferral({ settings: { referralTabs: ["payouts", "invited-players"] } });
+  const page = await openReferral({ settings: { referralTabs: ["payout", "payouts", "invited-players"] } });
   const selected = () => page.texts(".WidgetReferralRootContainer__tabs .TabButton_selected");
   await vi.waitFor(() => expect(selected()).toEqual(["Payouts"]));
   Facade.instance().sendNotification("PokerWidgets--referral--0--REFERRAL_CHANGE_TAB", "invite-players");
