@@ -37,6 +37,13 @@ export class WidgetCasinoGameRootController extends entryRootController(...GAME_
   }
 }
 
+interface GameEnd {
+  /** The key of the game's widget. */
+  key: string;
+  /** Whoever has other games beside it says so: then the client is not told to close them all. */
+  isViewNeeded?: boolean;
+}
+
 interface GameStart {
   game: GameInfo;
   time: number;
@@ -271,9 +278,12 @@ export class WidgetCasinoGameScreenController extends EntryScreenController<Widg
 
   private close(): void {
     this.isOver = true;
-    this.sendWidgetsScopeNotification("CASINO_GAME_OVER", this.getRootModel().getWidgetKey());
-    // The client may take the widget away at once.
-    this.pokerWidgetSend("on-close", { widgetType: PokerWidgetType.CASINO_GAME });
+    const end: GameEnd = { key: this.getRootModel().getWidgetKey() };
+    this.sendWidgetsScopeNotification("CASINO_GAME_OVER", end);
+    if (!end.isViewNeeded) {
+      // The client may take the widget away at once.
+      this.pokerWidgetSend("on-close", { widgetType: PokerWidgetType.CASINO_GAME });
+    }
   }
 
   // What the game's page tells
@@ -334,8 +344,8 @@ const launchByScript = (request: LaunchRequest): Promise<unknown> =>
 
 declare module "../../../runtime/names/notifications" {
   interface Notifications {
-    /** To all widgets, with the game's key: it has gone to a window of its own, or cannot be played. */
-    CASINO_GAME_OVER: string;
+    /** To all widgets: a game has gone to a window of its own, or cannot be played. */
+    CASINO_GAME_OVER: GameEnd;
   }
 }
 

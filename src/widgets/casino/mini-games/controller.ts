@@ -54,10 +54,14 @@ export class WidgetMiniGamesScreenController extends EntryScreenController<Widge
     );
     this.setScopeNoteHandler("PW_MG_SELECT_GAME", ({ id }) => this.screenModel.setActiveGames([id]));
     this.setScopeNoteHandler("PW_MG_CLOSE_ACTIVE_GAME", (id) => this.handlePwMgCloseActiveGame(id));
-    // The others can still be played, and so can this one with the next tap.
-    this.setWidgetsScopeNoteHandler("CASINO_GAME_OVER", (key) =>
-      this.screenModel.setActiveGames(this.screenModel.getActiveGames().filter((id) => getGameKey(id) !== key)),
-    );
+    this.setWidgetsScopeNoteHandler("CASINO_GAME_OVER", (end) => {
+      const id = this.screenModel.getActiveGames().find((id) => getGameKey(id) === end.key);
+      if (id !== undefined) {
+        // The others can still be played, and so can this one with the next tap.
+        end.isViewNeeded = true;
+        this.handlePwMgCloseActiveGame(id);
+      }
+    });
     this.setScopeNoteHandler("PW_MG_CHANGE_CURRENCY", (code) => this.updateCurrencies(code));
   }
 

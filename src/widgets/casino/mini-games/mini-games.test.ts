@@ -83,13 +83,14 @@ test("a running game plays on, whatever is renewed around it, and ends with its 
   await vi.waitFor(() => expect(page.frames()).toEqual([]));
 });
 
-test("a game that was refused can be tried again", async () => {
+test("a game that was refused can be tried again, and closes none of the others", async () => {
   const trouble: Trouble = { kind: "error", request: "POST v2/casino/games/51/session", times: 1 };
   const page = await openGames({ trouble });
   await userEvent.click(await vi.waitFor(() => page.find(".WidgetErrorContainer__button.ok_button")));
-  await vi.waitFor(() => expect([page.running(), page.heard().includes("poker://on-close")]).toEqual([[], true]));
+  await vi.waitFor(() => expect(page.running()).toEqual([]));
   await page.tap("Coin Flip");
   await vi.waitFor(() => expect(page.frames()).toHaveLength(1));
+  expect(page.heard()).not.toContain("poker://on-close");
 });
 
 test("guests are asked for nothing, players read that there are no games, and what fails can be tried again", async () => {

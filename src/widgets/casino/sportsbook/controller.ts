@@ -42,7 +42,7 @@ export class WidgetSportsbookGameListScreenController extends EntryScreenControl
     this.setScopeNoteHandler("POKER_WIDGET_CHANGE_SPORTSBOOK_GAME", (message) =>
       this.handlePokerWidgetChangeSportsbookGame(message),
     );
-    this.setWidgetsScopeNoteHandler("CASINO_GAME_OVER", (key) => this.handleCasinoGameOver(key));
+    this.setWidgetsScopeNoteHandler("CASINO_GAME_OVER", ({ key }) => this.handleCasinoGameOver(key));
   }
 
   get screenModel() {
