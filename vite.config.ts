@@ -7,8 +7,6 @@ import { earlyFetch } from "./tools/early-fetch.ts";
 /** The file with the operator's decisions; a build for another operator names its own. */
 const operator = resolve(process.env.OPERATOR ?? "src/operator.ts");
 
-const keepNames = { class: true, function: false };
-
 export default defineConfig({
   // Relative addresses: the page works in any folder of a server and under an app's own scheme.
   base: "./",
@@ -18,8 +16,6 @@ export default defineConfig({
     modulePreload: false,
     rolldownOptions: {
       output: {
-        // Messages name the classes that they speak of.
-        minify: { compress: { keepNames }, mangle: { keepNames } },
         // Nearly all of a chunk runs as soon as it arrives. The browser then compiles it while it is being fetched,
         // instead of each function when it is first called.
         postBanner: "//# allFunctionsCalledOnLoad",
