@@ -13,6 +13,14 @@ const PROGRAM = /\/src\/widgets\/.+\/index\.ts$/;
 /** A widget in the table of modules: its type, and the folder of its program. */
 const WIDGET = /"?([\w-]+)"?: (?:\{\s*controllerType: "\w+",\s*load: )?\(\) => import\("\.(\/widgets\/[\w/-]+)"\)/g;
 
+/**
+ * The build tool wraps each import in code that fetches style sheets and further chunks. Ours carry their styles, the
+ * lines in the head fetch what a widget begins with, and later parts name what they need: so `unwrapImports` leaves the
+ * imports alone.
+ */
+const IMPORT_WRAPPERS =
+  "export const __vitePreload = (load) => load, __vitePreloadThunk = (load) => () => load().then((get) => get());";
+
 type Chunks = Record<string, { fileName: string; imports?: string[] }>;
 
 /**
@@ -51,10 +59,9 @@ export function earlyFetch(): Plugin {
     apply: "build",
     enforce: "pre",
 
-    // The build tool wraps each import in code that fetches style sheets and further chunks. Ours carry their styles, the
-    // lines in the head fetch what a widget begins with, and later parts name what they need: so that code can go.
-    renderChunk: (code, chunk, _options, { chunks }) =>
-      fetchTogether(code.replaceAll("__VITE_IS_MODERN__", "false"), chunk, chunks),
+    load: (id) => (id === "\0vite/preload-helper.js" ? IMPORT_WRAPPERS : undefined),
+
+    renderChunk: (code, chunk, _options, { chunks }) => fetchTogether(unwrapImports(code), chunk, chunks),
 
     config: () => ({
       build: {
@@ -106,6 +113,14 @@ function withImports(file: string, chunks: Chunks, found: Set<string>): string[]
   }
   found.add(file);
   return [file, ...(chunks[file]?.imports ?? []).flatMap((other) => withImports(other, chunks, found))];
+}
+
+/** Takes the calls of the wrappers away; some take a name out of what arrives, which is done again around them. */
+function unwrapImports(code: string): string {
+  return code
+    .replaceAll("__vitePreload(", "(")
+    .replace(/, __VITE_PRELOAD__\w*, import\.meta\.url\)/g, ")()")
+    .replace(/async \(\) => \{\s*const \{.+\} = await (.+);\s*return \{.+\};\s*\}(?=\)\(\))/g, "() => $1");
 }
 
 /**

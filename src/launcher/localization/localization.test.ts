@@ -23,7 +23,7 @@ function createTexts(name: string, locales: string[]) {
     `./texts/${locale}.ts`,
     () =>
       new Promise((resolve, reject) => {
-        arrive[locale] = (table) => (table instanceof Error ? reject(table) : resolve(table));
+        arrive[locale] = (table) => (table instanceof Error ? reject(table) : resolve({ default: table }));
       }),
   ]);
   return { arrive, texts: new ModuleTexts({ [name]: "English" }, Object.fromEntries(files)) };

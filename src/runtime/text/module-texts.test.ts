@@ -3,9 +3,9 @@ import { ModuleTexts } from "./module-texts";
 
 test("a module has English and fetches the languages that it has files for", async () => {
   const log = vi.spyOn(console, "error").mockImplementation(() => {});
-  const german = vi.fn(async () => ({ play: "Spielen" }));
+  const german = vi.fn(async () => ({ default: { play: "Spielen" } }));
   let isOnline = false;
-  const french = async () => (isOnline ? { play: "Jouer" } : Promise.reject(new Error("offline")));
+  const french = async () => (isOnline ? { default: { play: "Jouer" } } : Promise.reject(new Error("offline")));
   const texts = new ModuleTexts({ play: "Play" }, { "./texts/de.ts": german, "./texts/fr.ts": french });
   expect(ModuleTexts.all).toContain(texts);
   expect(["en", "de", "fr", "xx", ""].map((locale) => texts.has(locale))).toEqual([true, false, false, true, true]);

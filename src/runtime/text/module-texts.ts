@@ -18,7 +18,7 @@ export function toLanguage(locale: unknown): string {
  * each other language is a chunk of its own, so that a player downloads no language but their own.
  *
  * ```ts
- * export const texts = new ModuleTexts(english, import.meta.glob(["./texts/*.ts", "!./texts/en.ts"], { import: "default" }));
+ * export const texts = new ModuleTexts(english, import.meta.glob(["./texts/*.ts", "!./texts/en.ts"]));
  * ```
  */
 export class ModuleTexts {
@@ -49,7 +49,8 @@ export class ModuleTexts {
   async load(locale: string): Promise<void> {
     if (!this.has(locale)) {
       try {
-        this.#tables[locale] = (await this.#file(locale)?.()) as TextTable;
+        const file = (await this.#file(locale)?.()) as { default: TextTable };
+        this.#tables[locale] = file.default;
       } catch (error) {
         console.error(error);
       }

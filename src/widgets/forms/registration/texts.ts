@@ -1,10 +1,7 @@
 import { ModuleTexts } from "../../../runtime/text/module-texts";
 import english from "./texts/en";
 
-export const texts = new ModuleTexts(
-  english,
-  import.meta.glob(["./texts/*.ts", "!./texts/en.ts"], { import: "default" }),
-);
+export const texts = new ModuleTexts(english, import.meta.glob(["./texts/*.ts", "!./texts/en.ts"]));
 
 type English = typeof english;
 
