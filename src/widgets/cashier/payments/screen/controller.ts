@@ -244,7 +244,11 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
     open();
     this.openAgain = canOpenAgain ? open : undefined;
     this.clearAmount();
-    this.screenModel.setPaymentWindow({ canOpenAgain });
+    const { amount, currentCurrency } = this.paid;
+    this.screenModel.setPaymentWindow({
+      amount: amount > 0 ? formatCash(this, amount, currentCurrency ?? "") : "",
+      canOpenAgain,
+    });
     if (!canOpenAgain) {
       // The way to the history stands there instead.
       showAllTransactions(this);

@@ -40,7 +40,7 @@ export interface PaymentFields {
   showTfaCode: boolean;
   errors: FieldErrors;
   /** The last payment goes on in a window of its own, whose page may perhaps be opened again. */
-  paymentWindow: { canOpenAgain: boolean } | null;
+  paymentWindow: { amount: string; canOpenAgain: boolean } | null;
   /** The script that the method needs is being loaded. */
   jsTagScriptLoad: boolean;
 }

@@ -56,6 +56,7 @@ export class PaymentWindow extends PokerWidgetBaseContainer<{ page: PaymentPage 
     return (
       paymentWindow && (
         <div ref={this.block} class="payment-window" role="alert">
+          {paymentWindow.amount && <b>{paymentWindow.amount}</b>}
           <div class="payment-window-text">{this.getLocalizedString("pw-cashier-payment-window")}</div>
           {paymentWindow.canOpenAgain
             ? this.renderButton(this.getLocalizedString("pw-cashier-open-payment-window"), this.onOpen)

@@ -426,7 +426,7 @@ test("a payment that goes on in a window says so until it has ended; its page op
     await becomes();
     await fill("amount-field", "20");
     await pay();
-    await becomes(text, "Open the page");
+    await becomes("20 €", text, "Open the page");
     await press(".payment-window-button");
     expect(await world.getRequests(`POST payments/deposits/${id}`)).toHaveLength(1);
   };
@@ -434,7 +434,7 @@ test("a payment that goes on in a window says so until it has ended; its page op
   expect(opening.mock.calls[1]).toEqual(opening.mock.calls[0]);
   // A tap too many changes nothing. Another payment, which is refused, goes on nowhere.
   await pay();
-  await becomes(text, "Open the page");
+  await becomes("20 €", text, "Open the page");
   await fill("amount-field", "5");
   await pay();
   await becomes();
@@ -453,7 +453,7 @@ test("a payment that goes on in a window says so until it has ended; its page op
 
   const formData = { action: `${world.url}/payments/deposits/form/confirm`, target: "_blank", autosubmit: true };
   Facade.instance().sendNotification("PokerWidgets--cashier--PW_CASHIER_SEND_FORM_DATA", { formData });
-  await becomes(text, "Status");
+  await becomes("20 €", text, "Status");
   await press(".payment-window-button");
   await vi.waitFor(() => expect(root.querySelector(".pw-cashier-status")).toBeTruthy());
   expect(posting).toHaveBeenCalledTimes(3);
