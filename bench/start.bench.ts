@@ -13,8 +13,8 @@ const FAR_ROUNDS = 3;
 /** Whoever shows nothing by then never will. */
 const NEVER_MS = 15_000;
 const COLUMN = 8;
-/** The files that follow when the page has nothing else to do. */
-const LATER = /woff2$|\/(icons|later|context-menu|user-data-store)-/;
+/** The files that follow when the page has nothing else to do, unless the widget begins with them. */
+const LATER = /woff2$|\/(icons|later|context-menu|formatters|user-data-store)-/;
 
 /** The most that may arrive until a widget stands there with its data, in kB gzipped. */
 const USUAL_AIM = 115;
@@ -77,7 +77,9 @@ async function open(page: Page, address: string, content: string): Promise<Start
   await page.goto(address, { waitUntil: "commit" });
   const milliseconds = await drawn;
   const { origin } = new URL(address);
-  const own = responses.filter((response) => response.url().startsWith(origin) && !LATER.test(response.url()));
+  const early = await page.evaluate(() => [...document.querySelectorAll("link")].map(({ href }) => href));
+  const isEarly = (url: string) => url.startsWith(origin) && (early.includes(url) || !LATER.test(url));
+  const own = responses.filter((response) => isEarly(response.url()));
   const files = await Promise.all(
     own.map(async (response): Promise<Start["files"][number]> => {
       const name = new URL(response.url()).pathname.replace(/^.*\//, "") || "index.html";

@@ -34,7 +34,9 @@ test.each(["template", "casino-game", "registration-form", "promo"])(
       return performance.getEntriesByType("resource").flatMap(({ name }) => (early.includes(name) ? [] : name));
     });
     // What comes afterwards, in no hurry, may be on its way by now.
-    expect(late.filter((name) => !/\/(context-menu|icons|later|user-data-store)-|woff2$/.test(name))).toEqual([]);
+    expect(
+      late.filter((name) => !/\/(context-menu|formatters|icons|later|user-data-store)-|woff2$/.test(name)),
+    ).toEqual([]);
   },
 );
 

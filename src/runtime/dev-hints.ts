@@ -57,14 +57,15 @@ export function checkText(texts: TextSource | undefined, key: string, text: stri
 }
 
 /** No widget does without a service that it asks for. */
-const SERVICE = /(WebService|DataParser)$/;
+const SERVICE = /(WebService|DataParser|Formatter)$/;
 
-/** The functions in src/launcher/core that bring those services that not every page has. */
+/** What brings those services that not every page has; most stand in src/launcher/core. */
 const SERVICE_MAKERS: Readonly<Record<string, string | undefined>> = {
   avatars: "registerAvatarServices",
   banners: "registerBannerServices",
   casino: "registerCasinoServices",
   clubs: "registerAvatarServices",
+  data: "registerControls(formatters)",
   payments: "registerPaymentServices",
   promotions: "registerPromotionServices",
   tfa: "registerTfaServices",

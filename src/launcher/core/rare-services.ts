@@ -1,12 +1,15 @@
 import { CurrencyFlag } from "../../runtime/enums/currency-flag";
 import { Facade } from "../../runtime/facade/facade";
 import { ScopeUtil } from "../../runtime/scope-util";
+import { registerControls } from "../../ui/controls/control-set";
+import { formatters } from "../../ui/controls/formatters";
 import { CommonWebService } from "../../webapi/services/common-web-service";
 import { ThemeParser } from "../theming/theme-parser";
 import { UserDataStore } from "../util/user-data-store";
 
-/** For operators' own widgets and for games: none of ours begins with them. */
+/** For countdowns, operators' own widgets and games: none of ours begins with them. */
 export function registerRareServices(scope: string): void {
+  registerControls(formatters);
   Facade.instance().registerServices({
     themeParser: () => new ThemeParser(),
     currencyFlagEnum: () => new CurrencyFlag(),

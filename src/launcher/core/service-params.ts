@@ -3,9 +3,6 @@ import { lazy } from "../../runtime/facade/params-manager";
 import type { Params } from "../../runtime/names/params";
 import { CountryHelper } from "../../webapi/format/country-helper";
 import { CurrencyHelper } from "../../webapi/format/currency-helper";
-import { DataFormatter } from "../../webapi/format/data-formatter";
-import { MoneyFormatter } from "../../webapi/format/money-formatter";
-import { NumberFormatter } from "../../webapi/format/number-formatter";
 import { AffiliateBonusCodesDataParser } from "../../webapi/parsers/affiliate-bonus-codes-data-parser";
 import { CountriesDataParser } from "../../webapi/parsers/countries-data-parser";
 import { CurrenciesDataParser } from "../../webapi/parsers/currencies-data-parser";
@@ -22,7 +19,7 @@ import { Cookie } from "../util/cookie";
 import { Watcher } from "../util/watcher";
 
 /**
- * What reads the web API's answers, and what writes texts for the player. What only some widgets need stands in the files
+ * What reads the web API's answers and knows its currencies and countries. What only some widgets need stands in the files
  * beside this one.
  */
 export function dataParams() {
@@ -33,9 +30,6 @@ export function dataParams() {
     currenciesDataParser: lazy(() => new CurrenciesDataParser()),
     levelsDataParser: lazy(() => new LevelsDataParser()),
     lobbyDataParser: lazy(() => new LobbyDataParser()),
-    numberFormatter: lazy(() => new NumberFormatter()),
-    moneyFormatter: lazy(() => new MoneyFormatter()),
-    dataFormatter: lazy(() => new DataFormatter()),
     currencyHelper: lazy(() => new CurrencyHelper()),
     countryHelper: lazy(() => new CountryHelper()),
     moneyTypeEnum: lazy(() => new MoneyType()),

@@ -1,9 +1,11 @@
 import type { BaseComponent } from "../../runtime/components/base-component";
 import { PokerWidgetBaseController } from "../../runtime/controllers/poker-widget-base-controller";
+import { Facade } from "../../runtime/facade/facade";
 import { type Accessors, dataModel } from "../../runtime/models/data-model";
 import type { PokerWidgetBaseModel } from "../../runtime/models/poker-widget-base-model";
 import type { ControllerName, ModelName } from "../../runtime/names/registry";
 import type { TextKey } from "../../runtime/names/texts";
+import type { DataFormatter } from "../../webapi/format/data-formatter";
 
 /** The seconds until codes can be asked for again. A clock that was set back meanwhile makes nobody wait longer. */
 export function getSecondsLeft(sentAt: number, waitTime: number, now: number): number {
@@ -21,7 +23,9 @@ export function addWait(
   if (seconds === 0) {
     return text;
   }
-  const time = view.getParam("dataFormatter").formatTime(seconds);
+  // It comes after the first picture: whoever has lost the network by then reads the seconds alone.
+  const formatter = Facade.instance().getParam("dataFormatter") as DataFormatter | undefined;
+  const time = formatter?.formatTime(seconds) ?? String(Math.floor(seconds));
   return view.getLocalizedString(templateKey, [text, view.getLocalizedString(waitKey, [time])]);
 }
 

@@ -4,6 +4,7 @@ import { addStyleSheets } from "../../../runtime/components/style-sheets";
 import type { Components } from "../../../runtime/names/components";
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
 import { registerControls } from "../../../ui/controls/control-set";
+import { formatters } from "../../../ui/controls/formatters";
 import { scrolling } from "../../../ui/controls/scroll";
 import { PermanentWidgetInitializer } from "../../shared/permanent-widget-initializer";
 import type { LoadPart } from "../../shared/widget-part";
@@ -36,7 +37,7 @@ export class PokerWidgetCashierInitializer extends PermanentWidgetInitializer {
     super.initPokerWidgetDefault(scope);
     registerPaymentServices(this.getWidgetsScopeName());
     registerPromotionServices(this.getWidgetsScopeName());
-    registerControls(scrolling);
+    registerControls(formatters, scrolling);
     this.registerScopeParamDefaults(scope, {
       screenType: "FULLSCREEN",
       baseWidth: 900,

@@ -3,6 +3,7 @@ import { addStyleSheets } from "../../../runtime/components/style-sheets";
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
 import { buttons } from "../../../ui/controls/buttons";
 import { registerControls } from "../../../ui/controls/control-set";
+import { formatters } from "../../../ui/controls/formatters";
 import { pictures } from "../../../ui/controls/pictures";
 import { selectBoxes } from "../../../ui/controls/select/select-boxes";
 import { EntryWidgetInitializer } from "../../shared/entry-widget";
@@ -30,7 +31,7 @@ export class WidgetMiniGamesInitializer extends EntryWidgetInitializer {
 
   override initPokerWidgetDefault(scope: string): void {
     super.initPokerWidgetDefault(scope);
-    registerControls(buttons, pictures, selectBoxes);
+    registerControls(formatters, buttons, pictures, selectBoxes);
     registerCasinoServices(this.getWidgetsScopeName());
     this.registerScopeParamDefaults(scope, {
       [CURRENCY]: null,

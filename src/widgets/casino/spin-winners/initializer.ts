@@ -1,6 +1,8 @@
 import { registerTournamentServices } from "../../../launcher/core/tournament-services";
 import { addStyleSheets } from "../../../runtime/components/style-sheets";
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
+import { registerControls } from "../../../ui/controls/control-set";
+import { formatters } from "../../../ui/controls/formatters";
 import { PermanentWidgetInitializer } from "../../shared/permanent-widget-initializer";
 import { PokerWidgetSpinTopWinnersScreenController } from "./controller";
 import { PokerWidgetSpinTopWinnersScreenModel } from "./model";
@@ -22,6 +24,7 @@ export class PokerWidgetSpinTopWinnersInitializer extends PermanentWidgetInitial
 
   override initPokerWidgetDefault(scope: string): void {
     super.initPokerWidgetDefault(scope);
+    registerControls(formatters);
     registerTournamentServices(this.getWidgetsScopeName());
     this.registerScopeParamDefaults(scope, {
       baseWidth: 528,

@@ -4,6 +4,7 @@ import { addStyleSheets } from "../../../runtime/components/style-sheets";
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
 import { buttons } from "../../../ui/controls/buttons";
 import { registerControls } from "../../../ui/controls/control-set";
+import { formatters } from "../../../ui/controls/formatters";
 import { formFrames } from "../../../ui/controls/forms/form-frames";
 import { pictures } from "../../../ui/controls/pictures";
 import { scrolling } from "../../../ui/controls/scroll";
@@ -36,7 +37,7 @@ export class WidgetPromoListInitializer extends EntryWidgetInitializer {
 
   override initPokerWidgetDefault(scope: string): void {
     super.initPokerWidgetDefault(scope);
-    registerControls(buttons, scrolling, tabs, formFrames, plainFields, pictures, gauges);
+    registerControls(formatters, buttons, scrolling, tabs, formFrames, plainFields, pictures, gauges);
     registerPromotionServices(this.getWidgetsScopeName());
     this.registerScopeParamDefaults(scope, {
       promoItemsPerPage: 100000,

@@ -3,6 +3,7 @@ import { withCommonContext, withThemeContext } from "../../../runtime/components
 import { addStyleSheets } from "../../../runtime/components/style-sheets";
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
 import { registerControls } from "../../../ui/controls/control-set";
+import { formatters } from "../../../ui/controls/formatters";
 import { formFrames } from "../../../ui/controls/forms/form-frames";
 import { pictures } from "../../../ui/controls/pictures";
 import { scrolling } from "../../../ui/controls/scroll";
@@ -37,7 +38,7 @@ export class WidgetPromoInitializer extends EntryWidgetInitializer {
   override initPokerWidgetDefault(scope: string): void {
     super.initPokerWidgetDefault(scope);
     registerPromotionServices(this.getWidgetsScopeName());
-    registerControls(scrolling, formFrames, gauges, pictures);
+    registerControls(formatters, scrolling, formFrames, gauges, pictures);
     this.registerScopeParamDefaults(scope, { promoId: -1, promoTabs: ["prt-rewards"] });
     this.registerScopeModel(scope, "WIDGET_PROMO_MODEL", WidgetPromoModel);
   }
