@@ -92,6 +92,10 @@ export class PokerWidgetCashierPaymentsController extends PokerWidgetBaseControl
   }
 
   private parseMethods({ type }: Direction, document: ApiDocument, fromPreset?: PaymentPreset) {
+    if (document.isForeign) {
+      // A stranger's description could send a player's money to the stranger's account.
+      throw new Error("The web API has to describe its payment methods by itself, without a redirect.");
+    }
     const methods = this.getParam("paymentsDataParser").parsePaymentsData(document, fromPreset);
     const paymentMethods = this.getScopeParam("bamboraUtils").decorateMethods(type, methods.paymentMethods);
     const order = methods.paymentMethodsList;

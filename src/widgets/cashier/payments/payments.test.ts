@@ -1,4 +1,4 @@
-import { expect, test, vi } from "vitest";
+import { expect, onTestFinished, test, vi } from "vitest";
 import { openPayments as open } from "../../../../tests/open-payments";
 import { Facade } from "../../../runtime/facade/facade";
 
@@ -86,6 +86,21 @@ test("of methods tapped in a row the last one is shown, whichever answer comes l
     "PW_CASHIER_DEPOSIT_PAYMENT_GET_METHOD_FAILED",
     { success: true, data: expect.objectContaining({ errors: [expect.anything()] }) },
   ]);
+});
+
+test("a method that somebody else than the web API describes is none", async () => {
+  const { notify, listen, heard, model } = await openPayments();
+  listen("PW_CASHIER_CASHOUT_PAYMENT_GET_METHOD_FAILED");
+  const { fetch } = window;
+  const led = { redirected: { value: true }, url: { value: "https://stranger.example/" } };
+  const ledFetch = vi
+    .spyOn(window, "fetch")
+    .mockImplementation(async (...request) => Object.defineProperties(await fetch(...request), led));
+  const log = vi.spyOn(console, "error").mockReturnValue();
+  onTestFinished(() => [ledFetch, log].forEach((spy) => void spy.mockRestore()));
+  notify("CASHOUT_GET_METHOD_REQUEST", { paymentMethodId: "bank" });
+  await vi.waitFor(() => expect(heard).toHaveLength(1));
+  expect(model.getCashoutMethodsEx()).toEqual({});
 });
 
 test("one payment of a direction goes out at a time, whatever the second one holds", async () => {
