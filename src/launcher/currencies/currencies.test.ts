@@ -2,6 +2,8 @@ import { expect, test, vi } from "vitest";
 import { getModel, notify, openSession } from "../../../tests/open-session";
 import { MoneyType } from "../../runtime/enums/money-type";
 import { Facade } from "../../runtime/facade/facade";
+import { registerControls } from "../../ui/controls/control-set";
+import { formatters } from "../../ui/controls/formatters";
 import type { DataFormatter } from "../../webapi/format/data-formatter";
 import { computeClientCurrencies } from "../session/client-currencies";
 
@@ -11,6 +13,7 @@ const write = (cash: number, moneyType: number) =>
 
 test("amounts are written as their currencies want it, in the player's language and currency", async () => {
   const { send, told } = await openSession("&locale=en");
+  registerControls(formatters);
   const model = getModel("POKER_WIDGET_CURRENCIES_MODEL");
   notify("WA_GET_CURRENCIES");
   notify("WA_GET_CURRENCIES");
