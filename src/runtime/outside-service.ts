@@ -1,9 +1,9 @@
-import type { HelperModel } from "./helper/helper-model";
+import type { PageHelper } from "./helper/page-helper";
 
 const scripts = new Map<string, Promise<void>>();
 
 /** Fetches a script of an outside service, once for the whole page. After a failure the next one who asks has it fetched again. */
-export function loadForeignScript(helper: HelperModel, address: string, id = ""): Promise<void> {
+export function loadForeignScript(helper: PageHelper, address: string, id = ""): Promise<void> {
   const loading =
     scripts.get(address) ??
     helper.loadScriptPromise(address, { id }).then(

@@ -1,5 +1,6 @@
 import { CurrencyFlag } from "../../runtime/enums/currency-flag";
 import { Facade } from "../../runtime/facade/facade";
+import { HelperModel } from "../../runtime/helper/helper-model";
 import { ScopeUtil } from "../../runtime/scope-util";
 import { registerControls } from "../../ui/controls/control-set";
 import { formatters } from "../../ui/controls/formatters";
@@ -11,6 +12,7 @@ import { UserDataStore } from "../util/user-data-store";
 export function registerRareServices(scope: string): void {
   registerControls(formatters);
   Facade.instance().registerServices({
+    helperModel: () => new HelperModel(),
     themeParser: () => new ThemeParser(),
     currencyFlagEnum: () => new CurrencyFlag(),
     userDataStore: () => new UserDataStore(),

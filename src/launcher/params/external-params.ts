@@ -1,6 +1,6 @@
 import { operator } from "#operator";
 import { Facade } from "../../runtime/facade/facade";
-import type { HelperModel } from "../../runtime/helper/helper-model";
+import type { PageHelper } from "../../runtime/helper/page-helper";
 import type { RegisterParamUtil } from "../../runtime/initializers/base-initializer";
 import { ConfigParamsList } from "../../runtime/names/launch-params";
 import { ScopeUtil } from "../../runtime/scope-util";
@@ -29,7 +29,7 @@ export function registerExternalParams(values: object, { scope, priority, ignore
   const facade = Facade.instance();
   const parser = facade.getParam("paramParser") as ParamParser;
   const util = facade.getParam("registerParamUtil") as RegisterParamUtil;
-  const helper = facade.getParam("helperModel") as HelperModel;
+  const helper = facade.getParam("helperModel") as PageHelper;
   for (const [name, value] of Object.entries(values)) {
     const isModule = name.startsWith("widget-");
     const pairs = isModule
@@ -49,7 +49,7 @@ export function registerExternalParams(values: object, { scope, priority, ignore
   }
 }
 
-function isForLinks(key: string, value: unknown, helper: HelperModel): boolean {
+function isForLinks(key: string, value: unknown, helper: PageHelper): boolean {
   // An address can make a record of any param, and whoever reads a text would fail.
   const isReadable = key === "pageParams" || [value].flat().every((text) => typeof text === "string");
   return isReadable && !NOT_IN_LINKS.includes(key) && (key !== "webApiUrl" || isKnownWebApi(String(value), helper));
@@ -59,7 +59,7 @@ function isForLinks(key: string, value: unknown, helper: HelperModel): boolean {
  * Anybody can write a link, and the web API that it names is told the session's token. What we ask for would become part of a
  * query, and a trusted host may have pages that pass on to wherever their query says.
  */
-function isKnownWebApi(address: string, helper: HelperModel): boolean {
+function isKnownWebApi(address: string, helper: PageHelper): boolean {
   const { webApiHosts } = operator;
   if (/[?#]/.test(address)) {
     return false;

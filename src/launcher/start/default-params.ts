@@ -1,7 +1,6 @@
 import { withCommonContext, withThemeContext } from "../../runtime/components/contexts";
 import { LocaleCode } from "../../runtime/enums/locale-code";
 import { lazy } from "../../runtime/facade/params-manager";
-import { HelperModel } from "../../runtime/helper/helper-model";
 import { MobileDetect, OSType } from "../../runtime/mobile-detect";
 import type { Components } from "../../runtime/names/components";
 import type { Params } from "../../runtime/names/params";
@@ -81,7 +80,6 @@ export function settingParams(isDesktop: boolean) {
     sliderKeyMap: { lessSlider: ["left", "down", "-"], moreSlider: ["right", "up", "+"] },
     popupKeyMap: { okPopup: "enter", closePopup: "esc" },
     navigationKeyMap: { prev: ["left", "top"], next: ["right", "bottom"], select: "enter", close: "esc" },
-    helperModel: new HelperModel(),
     paramParser: lazy(() => new ParamParser()),
     pokerWidgetTypeEnum: new PokerWidgetType(),
     localeCodeEnum: lazy(() => new LocaleCode()),

@@ -4,6 +4,7 @@ import { fetchThroughAbsence } from "../../runtime/absence";
 import { addStyleSheets } from "../../runtime/components/style-sheets";
 import type { WidgetRootController } from "../../runtime/entries/widget-root-controller";
 import { Facade } from "../../runtime/facade/facade";
+import { PageHelper } from "../../runtime/helper/page-helper";
 import { BaseInitializer, type RegisterParamUtil } from "../../runtime/initializers/base-initializer";
 import type { PokerWidgetBaseInitializer, WidgetEntry } from "../../runtime/initializers/poker-widget-base-initializer";
 import { MobileDetect } from "../../runtime/mobile-detect";
@@ -147,6 +148,8 @@ export class PokerWidgetLauncher extends BaseInitializer {
 
   initPokerWidgetEmbeddedDefault(): void {
     this.registerDefaults(settingParams(this.isDesktop()));
+    // Below the defaults: the whole helper comes after the first picture, and takes its place.
+    this.registerParam("helperModel", new PageHelper(), -1);
     this.addParamAlias("skin", "clientId");
     this.registerDefaults(componentParams());
     this.registerModels([

@@ -4,6 +4,7 @@ import { launchPage } from "../../../tests/launch-page";
 import { modules as pageModules } from "../../modules";
 import { BaseController } from "../../runtime/controllers/base-controller";
 import { Facade } from "../../runtime/facade/facade";
+import { HelperModel } from "../../runtime/helper/helper-model";
 import type { Params } from "../../runtime/names/params";
 import type { PokerWidgetThemesController } from "../theming/themes-controller";
 import type { PageModule, PageModules } from "./page-modules";
@@ -157,6 +158,8 @@ test("a game's theme is read, however early it is asked for", async () => {
   );
   expect(loaded).toMatchObject({ theme: { chair: { zIndex: 3, type: "seat" } } });
   expect(param("PokerWidgets--commonWebService")).toBeDefined();
+  // The page has begun with less of it.
+  expect(param("helperModel")).toBeInstanceOf(HelperModel);
 });
 
 test("the console names settings that mean nothing", async () => {

@@ -132,25 +132,4 @@ export class AddressHelper extends withRegistry(Object) {
     const webApiUrl = this.getModel(type as "POKER_WIDGET_CLIENT_MODEL")?.getWebApiUrl() ?? "";
     return ["", webApiUrl].map((address) => new URL(address, location.href));
   }
-
-  getFileNameFromUrl(address: string): string {
-    const [path = ""] = address.split("?", 1);
-    return path.slice(path.lastIndexOf("/") + 1);
-  }
-
-  /** The address of a file as of this build, so that no older copy of it is taken; a list is changed in place. */
-  version<T>(path: T): T {
-    if (Array.isArray(path)) {
-      path.forEach((item, index) => {
-        path[index] = this.version(item);
-      });
-    }
-    return typeof path === "string" ? (`${path}?${this.getParam("buildHash") ?? ""}` as T) : path;
-  }
-}
-
-declare module "../names/params" {
-  interface Params {
-    buildHash?: string;
-  }
 }

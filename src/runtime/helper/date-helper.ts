@@ -1,7 +1,5 @@
 import { ValueHelper } from "./value-helper";
 
-const DAY_MS = 86_400_000;
-
 /** Dates as the web API and forms write them. */
 export class DateHelper extends ValueHelper {
   /** The date and time of a server's text, taken as local ones. */
@@ -35,14 +33,6 @@ export class DateHelper extends ValueHelper {
     const moved = new Date(date);
     moved.setDate(moved.getDate() + days);
     return moved;
-  }
-
-  daysEqual(a: Date, b: Date): boolean {
-    return a.toDateString() === b.toDateString();
-  }
-
-  daysToMilliseconds(days: number): number {
-    return days * DAY_MS;
   }
 }
 

@@ -1,10 +1,10 @@
-import { TextHelper } from "./text-helper";
+import { PageHelper } from "./page-helper";
 
 /** The value that stands for all others in a selection. */
 const ALL = -1;
 
 /** Lists and selections. */
-export class ListHelper extends TextHelper {
+export class ListHelper extends PageHelper {
   /** Sorts the list itself: numbers by value, texts by the codes of their characters. */
   sortByKey<T>(list: T[], key: keyof T): T[] {
     return list.sort((a, b) => Number(a[key] > b[key]) - Number(a[key] < b[key]));

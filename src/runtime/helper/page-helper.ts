@@ -1,5 +1,5 @@
 import { Point } from "../point";
-import { ListHelper } from "./list-helper";
+import { TextHelper } from "./text-helper";
 
 export interface ScriptOptions {
   type?: string;
@@ -7,34 +7,11 @@ export interface ScriptOptions {
   id?: string;
 }
 
-/** Text counts by its characters; a picture, a line break or any other element counts one. */
-const nodeLength = (node: Node) => (node instanceof Text ? node.length : 1);
-
-/** The page: selection and editing, clipboard, pointer, scripts and files. */
-export class PageHelper extends ListHelper {
-  /**
-   * Puts markup in the place of the selection, and the caret after it. The markup goes into the page as it is: who
-   * hands over anything from outside cleans it first.
-   */
-  pasteHtmlAtCaret(markup: string): void {
-    const selection = getSelection();
-    if (!selection?.rangeCount) {
-      return;
-    }
-    const range = selection.getRangeAt(0);
-    range.deleteContents();
-    const { content } = Object.assign(document.createElement("template"), { innerHTML: markup });
-    const last = content.lastChild;
-    if (last) {
-      range.insertNode(content);
-      const caret = range.cloneRange();
-      caret.setStartAfter(last);
-      caret.collapse(true);
-      selection.removeAllRanges();
-      selection.addRange(caret);
-    }
-  }
-
+/**
+ * The page: selection, clipboard, pointer and scripts. With what it extends, this is what widgets find as the param
+ * "helperModel" from the beginning.
+ */
+export class PageHelper extends TextHelper {
   /**
    * Types a text over the selection of a text field. The browser's own editing does it: e-mail and number fields tell
    * nobody else where their selection is, and a field's limits and masks hold as they do for the player's typing.
@@ -45,40 +22,6 @@ export class PageHelper extends ListHelper {
     }
     element.focus();
     return document.activeElement === element && document.execCommand("insertText", false, text);
-  }
-
-  removeSelectedData(): void {
-    const selection = getSelection();
-    if (selection?.rangeCount) {
-      selection.getRangeAt(0).deleteContents();
-    }
-  }
-
-  getHTMLLength(element: Node): number {
-    return [...element.childNodes].reduce((length, node) => length + nodeLength(node), 0);
-  }
-
-  /** Cuts rich text to a length, from its end. Tells whether there was anything to cut. */
-  trimHTML(element: Node, maximum: number): boolean {
-    for (const node of [...element.childNodes]) {
-      if (nodeLength(node) === 0) {
-        node.remove();
-      }
-    }
-    let excess = this.getHTMLLength(element) - maximum;
-    const trimmed = excess > 0 && element.hasChildNodes();
-    for (let node = element.lastChild; node && excess > 0; node = element.lastChild) {
-      if (node instanceof Text && node.length > excess) {
-        const end = node.length - excess;
-        // Half of an emoji is no character, and a text with one cannot be sent.
-        const half = (node.data.codePointAt(end - 1) as number) > 0xffff;
-        node.data = node.data.slice(0, half ? end - 1 : end);
-        break;
-      }
-      excess -= nodeLength(node);
-      node.remove();
-    }
-    return trimmed;
   }
 
   getSelectionText(): string {
@@ -157,15 +100,6 @@ export class PageHelper extends ListHelper {
       );
     }
   }
-
-  async loadAppJSONFile(address: string): Promise<unknown> {
-    const answer = await fetch(address);
-    // Files of a native application come without a status.
-    if (answer.status >= 400) {
-      throw new Error(`${address}: ${answer.status}`);
-    }
-    return answer.json();
-  }
 }
 
 function runCommand(name: "copy" | "paste"): boolean {
@@ -178,6 +112,8 @@ function runCommand(name: "copy" | "paste"): boolean {
 
 declare module "../names/params" {
   interface Params {
+    /** The page's utilities, without a state. */
+    helperModel: PageHelper;
     isIOS: boolean;
     /** No phone and no tablet. */
     isDesktop: boolean;

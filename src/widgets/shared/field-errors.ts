@@ -1,5 +1,5 @@
 import { type ApiErrorObject, createApiError, type HandledError } from "../../runtime/errors";
-import type { HelperModel } from "../../runtime/helper/helper-model";
+import type { PageHelper } from "../../runtime/helper/page-helper";
 import type { FormErrorKey } from "../../runtime/names/form-fields";
 import type { RegistryAccess } from "../../runtime/registry-access";
 import { NoAnswerError } from "../../webapi/base-web-service";
@@ -79,7 +79,7 @@ export const toFieldError = (key: string, detail = ""): ApiErrorObject => ({
 });
 
 /** For forms whose fields are called as in what is sent, in camel case. */
-export const readLastName = (helper: Pick<HelperModel, "camelCase">) => (error: ApiErrorObject) => {
+export const readLastName = (helper: Pick<PageHelper, "camelCase">) => (error: ApiErrorObject) => {
   const pointer = getPointer(error);
   return helper.camelCase(pointer.slice(pointer.lastIndexOf("/") + 1));
 };

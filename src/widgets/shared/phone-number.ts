@@ -1,4 +1,4 @@
-import type { HelperModel } from "../../runtime/helper/helper-model";
+import type { PageHelper } from "../../runtime/helper/page-helper";
 import type { FormErrorKey } from "../../runtime/names/form-fields";
 import type { CountryInfoData } from "../../runtime/records/country-info-data";
 
@@ -18,7 +18,7 @@ export class PhoneNumber {
   constructor(
     private readonly text: string,
     private readonly country: PhoneCountry | undefined,
-    private readonly helper: Pick<HelperModel, "phoneNumberEqualMask">,
+    private readonly helper: Pick<PageHelper, "phoneNumberEqualMask">,
   ) {}
 
   /** Whether there is nothing but the format. */

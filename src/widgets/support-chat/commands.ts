@@ -1,7 +1,7 @@
 import { operator } from "#operator";
 import { WidgetsScopeCmd } from "../../runtime/commands/scope-cmd";
 import { HandledError } from "../../runtime/errors";
-import type { HelperModel } from "../../runtime/helper/helper-model";
+import type { PageHelper } from "../../runtime/helper/page-helper";
 import { withPatience } from "../../runtime/timing";
 import type { SupportChatProvider } from "./model";
 import { type ChatServiceController, type ChatStart, SilentServiceError } from "./services/chat-service";
@@ -23,7 +23,7 @@ abstract class SupportChatCmd extends WidgetsScopeCmd {
 const checks = new Map<string, Promise<boolean>>();
 
 /** A browser asks the same address once at a time: a start would wait for the questions of all that it has overtaken. */
-function checkAccess(helper: HelperModel, address: string): Promise<boolean> {
+function checkAccess(helper: PageHelper, address: string): Promise<boolean> {
   const check =
     checks.get(address) ??
     withPatience(helper.checkAccessUrl(address), new SilentServiceError()).finally(() => checks.delete(address));

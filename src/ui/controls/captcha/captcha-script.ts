@@ -1,5 +1,5 @@
 import { operator } from "#operator";
-import type { HelperModel } from "../../../runtime/helper/helper-model";
+import type { PageHelper } from "../../../runtime/helper/page-helper";
 import { loadForeignScript } from "../../../runtime/outside-service";
 
 /** The service that the script brings. It has its operations a moment after the script has run. */
@@ -15,7 +15,7 @@ export interface CaptchaService {
 let address: string | undefined;
 
 /** Fetches the script, once for all captchas of the page. */
-export async function loadCaptchaScript(helper: HelperModel, locale: string): Promise<void> {
+export async function loadCaptchaScript(helper: PageHelper, locale: string): Promise<void> {
   // Left to itself the script would draw the captchas that it finds, and nobody would hear of their answers.
   const query = helper.buildQueryString({ hl: locale, render: "explicit" });
   address ??= helper.addQuery(operator.captchaScript, query);

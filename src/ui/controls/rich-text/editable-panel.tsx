@@ -2,6 +2,7 @@ import clsx from "clsx";
 import { createRef } from "preact";
 import { BaseComponent } from "../../../runtime/components/base-component";
 import { Text as TextView, View } from "../../../runtime/components/view";
+import { HelperModel } from "../../../runtime/helper/helper-model";
 import * as KeyCode from "../../../runtime/names/keys";
 import { type AllowedHtml, sanitizeHtml } from "../../sanitize-html";
 import { openLink } from "../server-html/open-link";
@@ -36,6 +37,8 @@ export interface SmilesHelper {
   /** Turns the signs for smileys in an escaped text into elements. */
   convertUnicodeSymbols(text: string): string;
 }
+
+const helper = new HelperModel();
 
 const RICH_TEXT: AllowedHtml = {
   a: ["href", "title", "target"],
@@ -108,7 +111,7 @@ export class EditablePanel extends BaseComponent<EditablePanelProps> {
       block.focus();
       this.setCaret(block, this.lastCaret);
     }
-    this.getParam("helperModel").removeSelectedData();
+    helper.removeSelectedData();
     if (!this.limitLength() || !this.isMaxLength()) {
       this.insert(sanitizeHtml(markup, RICH_TEXT));
     }
@@ -139,7 +142,6 @@ export class EditablePanel extends BaseComponent<EditablePanelProps> {
       return;
     }
     const { smiles, disableHTML, maxLength = 0 } = this.props;
-    const helper = this.getParam("helperModel");
     const text = helper.escapeXML(this.getClipboardData(event));
     const markup = (smiles && this.getParam("smilesHelper")?.convertUnicodeSymbols(text)) || text;
     const template = document.createElement("template");
@@ -172,7 +174,7 @@ export class EditablePanel extends BaseComponent<EditablePanelProps> {
     const range = document.createRange();
     range.selectNodeContents(block);
     range.setEnd(anchorNode, anchorOffset);
-    return this.getParam("helperModel").getHTMLLength(range.cloneContents());
+    return helper.getHTMLLength(range.cloneContents());
   }
 
   setCaret(element: Element, position: number): void {
@@ -228,20 +230,20 @@ export class EditablePanel extends BaseComponent<EditablePanelProps> {
   /** Whether everything in the content may be there. */
   private isValid(): boolean {
     const { smiles, disableHTML } = this.props;
-    const helper = smiles ? this.getParam("smilesHelper") : undefined;
+    const smileys = smiles ? this.getParam("smilesHelper") : undefined;
     return this.getContent().every((node) =>
-      disableHTML ? !(node instanceof Element) : node.nodeName === "BR" || (helper?.isValidNode(node) ?? true),
+      disableHTML ? !(node instanceof Element) : node.nodeName === "BR" || (smileys?.isValidNode(node) ?? true),
     );
   }
 
   private clean(block: Element): void {
     const caret = this.getCaretPosition();
     const text = block.textContent;
-    const helper = this.getParam("smilesHelper");
-    if (helper) {
-      block.innerHTML = helper.parseHTML(block);
+    const smileys = this.getParam("smilesHelper");
+    if (smileys) {
+      block.innerHTML = smileys.parseHTML(block);
     }
-    if (!helper || !this.isValid()) {
+    if (!smileys || !this.isValid()) {
       block.textContent = text;
     }
     this.setCaret(block, caret);
@@ -265,7 +267,7 @@ export class EditablePanel extends BaseComponent<EditablePanelProps> {
       // There may be a line break that stands for the empty line.
       this.contentRef.current?.replaceChildren();
     }
-    this.getParam("helperModel").pasteHtmlAtCaret(markup);
+    helper.pasteHtmlAtCaret(markup);
     this.handleChange();
   }
 

@@ -1,4 +1,4 @@
-import type { HelperModel } from "../../../runtime/helper/helper-model";
+import type { PageHelper } from "../../../runtime/helper/page-helper";
 import type { InputFieldProps } from "../../../ui/controls/text-fields/input-field";
 import type { UserDetails } from "../../../webapi/parsers/users-data-parser";
 
@@ -109,7 +109,7 @@ export const createValue = (name: string) => EMPTY[getField(name).kind];
 export function readAccountValue(
   name: string,
   details: UserDetails | null | undefined,
-  helper: Pick<HelperModel, "convertDateToString">,
+  helper: Pick<PageHelper, "convertDateToString">,
 ): Values[keyof Values] {
   const { kind, account = name } = getField(name);
   const value = details?.[account];
