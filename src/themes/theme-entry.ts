@@ -18,21 +18,23 @@ export abstract class ThemeEntry {
     readonly _data: ThemeTable,
     private readonly colours: string,
     private readonly sheets: Readonly<Record<string, string>>,
-    private readonly loadIcons: () => Promise<{ default: string }>,
+    private readonly loadRest: () => Promise<{ default: string; table?: ThemeTable }>,
   ) {
     this.init();
   }
 
   init(): void {
     addThemeSheets(this.colours, this.sheets);
-    void this.addIcons();
+    void this.addRest();
   }
 
-  /** The pictures of the lobby and its tabs are large, and no first picture needs them. */
-  private async addIcons(): Promise<void> {
+  /** No first picture needs the pictures of the lobby and its tabs, which are large, nor the looks of rare components. */
+  private async addRest(): Promise<void> {
     await whenIdle();
     try {
-      addThemeSheets(this.colours, { icons: (await this.loadIcons()).default });
+      const { default: icons, table } = await this.loadRest();
+      addThemeSheets(this.colours, { icons });
+      Object.assign(this._data, table);
     } catch (error) {
       console.error(error);
     }

@@ -37,9 +37,6 @@ interface ThemeCallbacks {
   failed?: (error: unknown) => void;
 }
 
-/** Containers copy the records that they show, but not objects of a class: a table is large and never changes. */
-class UiTheme {}
-
 /** A change of theme that may still come to pass. */
 interface Change {
   request: UiThemeRequest;
@@ -193,7 +190,8 @@ export class PokerWidgetThemesController extends PokerWidgetBaseController {
   }
 
   parseUITheme(theme: LoadedTheme): ThemeTable {
-    return Object.assign(new UiTheme(), theme.getData() as ThemeTable);
+    // Containers copy the records that they show. This one is none, and has all that the theme adds to its table later.
+    return Object.create(theme.getData() as ThemeTable);
   }
 
   parseGameTheme(theme: LoadedTheme): object {

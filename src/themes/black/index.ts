@@ -3,18 +3,18 @@ import { ThemeEntry } from "../theme-entry";
 import components from "./components.scss?inline";
 import widgets from "./widgets.scss?inline";
 
-const loadIcons = () => import("./icons.scss?inline");
+const loadRest = () => import("./later");
 
 export { createBlackTable };
 
 export class BlackPhoneWidgetsThemeEntry extends ThemeEntry {
   constructor() {
-    super(createBlackTable("phone"), "black", { components, widgets }, loadIcons);
+    super(createBlackTable("phone"), "black", { components, widgets }, loadRest);
   }
 }
 
 export class BlackTabletWidgetsThemeEntry extends ThemeEntry {
   constructor() {
-    super(createBlackTable("tablet"), "black", { components, widgets }, loadIcons);
+    super(createBlackTable("tablet"), "black", { components, widgets }, loadRest);
   }
 }

@@ -54,9 +54,6 @@ export function createBlackContainers(device: Device) {
 
   return {
     root: root(black()),
-    COMPONENT_TYPE_390: container({ "dark light": {} }),
-    COMPONENT_TYPE_400: container({ "dark light": {} }),
-    COMPONENT_TYPE_399: container({ "dark light": {} }),
     WIDGET_CASINO_GAME_LIST_ROOT_CONTAINER: container({
       "dark blue": { WIDGET_CASINO_GAME_LIST_CONTAINER: blue(), tabs: dark("gradient") },
       light: { WIDGET_CASINO_GAME_LIST_CONTAINER: none, tabs: none },
@@ -136,10 +133,6 @@ export function createBlackContainers(device: Device) {
       light: { inputs: none, buttons: dark(), redeem_button: dark() },
     }),
 
-    COMPONENT_TYPE_424: container({ "dark black": { action: black("gradient") } }),
-    COMPONENT_TYPE_425: container({ "dark blue black": { component: black() } }),
-    COMPONENT_TYPE_426: container({ "dark blue black": { buttons: black("gradient") } }),
-    COMPONENT_TYPE_414: container({ "dark blue black": { forms: black() } }),
     WIDGETS_FORM_COMPONENT: container({
       "dark blue black": {
         form_fields: black("vertical"),
@@ -219,10 +212,6 @@ export function createBlackContainers(device: Device) {
         join_action: success(),
       },
     }),
-    COMPONENT_TYPE_384: container({ dark: { page: { color: "dark" } } }),
-    COMPONENT_TYPE_387: container({
-      "dark blue": { form_fields: light(), inputs: blue("rounded"), selects: blue() },
-    }),
 
     WIDGET_CASINO_GAME_FILTER_CONTAINER: container({
       "dark blue": {
@@ -244,7 +233,6 @@ export function createBlackContainers(device: Device) {
       blue: { ...payment.blue, credit_card: blue() },
       black: { ...payment.black, credit_card: black() },
     }),
-    COMPONENT_TYPE_423: container({ "blue black": {} }),
     POKER_WIDGET_CASHIER_DEPOSIT_METHOD_BITCOIN_CONTAINER: container(payment),
 
     POKER_WIDGET_PROMPT_CONTAINER: container({
@@ -261,9 +249,6 @@ export function createBlackContainers(device: Device) {
     WIDGET_CASINO_GAME_LIST_ITEM_CONTAINER: container({ blue: {} }),
     WIDGET_CASINO_CATEGORIES_LIST_CONTAINER: container({ "dark blue": GAME_GROUPS }),
     WIDGET_CASINO_CATEGORIES_LIST_ITEM_CONTAINER: container({ "dark blue": {} }),
-    COMPONENT_TYPE_413: container({ "dark blue black": { close_button: light("rounded") } }),
-    COMPONENT_TYPE_415: container({ "dark blue black": { close_button: light("rounded") } }),
-    COMPONENT_TYPE_427: container({ "dark blue": { expand: light("transparent") } }),
     WIDGET_ERROR_POPUP_CONTAINER: container({ "dark blue black": { component: black() } }),
     WIDGET_ERROR_CONTAINER: container({
       "dark blue black": { top_close: light("transparent"), ok_button: isPhone ? dark() : green("gradient") },

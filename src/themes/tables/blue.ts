@@ -33,12 +33,14 @@ import {
   white,
   yellow,
 } from "./notation";
+import { createRareLooks } from "./rare-looks";
 
 /** The table of the blue and the blue-white theme: the black one, and what looks different. */
 export function createBlueTable(device: Device) {
   const isPhone = device === "phone";
   return {
     ...createBlackTable(device),
+    ...createRareLooks(),
 
     SIMPLE_BUTTON: component(BUTTON_VARIANTS, BUTTON_COLOURS, (colour) => ({ icon: iconOf(colour) })),
     COMPONENT_TYPE_070: component(BUTTON_VARIANTS, BUTTON_COLOURS, (colour, variant) => ({

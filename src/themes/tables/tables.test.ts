@@ -1,4 +1,4 @@
-import { expect, test } from "vitest";
+import { beforeAll, expect, test, vi } from "vitest";
 import { BaseComponent } from "../../runtime/components/base-component";
 import type { ElementStyle, ThemeTable } from "../../runtime/components/contexts";
 import { BlackPhoneWidgetsThemeEntry, BlackTabletWidgetsThemeEntry } from "../black";
@@ -12,6 +12,9 @@ const blue = new ZorvekBluePhoneWidgetsThemeEntry().getData();
 const blueTablet = new ZorvekBlueTabletWidgetsThemeEntry().getData();
 
 const NOTHING = "nothing";
+
+// The looks of rare components follow.
+beforeAll(() => vi.waitFor(() => expect([black, blackTablet].every((table) => table.COMPONENT_TYPE_070)).toBe(true)));
 
 /** What a component in a variant and colour finds for a child: "colour/variant". */
 function find(theme: ThemeTable, type: string, look: string, child: string): string {
