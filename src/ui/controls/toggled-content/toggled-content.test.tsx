@@ -64,10 +64,13 @@ test("a press opens the body, another one closes it, and what is closed cannot b
   input.focus();
   expect(document.activeElement).toBe(input);
 
-  // The content grows while it is open.
+  // The content grows while it is open. Browsers report an error where a change of size has led to one around it.
+  const failure = vi.fn();
+  addEventListener("error", failure, { once: true });
+  new ResizeObserver(() => {}).observe(page);
   show({ toggleCallback }, 300);
   await drawn();
-  expect(getStart()).toBe("100px");
+  expect([getStart(), failure.mock.calls]).toEqual(["100px", []]);
   await expect.poll(getHeight).toBe(300);
 
   await press();

@@ -61,13 +61,14 @@ export class ToggledContent extends BaseContainer<ToggledContentProps, { collaps
 
   override afterMount(): void {
     super.afterMount();
-    this.resizeDetector.listenTo(this.contentRef.current!, this.slide);
+    // On a turned phone there is nothing to slide. Whoever changed sizes here would have the browser complain, too.
+    this.resizeDetector.listenTo(this.contentRef.current!, () => {
+      this.height = this.getHeight();
+    });
   }
 
   override componentDidUpdate(): void {
-    if (this.getCollapseStatus() !== (this.height === 0)) {
-      this.slide();
-    }
+    this.slide();
   }
 
   override beforeUnmount(): void {
@@ -91,10 +92,14 @@ export class ToggledContent extends BaseContainer<ToggledContentProps, { collaps
     toggleCallback?.();
   };
 
+  private getHeight(): number {
+    return this.getCollapseStatus() ? 0 : this.contentRef.current!.getBoundingClientRect().height;
+  }
+
   /** Drawing gives the body its new height at once; this is the way there from the one that it has had. */
-  private readonly slide = (): void => {
+  private slide(): void {
     const body = this.bodyRef.current!;
-    const height = this.getCollapseStatus() ? 0 : this.contentRef.current!.getBoundingClientRect().height;
+    const height = this.getHeight();
     if (height === this.height) {
       return;
     }
@@ -108,7 +113,7 @@ export class ToggledContent extends BaseContainer<ToggledContentProps, { collaps
       );
     }
     this.height = height;
-  };
+  }
 
   renderButton(isCollapsed: boolean) {
     const { baseClassName, useIcon, buttonTextClose, buttonTextOpen, buttonIconClose, buttonIconOpen } = this.props;
