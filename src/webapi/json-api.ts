@@ -76,9 +76,13 @@ export function toList<T>(data: T | T[] | null | undefined): T[] {
   return Array.isArray(data) ? data : data ? [data] : [];
 }
 
-/** Whether an answer tells of anything: an empty list of what no page can do without is as good as none. */
+/**
+ * Whether an answer tells of all that it names: an empty list of what no page can do without is as good as none, and one
+ * with gaps would be believed for as long as the page lives.
+ */
 export function hasResources({ errors, data }: ApiDocument): boolean {
-  return !errors && toList(data).some((resource) => resource?.attributes);
+  const resources = toList(data);
+  return !errors && resources.length > 0 && resources.every((resource) => isRecord(resource?.attributes));
 }
 
 /** The web API writes ids, and some other whole numbers, as texts. */

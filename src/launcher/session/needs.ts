@@ -13,6 +13,8 @@ export interface Need {
   owner?: "player" | "everybody";
   /** The newest is asked for each time that the screen starts, beneath what is there already. */
   renewed?: boolean;
+  /** It is good enough to begin with, but so odd that it is renewed, too. */
+  isOdd?(screen: ScopeAccess): boolean;
   /** It holds texts in the player's language, and is asked for again when that changes. */
   translated?: boolean;
 }
@@ -69,9 +71,20 @@ export const affiliateBonusCodes: Need = {
   ask: (screen) => getSession(screen).updateBonusCodes(),
 };
 
+/** What usual codes look like, be it "EUR" or "USDT-TRC20". */
+const CURRENCY_CODE = /^[A-Z\d-]{3,}$/;
+
+const getCurrencies = (screen: ScopeAccess) =>
+  screen.getWidgetsScopeModel("POKER_WIDGET_CURRENCIES_MODEL")?.getCurrencyList();
+
 /** Their names are texts of the page: the currencies' controller renews them itself. */
 export const currencies: Need = {
-  isThere: (screen) => Boolean(screen.getWidgetsScopeModel("POKER_WIDGET_CURRENCIES_MODEL")?.getCurrencyList()),
+  isThere: (screen) => Boolean(getCurrencies(screen)),
+  // In a currency that cannot be found players read that they have nothing. But some sites may have odd ones on purpose.
+  isOdd: (screen) =>
+    !getCurrencies(screen)?.every(
+      ({ id, isoCode, moneyType }) => id > 0 && moneyType > 0 && CURRENCY_CODE.test(isoCode),
+    ),
   ask: (screen) => screen.getWidgetsScopeController("POKER_WIDGET_CURRENCIES_CONTROLLER")!.updateCurrencyList(),
 };
 

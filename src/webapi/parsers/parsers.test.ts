@@ -3,7 +3,7 @@ import { ApiError } from "../../runtime/errors";
 import { Facade } from "../../runtime/facade/facade";
 import { HelperModel } from "../../runtime/helper/helper-model";
 import { createCurrencyInfoData } from "../../runtime/records/currency-info-data";
-import type { ApiDocument } from "../json-api";
+import { type ApiDocument, hasResources } from "../json-api";
 import { AffiliateBonusCodesDataParser } from "./affiliate-bonus-codes-data-parser";
 import { AvatarsDataParser } from "./avatars-data-parser";
 import { CasinoDataParser } from "./casino-data-parser";
@@ -25,6 +25,19 @@ const clubs = new ClubsDataParser();
 const casino = new CasinoDataParser();
 
 beforeEach(() => Facade.instance().registerParam("helperModel", new HelperModel()));
+
+test("a list with gaps is as little worth as an empty one", () => {
+  const whole = resource("country", "1", {});
+  const answers = [whole, [whole, whole], [], [whole, null], [whole, "text"], [whole, resource("country", "2")]];
+  expect(answers.map((data) => hasResources({ data } as ApiDocument))).toEqual([
+    true,
+    true,
+    false,
+    false,
+    false,
+    false,
+  ]);
+});
 
 test("an answer is read by its first resource, and its first error is told", () => {
   const parser = new TfaDataParser();

@@ -101,7 +101,7 @@ export abstract class ScreenController extends PokerWidgetBaseController impleme
     }
     this.isStarted = true;
     const isReady = this.screenModel.getScreenReady();
-    this.askFor((need) => need.renewed && !isReady);
+    this.askFor((need) => !isReady && (need.renewed || need.isOdd?.(this)));
     this.checkScreenReady();
   }
 

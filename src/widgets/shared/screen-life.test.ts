@@ -75,6 +75,23 @@ test("a guest's screen asks when the web API is named, and again when somebody w
   expect(await world.getRequests(OPTIONS)).toHaveLength(2);
 });
 
+test("currencies that cannot be found are asked for again when the screen starts anew, and others are not", async () => {
+  const { world, nameWebApi, becomes, send } = await openScreen([currencies]);
+  const refresh = () => send("refresh", { widgetType: "template" });
+  const findEuro = () => getModel("POKER_WIDGET_CURRENCIES_MODEL").getCurrencyByIsoCode("EUR");
+  const { currencies: right } = await world.getData();
+  await world.change({ currencies: right.map((one) => ({ ...one, isoCode: one.isoCode.replace("EUR", "") })) });
+  nameWebApi();
+  await becomes("ready");
+  expect(findEuro()).toBeNull();
+  await world.change({ currencies: right });
+  refresh();
+  await vi.waitFor(() => expect(findEuro()?.name).toBe("Euro"));
+  refresh();
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect(await world.getRequests("v2/money/currencies")).toHaveLength(2);
+});
+
 test("an answer that nobody keeps is an error screen, and the console says why", async () => {
   const warn = vi.spyOn(console, "warn").mockImplementation(() => {});
   const { nameWebApi, becomes } = await openScreen([{ isThere: () => false, ask: async () => "lost" }]);
