@@ -77,6 +77,11 @@ export type LoadOptions<T, M extends BaseModel = BaseModel> = Question<T, M> | W
 export type RequestResult<T> = { success: boolean; data: T };
 export type RequestFailure = { success: true; data: ApiDocument } | { success: false; data: string };
 
+const refusals = new WeakSet<RequestFailure>();
+
+/** Whether the web API has said why. The client hears that a session is over, and all other reasons stand on the screen. */
+export const isRefusal = (failure: RequestFailure): boolean => refusals.has(failure);
+
 /** The web API has answered, but not with what it was asked for. */
 export class AnswerError extends ApiError {
   constructor(
@@ -93,9 +98,14 @@ export function toFailure(error: unknown, inWords = false): RequestFailure | und
   if (error instanceof SessionOverError) {
     return undefined;
   }
-  return error instanceof AnswerError && !inWords
-    ? { success: true, data: error.document }
-    : { success: false, data: (error as Error).message };
+  const failure: RequestFailure =
+    error instanceof AnswerError && !inWords
+      ? { success: true, data: error.document }
+      : { success: false, data: (error as Error).message };
+  if (Number((error as ApiError).status) < 500) {
+    refusals.add(failure);
+  }
+  return failure;
 }
 
 /** Whoever asks. A controller that is gone has no use for an answer. */

@@ -10,7 +10,7 @@ import { hasResources, type ResourceAttributes } from "../../webapi/json-api";
 import type { LevelData } from "../../webapi/parsers/levels-data-parser";
 import type { LobbyOptions } from "../../webapi/parsers/lobby-data-parser";
 import type { Balance, UserDetails } from "../../webapi/parsers/users-data-parser";
-import { load, type RequestFailure, type RequestResult } from "../../webapi/request";
+import { isRefusal, load, type RequestFailure, type RequestResult } from "../../webapi/request";
 import { type ClientCurrencies, computeClientCurrencies } from "./client-currencies";
 import type { PokerWidgetClientModel } from "./client-model";
 import { type PokerWidgetCommonModel, readPermissions } from "./common-model";
@@ -21,7 +21,7 @@ export interface SessionState {
   auth: string;
 }
 
-/** What the alerts say when something fails that every widget needs. */
+/** What the alerts say when something fails that every widget needs, and the web API has not said why. */
 const ALERTS = {
   WA_GET_CURRENCIES_FAILED: "pw-get-currencies-request-failed",
   WA_GET_COUNTRIES_FAILED: "pw-get-countries-request-failed",
@@ -76,9 +76,11 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
     this.setScopeNoteHandler("WA_GET_AFFILIATE_BONUS_CODE_REQUEST", (query) => this.updateBonusCodes(query));
     this.setScopeNoteHandler("WA_GET_COUNTRIES_REQUEST", () => this.executeScopeCommand("GET_COUNTRIES"));
     for (const [name, key] of Object.entries(ALERTS)) {
-      this.setScopeNoteHandler(name as keyof typeof ALERTS, () =>
-        this.sendScopeNotification("POKER_WIDGET_SHOW_ERROR", { text: this.getLocalizedString(key) }),
-      );
+      this.setScopeNoteHandler(name as keyof typeof ALERTS, (failure) => {
+        if (!isRefusal(failure)) {
+          this.sendScopeNotification("POKER_WIDGET_SHOW_ERROR", { text: this.getLocalizedString(key) });
+        }
+      });
     }
     this.setScopeNoteHandler("POKER_WIDGET_PLAYER_ID_CHANGED", () => this.forgetPlayer());
     this.setScopeNoteHandler("WA_LOBBY_OPTIONS_CHANGED", () => this.commonModel.setLobbyOptionsData({}));

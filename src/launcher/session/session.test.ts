@@ -134,17 +134,19 @@ test("a renewed token repeats what the old one was refused for, and the client n
 });
 
 test("a client hears once that its token is refused, and not for ever that the next ones are", async () => {
-  const { signIn, send, told, sent, world } = await openSession();
+  const { signIn, send, told, sent, world, alerts } = await openSession();
   signIn(1);
   await world.setTroubles({ kind: "unauthorized" });
   for (const auth of ["session-1", "b", "c", "d", "e"]) {
     send("change-auth", { auth });
     told.length = 0;
     notify("PW_GET_BALANCE_REQUEST");
-    notify("PW_GET_LEVELS_REQUEST");
+    notify("WA_GET_COUNTRIES_REQUEST");
     await vi.waitFor(() => expect(told).toHaveLength(2));
   }
   expect(sent.filter((command) => command === "poker://unauthorized-error")).toHaveLength(3);
+  // They would lie over the client's login.
+  expect(alerts()).toEqual([]);
 });
 
 test("details are asked for five times before the one alert that tells of it", async () => {

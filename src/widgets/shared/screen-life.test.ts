@@ -388,11 +388,12 @@ test.each([
   ["casino-game-list", "GET v2/casino/games"],
 ])("who is blocked reads so in %s, and nothing of what only the operator understands", async (type, request) => {
   const detail = "You have excluded yourself until 1 May.";
-  const { texts, find, world } = await openForm(type, {
+  const { texts, find, world, alerts } = await openForm(type, {
     trouble: { kind: "error", request, errors: [{ status: 403, title: "Forbidden", detail }] },
   });
   const message = () => texts(".screen-error-message");
   await vi.waitFor(() => expect(message()).toEqual([detail]));
+  expect(alerts()).toEqual([]);
   await world.setTroubles();
   find<HTMLElement>(".refresh-widget-button").click();
   await vi.waitFor(() => expect(message()).toEqual([]));

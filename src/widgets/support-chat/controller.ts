@@ -48,6 +48,16 @@ export class WidgetSupportChatScreenController extends EntryScreenController<Wid
     return [lobbyOptions, isGuest ? guest : userDetails];
   }
 
+  /** There is no screen on which the player could read why they get no chat. */
+  override checkScreenReady(failed?: boolean): void {
+    const former = this.screenModel?.getScreenError();
+    super.checkScreenReady(failed);
+    const reason = this.screenModel?.getScreenError();
+    if (typeof reason === "string" && reason !== former) {
+      this.showError(reason);
+    }
+  }
+
   protected override onReady(): void {
     void this.initProviderWidget();
   }

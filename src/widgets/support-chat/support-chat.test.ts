@@ -106,6 +106,14 @@ test.each([
   await chat.hears("none", "loading", "load-error", `alert/${text}//Error`);
 });
 
+test("who is blocked is told so", async () => {
+  const detail = "You have excluded yourself until 1 May.";
+  const chat = await openChat("zendesk", {
+    troubles: [{ kind: "error", request: "lobby/options", errors: [{ status: 403, detail }] }],
+  });
+  await chat.hears("none", `alert/${detail}//Error`);
+});
+
 test.each(PROVIDERS)("players open and close the window of %s, however often they come", async (provider) => {
   const chat = await openChat(provider);
   await chat.hears("none", "loading", "ready", "on-open");

@@ -2,6 +2,7 @@ import { type Need, permissions } from "../../../launcher/session/needs";
 import type { SessionChange } from "../../../runtime/entries/widget-state-commands";
 import { HandledError, SessionOverError } from "../../../runtime/errors";
 import type { OwnParam } from "../../../runtime/names/params";
+import { isRefusal, toFailure } from "../../../webapi/request";
 import type { FieldChange } from "../../shared/account-form-controller";
 import { WidgetScreenController } from "../../shared/screen-controller";
 import type { ChangedAvatar } from "./controller";
@@ -108,8 +109,9 @@ export class PokerWidgetChangeAvatarScreenController extends WidgetScreenControl
     try {
       await this.updateMyAvatars();
     } catch (error) {
-      // Several may have waited for the same answer.
-      if (error !== this.toldError) {
+      const failure = toFailure(error);
+      // Several may have waited for the same answer. Why it was refused stands on the screen.
+      if (failure && !isRefusal(failure) && error !== this.toldError) {
         this.toldError = error;
         this.showError(error);
       }

@@ -7,7 +7,7 @@ import type { Props } from "../../../runtime/names/host-messages";
 import { ScopeUtil } from "../../../runtime/scope-util";
 import { wait, whenDrawn, whenIdle } from "../../../runtime/timing";
 import type { CasinoGameRecord } from "../../../webapi/parsers/casino-data-parser";
-import { load } from "../../../webapi/request";
+import { isRefusal, load, toFailure } from "../../../webapi/request";
 import { EntryScreenController, getKnownTabs } from "../../shared/entry-widget";
 import { getReason } from "../../shared/get-reason";
 import { loadPart } from "../../shared/widget-part";
@@ -224,9 +224,10 @@ export class WidgetCasinoGameListScreenController extends EntryScreenController<
     return { owner, translated: true, isThere, ask: () => ask().catch((error) => this.tellFailure(error, isThere)) };
   }
 
-  /** Of what fails beneath an older list the player need not know. */
+  /** Of what fails beneath an older list the player need not know, and why it was refused stands on the screen. */
   private tellFailure(error: unknown, isThere: () => boolean): never {
-    if (!(error instanceof SessionOverError) && !this.isGone && !isThere() && !this.hasToldFailure) {
+    const failure = toFailure(error);
+    if (failure && !isRefusal(failure) && !this.isGone && !isThere() && !this.hasToldFailure) {
       this.hasToldFailure = true;
       this.showError(this.getLocalizedString("w-casino-game-list-request-failed"));
     }

@@ -1,7 +1,7 @@
 import { currencies, type Need } from "../../../launcher/session/needs";
 import type { SessionChange } from "../../../runtime/entries/widget-state-commands";
 import type { SpinWinners } from "../../../webapi/parsers/tournament-data-parser";
-import { load, type RequestFailure } from "../../../webapi/request";
+import { isRefusal, load, type RequestFailure } from "../../../webapi/request";
 import { WidgetScreenController } from "../../shared/screen-controller";
 import { emptyList } from "./model";
 
@@ -102,11 +102,14 @@ export class PokerWidgetSpinTopWinnersScreenController extends WidgetScreenContr
     });
   }
 
-  /** Where there is nothing yet, the error screen says that something is wrong; only the web API knows what. */
+  /**
+   * Where there is nothing yet, the error screen says that something is wrong, and why the web API has refused it. What else
+   * that knows is told here.
+   */
   private showFailure(failure: RequestFailure): void {
     const { errors, message } = failure.success ? failure.data : {};
     const reason = errors?.[0]?.detail || message;
-    if (reason || this.screenModel.getCurrentPage() > 0) {
+    if ((reason && !isRefusal(failure)) || this.screenModel.getCurrentPage() > 0) {
       this.showError(reason || this.getLocalizedString("pw-spin-top-winners-request-failed"));
     }
   }
