@@ -38,8 +38,9 @@ export class WidgetReferralController extends EntryScreenController {
     return this.getScopeModel("REFERRAL_MODEL")!;
   }
 
+  /** Guests have no campaigns, but may read where to get one. */
   protected override getNeeds(): readonly Need[] {
-    return [this.campaigns];
+    return this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")?.getGuest() ? [lobbyOptions] : [this.campaigns];
   }
 
   /** The first page is chosen once: a widget that begins anew stays on the one that the player sees. */

@@ -191,6 +191,19 @@ test("who has no campaign reads where to get one, but not before that is sure", 
   expect(page.heard().filter((command) => command.includes("open-link"))).toEqual([expect.stringContaining(url)]);
 });
 
+test("guests read where to get a campaign, too, until they are players", async () => {
+  const referralCampaignAccessUrl = "https://example.com/campaigns";
+  const page = await openReferral({
+    playerId: 0,
+    data: { lobbyOptions: { customOptions: { referralCampaignAccessUrl } } },
+  });
+  const message = () => page.texts(".WidgetReferralRootContainer__message_info .link");
+  await vi.waitFor(() => expect([message(), page.isBusy()]).toEqual([[referralCampaignAccessUrl], false]));
+  page.signIn(1);
+  await vi.waitFor(() => expect([message(), page.isBusy()]).toEqual([[], false]));
+  expect(await page.world.getRequests(CAMPAIGNS)).toHaveLength(1);
+});
+
 test("operators choose the pages, and a page that is not among them does not open", async () => {
   const page = await openReferral({ settings: { referralTabs: ["payout", "payouts", "invited-players"] } });
   const selected = () => page.texts(".WidgetReferralRootContainer__tabs .TabButton_selected");

@@ -58,8 +58,11 @@ export class WidgetReferralContainer extends WidgetBaseRootContainerFull<RootCon
     return Boolean(this.state.screenModel?.referralCampaigns?.length);
   }
 
+  /** Guests for whom there is nothing to read wait until they are players. */
   override allowSpinner(): boolean {
-    return !this.hasCampaigns() && !this.state.screenModel?.screenReady && !this.allowScreenError();
+    const { screenReady, referralCampaigns } = this.state.screenModel ?? {};
+    const isWaiting = !screenReady || (!referralCampaigns && !this.getAccessUrl());
+    return isWaiting && !this.hasCampaigns() && !this.allowScreenError();
   }
 
   override allowScreenError(): boolean {
@@ -84,8 +87,12 @@ export class WidgetReferralContainer extends WidgetBaseRootContainerFull<RootCon
   }
 
   /** Where to get a campaign. An operator who says nothing of it gives them out without being asked. */
+  private getAccessUrl() {
+    return this.state.sessionModel?.lobbyOptions?.customOptions.referralCampaignAccessUrl;
+  }
+
   private renderMessage() {
-    const url = this.state.sessionModel?.lobbyOptions?.customOptions.referralCampaignAccessUrl;
+    const url = this.getAccessUrl();
     if (!url) {
       return null;
     }
