@@ -1,16 +1,18 @@
+import { withCommonContext } from "../../runtime/components/contexts";
 import { CurrencyFlag } from "../../runtime/enums/currency-flag";
 import { Facade } from "../../runtime/facade/facade";
 import { HelperModel } from "../../runtime/helper/helper-model";
 import { ScopeUtil } from "../../runtime/scope-util";
 import { registerControls } from "../../ui/controls/control-set";
 import { formatters } from "../../ui/controls/formatters";
+import { TooltipComponent } from "../../ui/controls/tooltip-component";
 import { CommonWebService } from "../../webapi/services/common-web-service";
 import { ThemeParser } from "../theming/theme-parser";
 import { UserDataStore } from "../util/user-data-store";
 
-/** For countdowns, operators' own widgets and games: none of ours begins with them. */
+/** For tooltips, countdowns, operators' own widgets and games: none of ours begins with them. */
 export function registerRareServices(scope: string): void {
-  registerControls(formatters);
+  registerControls(formatters, { params: { TooltipComponent: withCommonContext(TooltipComponent) } });
   Facade.instance().registerServices({
     helperModel: () => new HelperModel(),
     themeParser: () => new ThemeParser(),

@@ -9,7 +9,6 @@ import { ErrorBoundaryContainer } from "../../ui/controls/error-boundary-contain
 import { Icon } from "../../ui/controls/icon";
 import { Panel } from "../../ui/controls/panel";
 import { PortalComponent } from "../../ui/controls/portal-component";
-import { TooltipComponent } from "../../ui/controls/tooltip-component";
 import { WrapperComponent } from "../../ui/controls/wrapper-component";
 import { WidgetProvider } from "../../ui/screens/widget-provider";
 import { ParamParser } from "../params/param-parser";
@@ -90,7 +89,6 @@ export function componentParams() {
   return {
     Panel,
     PortalComponent,
-    TooltipComponent: withCommonContext(TooltipComponent),
     WrapperComponent,
     ERROR_BOUNDARY_CONTAINER: withThemeContext(withCommonContext(ErrorBoundaryContainer)),
     ICON: withThemeContext(Icon),
