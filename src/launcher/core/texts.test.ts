@@ -8,10 +8,9 @@ const english: TextTable = en;
 const files = import.meta.glob<TextTable>("./texts/*.ts", { import: "default", eager: true });
 
 test("every language has every text, with the same placeholders", () => {
-  const keys = Object.keys(english).filter((key) => !key.startsWith("LOCALE."));
+  const keys = Object.keys(english).sort();
   const locales = Object.entries(files).map(([path, texts]) => {
-    const expected = path.endsWith("/en.ts") ? Object.keys(english) : keys;
-    expect([path, Object.keys(texts).sort()]).toEqual([path, [...expected].sort()]);
+    expect([path, Object.keys(texts).sort()]).toEqual([path, keys]);
     for (const key of keys) {
       // What stands between the parts of a span is mostly a blank, and nothing in Chinese.
       if (key !== "Time.template.divider") {
@@ -22,5 +21,4 @@ test("every language has every text, with the same placeholders", () => {
     return path.slice("./texts/".length, -".ts".length);
   });
   expect(locales.sort()).toEqual(Object.values(LocaleCode).sort());
-  expect(Object.keys(english).filter((key) => key.startsWith("LOCALE."))).toHaveLength(locales.length);
 });

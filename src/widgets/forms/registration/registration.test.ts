@@ -5,10 +5,12 @@ import type { Trouble } from "../../../../playground/web-api/troubles";
 import type { Changes, Data } from "../../../../playground/web-api/world";
 import { launchPage } from "../../../../tests/launch-page";
 import { pause } from "../../../../tests/open-form";
-import { getModel, openSession } from "../../../../tests/open-session";
+import { openSession } from "../../../../tests/open-session";
 import { modules } from "../../../modules";
+import { LocaleCode } from "../../../runtime/enums/locale-code";
 import { Facade } from "../../../runtime/facade/facade";
 import type { Props } from "../../../runtime/names/host-messages";
+import { languageNames } from "./language-selector";
 
 const HALFWAY = { login: "halfway", password: "half-a-river" };
 const TOKEN = expect.stringMatching(/^registration-/);
@@ -306,15 +308,13 @@ test.each([
 });
 
 test("players can choose their language on the first step", async () => {
-  const { root, whenSeen } = await openRegistration({}, { settings: { supportChangeLocale: true } });
-  const localization = getModel("POKER_WIDGET_LOCALIZATION_MODEL");
-  localization.setLocaleList([
-    { value: "en", label: "English" },
-    { value: "es", label: "Español" },
-  ]);
+  expect(Object.keys(languageNames)).toEqual(Object.values(LocaleCode).map((code) => `LOCALE.${code}`));
+  const link = "&allowedLocales[0]=en&allowedLocales[1]=es";
+  const { root, whenSeen } = await openRegistration({}, { link, settings: { supportChangeLocale: true } });
   await userEvent.click(await whenSeen(".widget-registration__button"));
-  await vi.waitFor(() => expect(document.querySelectorAll(".Select__popup_item")).toHaveLength(2));
-  await userEvent.click(document.querySelectorAll(".Select__popup_item")[1]!);
+  const getItems = () => [...document.querySelectorAll(".Select__popup_item")];
+  await vi.waitFor(() => expect(getItems().map(({ ariaLabel }) => ariaLabel)).toEqual(["English", "Español"]));
+  await userEvent.click(getItems()[1]!);
   await vi.waitFor(() => expect(root.querySelector(".form-title-text")?.textContent).toBe("Crea tu cuenta"));
 });
 
