@@ -2,7 +2,6 @@ import { MoneyType } from "../../runtime/enums/money-type";
 import { lazy } from "../../runtime/facade/params-manager";
 import type { Params } from "../../runtime/names/params";
 import { CountryHelper } from "../../webapi/format/country-helper";
-import { CurrencyHelper } from "../../webapi/format/currency-helper";
 import { AffiliateBonusCodesDataParser } from "../../webapi/parsers/affiliate-bonus-codes-data-parser";
 import { CountriesDataParser } from "../../webapi/parsers/countries-data-parser";
 import { CurrenciesDataParser } from "../../webapi/parsers/currencies-data-parser";
@@ -19,8 +18,8 @@ import { Cookie } from "../util/cookie";
 import { Watcher } from "../util/watcher";
 
 /**
- * What reads the web API's answers and knows its currencies and countries. What only some widgets need stands in the files
- * beside this one.
+ * What reads the web API's answers and knows its countries. What only some widgets need stands in the files beside this
+ * one.
  */
 export function dataParams() {
   return {
@@ -30,7 +29,6 @@ export function dataParams() {
     currenciesDataParser: lazy(() => new CurrenciesDataParser()),
     levelsDataParser: lazy(() => new LevelsDataParser()),
     lobbyDataParser: lazy(() => new LobbyDataParser()),
-    currencyHelper: lazy(() => new CurrencyHelper()),
     countryHelper: lazy(() => new CountryHelper()),
     moneyTypeEnum: lazy(() => new MoneyType()),
     watcher: lazy(() => new Watcher()),

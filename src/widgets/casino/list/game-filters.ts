@@ -311,7 +311,7 @@ export class CasinoGameFilters extends ScopeObject {
       this.getWidgetsScopeModel("POKER_WIDGET_CURRENCIES_MODEL")?.getDefaultCurrencyIsoCode(),
       preferred,
     ];
-    const chosen = this.getParam("currencyHelper").computePriorityCurrency(wishes.map(String), currencies);
+    const chosen = wishes.map(String).find((code) => currencies.includes(code)) ?? currencies[0];
     return chosen ?? (isCurrency(named) ? named : ANY);
   }
 

@@ -399,7 +399,7 @@ export class WidgetCasinoGameListContainer extends ListPage<State> {
     const Select = this.getComponent("SELECT");
     const current = this.getCurrentCurrency();
     const items = currencies.map((code) => {
-      const currency = this.getParam("currencyHelper").getCurrencyByIsoCode(String(code));
+      const currency = this.getWidgetsScopeModel("POKER_WIDGET_CURRENCIES_MODEL")?.getCurrencyByIsoCode(String(code));
       return { key: code, value: code, text: currency?.fullName || currency?.name || "", selected: code === current };
     });
     return (
