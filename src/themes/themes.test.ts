@@ -2,7 +2,6 @@ import { beforeAll, expect, test } from "vitest";
 import { userEvent } from "vitest/browser";
 import { createTestPage } from "../../tests/test-page";
 import { addStyleSheets, addThemeSheets, showThemeSheets } from "../runtime/components/style-sheets";
-import black from "./black/components.scss?inline";
 import blue from "./blue/components.scss?inline";
 import blueWhite from "./blue-white/components.scss?inline";
 
@@ -22,9 +21,9 @@ beforeAll(() => {
     "base",
     import.meta.glob("../ui/controls/**/*.scss", { query: "?inline", import: "default", eager: true }),
   );
-  for (const [theme, components] of Object.entries({ black, blue, blue_white: blueWhite })) {
-    addThemeSheets(theme, { components });
-  }
+  addThemeSheets("black", import.meta.glob("./black/*.scss", { query: "?inline", import: "default", eager: true }));
+  addThemeSheets("blue", { blue });
+  addThemeSheets("blue_white", { blueWhite });
 });
 
 function draw({ elements, design = "tablet" }: Case): Element {
@@ -88,7 +87,7 @@ const cases: Readonly<Record<string, Case>> = {
     looks: { boxShadow: "rgb(0, 0, 0) 0px -4.8px 0px 0px inset, rgb(95, 95, 95) 0px 1.6px 0px 0px inset" },
   },
   "a glossy button of another colour has only the size": {
-    elements: [button("success_blue/gradient")],
+    elements: [button("primary_blue/gradient")],
     looks: { width: "114px", height: "30px", backgroundImage: "none", backgroundColor: NOTHING },
   },
   "a button that the theme's table leaves alone can be seen": {

@@ -1,10 +1,9 @@
 import { expect, test } from "vitest";
 import { createTestPage } from "../../tests/test-page";
 import { addThemeSheets, showThemeSheets } from "../runtime/components/style-sheets";
-import widgets from "./black/widgets.scss?inline";
 
 const page = createTestPage("poker-root");
-addThemeSheets("black", { widgets });
+addThemeSheets("black", import.meta.glob("./black/*.scss", { query: "?inline", import: "default", eager: true }));
 showThemeSheets("black");
 
 const block = (name: string) => `${name} ${name}_v_default ${name}_c_blue`;
@@ -39,7 +38,7 @@ test.each<[what: string, path: string[], property: string, value: string]>([
   ["a provider of a widget that stays", ["base permanent_widget", block(PROVIDER)], "background", "rgb(60, 60, 60)"],
   [
     "a glossy button that says yes",
-    ["base", "SimpleButton SimpleButton_c_success_blue SimpleButton_v_gradient"],
+    ["base root-content", "SimpleButton SimpleButton_c_success_blue SimpleButton_v_gradient"],
     "background-image",
     "rgb(233, 58, 64)",
   ],

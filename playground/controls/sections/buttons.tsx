@@ -1,5 +1,6 @@
 import { checkBoxes } from "../../../src/ui/controls/buttons/check-boxes";
 import { menuItems } from "../../../src/ui/controls/buttons/menu-items";
+import { themedButtons } from "../../../src/ui/controls/buttons/themed-buttons";
 import { control, Held, type Section } from "../section";
 
 /** Colours and variants that all themes give to the buttons of widgets. */
@@ -16,7 +17,7 @@ const LOOKS = [
 ] as const;
 
 export default {
-  controls: [checkBoxes, menuItems],
+  controls: [themedButtons, checkBoxes, menuItems],
   examples: {
     "Simple button": () => {
       const SimpleButton = control("SIMPLE_BUTTON");

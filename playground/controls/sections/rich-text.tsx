@@ -1,7 +1,7 @@
 import { createRef } from "preact";
 import { Facade } from "../../../src/runtime/facade/facade";
 import { HelperModel } from "../../../src/runtime/helper/helper-model";
-import { buttons } from "../../../src/ui/controls/buttons";
+import { themedButtons } from "../../../src/ui/controls/buttons/themed-buttons";
 import { richText } from "../../../src/ui/controls/rich-text";
 import type { EditablePanel, SmilesHelper } from "../../../src/ui/controls/rich-text/editable-panel";
 import { serverHtml } from "../../../src/ui/controls/server-html";
@@ -45,7 +45,7 @@ const Message = ({ blurAfter }: { blurAfter?: boolean }) => {
 };
 
 export default {
-  controls: [richText, buttons, serverHtml],
+  controls: [richText, themedButtons, serverHtml],
   examples: {
     "With smileys": () => <Message />,
     "Without the keyboard after a smiley": () => <Message blurAfter />,

@@ -1,4 +1,4 @@
-import { addStyleSheets, type StyleLayer } from "../../runtime/components/style-sheets";
+import { addStyleSheets, addThemeSheets, type StyleLayer } from "../../runtime/components/style-sheets";
 import { controlSets } from "../../runtime/dev-hints";
 import { Facade } from "../../runtime/facade/facade";
 import type { ControllerClass, ModelClass } from "../../runtime/initializers/base-initializer";
@@ -22,6 +22,8 @@ export interface ControlSet {
   shared?: ScopeContent;
   /** Their layout, by name; the colours are a theme's. */
   styles?: Readonly<Record<string, string>>;
+  /** Their looks in the black theme, which pages begin with. The other themes arrive whole. */
+  black?: Readonly<Record<string, string>>;
   /** Screens stand above the controls that they are made of. */
   layer?: StyleLayer;
 }
@@ -48,7 +50,7 @@ if (import.meta.env.DEV) {
  * its sets before anything else.
  */
 export function registerControls(...sets: readonly ControlSet[]): void {
-  for (const { needs = [], params = {}, shared, styles = {}, layer = "base" } of sets) {
+  for (const { needs = [], params = {}, shared, styles = {}, black = {}, layer = "base" } of sets) {
     registerControls(...needs);
     for (const [name, value] of Object.entries(params)) {
       Facade.instance().registerParamDefault(name, value);
@@ -57,6 +59,7 @@ export function registerControls(...sets: readonly ControlSet[]): void {
       fillScope(Facade.instance().getParam("pokerWidgetScopeName") as string, shared);
     }
     addStyleSheets(layer, styles);
+    addThemeSheets("black", black);
   }
 }
 

@@ -7,6 +7,7 @@ import { registerControls } from "../control-set";
 import { Panel } from "../panel";
 import { checkBoxes } from "./check-boxes";
 import { menuItems } from "./menu-items";
+import { themedButtons } from "./themed-buttons";
 
 const page = createTestPage();
 
@@ -19,7 +20,7 @@ function show(child: ComponentChildren): HTMLElement {
 beforeEach(() => {
   const params = { Panel, hotKeysEnabled: true, buttonKeyMap: { clickButton: "enter" } };
   registerParams({ ...params, checkboxKeyMap: { toggleCheckBox: "space" } });
-  registerControls(checkBoxes, menuItems);
+  registerControls(themedButtons, checkBoxes, menuItems);
 });
 
 const find = (name: "Button" | "SimpleButton" | "SimpleCheckBox" | "MenuItem" | "SIMPLE_BUTTON") =>

@@ -1,5 +1,5 @@
 import { withThemeContext } from "../../../runtime/components/contexts";
-import { buttons } from "../buttons";
+import { themedButtons } from "../buttons/themed-buttons";
 import type { ControlSet } from "../control-set";
 import { formFields } from "../forms/form-fields";
 import { selects } from "../select";
@@ -9,7 +9,7 @@ import { Filters } from "./filters";
 import styles from "./filters.scss?inline";
 
 export const filters: ControlSet = {
-  needs: [selects, tabs, textFields, formFields, buttons],
+  needs: [selects, tabs, textFields, formFields, themedButtons],
   params: { FILTERS: withThemeContext(Filters) },
   styles: { filters: styles },
 };

@@ -1,4 +1,5 @@
 import { withFocusContext, withThemeContext } from "../../../runtime/components/contexts";
+import looks from "../../../themes/black/checkboxes.scss?inline";
 import type { ControlSet } from "../control-set";
 import { Checkbox } from "./checkbox";
 import styles from "./checkbox.scss?inline";
@@ -8,4 +9,5 @@ export const formFields: ControlSet = {
   needs: [formFrames],
   params: { CHECKBOX: withFocusContext(withThemeContext(Checkbox)) },
   styles: { checkbox: styles },
+  black: { checkboxes: looks },
 };

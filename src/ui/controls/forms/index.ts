@@ -1,5 +1,5 @@
 import { withThemeContext } from "../../../runtime/components/contexts";
-import { buttons } from "../buttons";
+import { themedButtons } from "../buttons/themed-buttons";
 import type { ControlSet } from "../control-set";
 import { dates } from "../dates";
 import { pictures } from "../pictures";
@@ -14,7 +14,7 @@ import { formSending } from "./form-sending";
 import styles from "./forms.scss?inline";
 
 export const forms: ControlSet = {
-  needs: [formSending, formFields, buttons, textFields, selects, scrolling, pictures, dates],
+  needs: [formSending, formFields, themedButtons, textFields, selects, scrolling, pictures, dates],
   params: {
     FORM_COMPONENT: withThemeContext(FormComponent),
     createFormHelper: new CreateFormHelper(),

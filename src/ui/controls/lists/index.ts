@@ -1,4 +1,5 @@
 import { withThemeContext } from "../../../runtime/components/contexts";
+import looks from "../../../themes/black/tables.scss?inline";
 import type { ControlSet } from "../control-set";
 import { scrolling } from "../scroll";
 import styles from "./lists.scss?inline";
@@ -8,4 +9,5 @@ export const lists: ControlSet = {
   needs: [scrolling],
   params: { TABLE: withThemeContext(Table) },
   styles: { lists: styles },
+  black: { tables: looks },
 };

@@ -1,4 +1,5 @@
 import { withCommonContext, withFocusContext, withThemeContext } from "../../../runtime/components/contexts";
+import looks from "../../../themes/black/selects.scss?inline";
 import { buttons } from "../buttons";
 import type { ControlSet } from "../control-set";
 import { formFields } from "../forms/form-fields";
@@ -19,4 +20,5 @@ export const selects: ControlSet = {
     LANGUAGE_SELECTOR_CONTAINER: withThemeContext(withCommonContext(LanguageSelectorContainer)),
   },
   styles: { select: styles },
+  black: { selects: looks },
 };

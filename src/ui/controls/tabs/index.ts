@@ -1,5 +1,6 @@
 import { withFocusContext, withThemeContext } from "../../../runtime/components/contexts";
-import { buttons } from "../buttons";
+import looks from "../../../themes/black/tab-buttons.scss?inline";
+import { themedButtons } from "../buttons/themed-buttons";
 import type { ControlSet } from "../control-set";
 import { nativeScrolling } from "../scroll/native-scrolling";
 import { TabButton } from "./tab-button";
@@ -7,10 +8,12 @@ import { TabButtonsRow } from "./tab-buttons-row";
 import styles from "./tabs.scss?inline";
 
 export const tabs: ControlSet = {
-  needs: [buttons, nativeScrolling],
+  // A tab is one of these buttons, so the two travel together.
+  needs: [themedButtons, nativeScrolling],
   params: {
     TAB_BUTTON: withThemeContext(withFocusContext(TabButton)),
     TAB_BUTTONS_ROW: withThemeContext(TabButtonsRow),
   },
   styles: { tabs: styles },
+  black: { "tab-buttons": looks },
 };

@@ -1,4 +1,5 @@
 import { withFocusContext, withThemeContext } from "../../../runtime/components/contexts";
+import looks from "../../../themes/black/inputs.scss?inline";
 import type { ControlSet } from "../control-set";
 import { Input } from "./input";
 import { inputFields } from "./input-fields";
@@ -9,4 +10,5 @@ export const plainFields: ControlSet = {
   needs: [inputFields],
   params: { INPUT: withThemeContext(withFocusContext(Input)) },
   styles: { "text-inputs": styles },
+  black: { inputs: looks },
 };

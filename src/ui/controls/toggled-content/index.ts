@@ -1,11 +1,11 @@
 import { withThemeContext } from "../../../runtime/components/contexts";
-import { buttons } from "../buttons";
+import { themedButtons } from "../buttons/themed-buttons";
 import type { ControlSet } from "../control-set";
 import { ToggledContent } from "./toggled-content";
 import styles from "./toggled-content.scss?inline";
 
 export const toggledContent: ControlSet = {
-  needs: [buttons],
+  needs: [themedButtons],
   params: { TOGGLED_CONTENT: withThemeContext(ToggledContent) },
   styles: { "toggled-content": styles },
 };

@@ -1,5 +1,5 @@
 import { withCommonContext, withThemeContext } from "../../../runtime/components/contexts";
-import { buttons } from "../../controls/buttons";
+import { themedButtons } from "../../controls/buttons/themed-buttons";
 import type { ControlSet } from "../../controls/control-set";
 import { scrolling } from "../../controls/scroll";
 import { popups } from "../popups";
@@ -9,7 +9,7 @@ import { WidgetErrorPopupContainer } from "./error-popup-container";
 import { WidgetErrorScreensController } from "./error-screens-controller";
 
 export const errorPopups: ControlSet = {
-  needs: [popups, buttons, scrolling],
+  needs: [popups, themedButtons, scrolling],
   shared: {
     params: {
       WIDGET_ERROR_CONTAINER: withThemeContext(withCommonContext(WidgetErrorContainer)),

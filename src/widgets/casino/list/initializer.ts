@@ -2,7 +2,7 @@ import { registerCasinoServices } from "../../../launcher/core/casino-services";
 import { withCommonContext, withThemeContext } from "../../../runtime/components/contexts";
 import { addStyleSheets } from "../../../runtime/components/style-sheets";
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
-import { buttons } from "../../../ui/controls/buttons";
+import { themedButtons } from "../../../ui/controls/buttons/themed-buttons";
 import { registerControls } from "../../../ui/controls/control-set";
 import { formFrames } from "../../../ui/controls/forms/form-frames";
 import { pictures } from "../../../ui/controls/pictures";
@@ -44,7 +44,7 @@ export class WidgetCasinoGameListInitializer extends EntryWidgetInitializer {
 
   override initPokerWidgetDefault(scope: string): void {
     super.initPokerWidgetDefault(scope);
-    registerControls(buttons, scrolling, tabs, formFrames, plainFields, pictures);
+    registerControls(themedButtons, scrolling, tabs, formFrames, plainFields, pictures);
     registerCasinoServices(this.getWidgetsScopeName());
     this.registerScopeParamDefaults(scope, {
       casinoCurrency: ANY,

@@ -1,7 +1,7 @@
 import { withCommonContext, withThemeContext } from "../../../runtime/components/contexts";
 import { addStyleSheets } from "../../../runtime/components/style-sheets";
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
-import { buttons } from "../../../ui/controls/buttons";
+import { themedButtons } from "../../../ui/controls/buttons/themed-buttons";
 import { registerControls } from "../../../ui/controls/control-set";
 import { formFields } from "../../../ui/controls/forms/form-fields";
 import { scrolling } from "../../../ui/controls/scroll";
@@ -29,7 +29,7 @@ export class WidgetFormInitializer extends EntryWidgetInitializer {
 
   override initPokerWidgetDefault(scope: string): void {
     super.initPokerWidgetDefault(scope);
-    registerControls(formFields, textFields, buttons, scrolling);
+    registerControls(formFields, textFields, themedButtons, scrolling);
   }
 
   override initEntryWidgetDefault(scope: string): void {

@@ -1,8 +1,9 @@
 import { registerPromotionServices } from "../../../launcher/core/promotion-services";
 import { withCommonContext, withThemeContext } from "../../../runtime/components/contexts";
-import { addStyleSheets } from "../../../runtime/components/style-sheets";
+import { addStyleSheets, addThemeSheets } from "../../../runtime/components/style-sheets";
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
-import { buttons } from "../../../ui/controls/buttons";
+import cardLooks from "../../../themes/black/promotion-card.scss?inline";
+import { themedButtons } from "../../../ui/controls/buttons/themed-buttons";
 import { registerControls } from "../../../ui/controls/control-set";
 import { formatters } from "../../../ui/controls/formatters";
 import { formFrames } from "../../../ui/controls/forms/form-frames";
@@ -37,7 +38,7 @@ export class WidgetPromoListInitializer extends EntryWidgetInitializer {
 
   override initPokerWidgetDefault(scope: string): void {
     super.initPokerWidgetDefault(scope);
-    registerControls(formatters, buttons, scrolling, tabs, formFrames, plainFields, pictures, gauges);
+    registerControls(formatters, themedButtons, scrolling, tabs, formFrames, plainFields, pictures, gauges);
     registerPromotionServices(this.getWidgetsScopeName());
     this.registerScopeParamDefaults(scope, {
       promoItemsPerPage: 100000,
@@ -72,5 +73,6 @@ export class BaseWidgetPromoListInitializer extends WidgetPromoListInitializer {
   override initPokerWidgetDefault(scope: string): void {
     super.initPokerWidgetDefault(scope);
     addStyleSheets("widgets", { promoList: styles, promoCard: cardStyles });
+    addThemeSheets("black", { "promotion-card": cardLooks });
   }
 }

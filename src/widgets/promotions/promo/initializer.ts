@@ -2,6 +2,7 @@ import { registerPromotionServices } from "../../../launcher/core/promotion-serv
 import { withCommonContext, withThemeContext } from "../../../runtime/components/contexts";
 import { addStyleSheets } from "../../../runtime/components/style-sheets";
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
+import { themedButtons } from "../../../ui/controls/buttons/themed-buttons";
 import { registerControls } from "../../../ui/controls/control-set";
 import { formatters } from "../../../ui/controls/formatters";
 import { formFrames } from "../../../ui/controls/forms/form-frames";
@@ -38,7 +39,7 @@ export class WidgetPromoInitializer extends EntryWidgetInitializer {
   override initPokerWidgetDefault(scope: string): void {
     super.initPokerWidgetDefault(scope);
     registerPromotionServices(this.getWidgetsScopeName());
-    registerControls(formatters, scrolling, formFrames, gauges, pictures);
+    registerControls(formatters, themedButtons, scrolling, formFrames, gauges, pictures);
     this.registerScopeParamDefaults(scope, { promoId: -1, promoTabs: ["prt-rewards"] });
     this.registerScopeModel(scope, "WIDGET_PROMO_MODEL", WidgetPromoModel);
   }

@@ -2,6 +2,7 @@ import { withCommonContext, withThemeContext } from "../../../runtime/components
 import { addStyleSheets } from "../../../runtime/components/style-sheets";
 import type { Components } from "../../../runtime/names/components";
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
+import { themedButtons } from "../../../ui/controls/buttons/themed-buttons";
 import { registerControls } from "../../../ui/controls/control-set";
 import { tabs } from "../../../ui/controls/tabs";
 import { EntryWidgetInitializer } from "../../shared/entry-widget";
@@ -31,7 +32,7 @@ export class WidgetReferralInitializer extends EntryWidgetInitializer {
 
   override initPokerWidgetDefault(scope: string): void {
     super.initPokerWidgetDefault(scope);
-    registerControls(tabs);
+    registerControls(themedButtons, tabs);
   }
 
   override initEntryWidgetDefault(scope: string): void {
