@@ -167,21 +167,6 @@ export const operator: Operator = {
     chatStates: { NONE: "none", LOADING: "loading", READY: "ready", LOAD_ERROR: "load-error" },
   },
   addresses: { countries: "countries", bannerPlaces: "banners/places" },
-  identityProviders: {
-    facebook: "facebook",
-    google: "google",
-    "wallet-connect": "wallet-connect",
-    "meta-mask": "meta-mask",
-  },
-  rewardActions: { accept: "accept", cancel: "cancel" },
-  promotionTaskTypes: {
-    "min-balance": "min-balance",
-    "cash-range": "cash-range",
-    "cash-range-in-period": "cash-range-in-period",
-    "cash-range-alt": "cash-range-alt",
-    "played-games": "played-games",
-    "raked-games": "raked-games",
-  },
   attributes: { deliveryRatio: "ratio" },
   analytics: {
     loadingVariable: "loading",
