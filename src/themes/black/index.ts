@@ -1,7 +1,6 @@
 import { createBlackTable } from "../tables/black";
 import { ThemeEntry } from "../theme-entry";
 import components from "./components.scss?inline";
-import widgets from "./widgets.scss?inline";
 
 const loadRest = () => import("./later");
 
@@ -9,12 +8,12 @@ export { createBlackTable };
 
 export class BlackPhoneWidgetsThemeEntry extends ThemeEntry {
   constructor() {
-    super(createBlackTable("phone"), "black", { components, widgets }, loadRest);
+    super(createBlackTable("phone"), "black", { components }, loadRest);
   }
 }
 
 export class BlackTabletWidgetsThemeEntry extends ThemeEntry {
   constructor() {
-    super(createBlackTable("tablet"), "black", { components, widgets }, loadRest);
+    super(createBlackTable("tablet"), "black", { components }, loadRest);
   }
 }

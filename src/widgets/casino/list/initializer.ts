@@ -1,7 +1,8 @@
 import { registerCasinoServices } from "../../../launcher/core/casino-services";
 import { withCommonContext, withThemeContext } from "../../../runtime/components/contexts";
-import { addStyleSheets } from "../../../runtime/components/style-sheets";
+import { addStyleSheets, addThemeSheets } from "../../../runtime/components/style-sheets";
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
+import looks from "../../../themes/black/casino-game-list.scss?inline";
 import { themedButtons } from "../../../ui/controls/buttons/themed-buttons";
 import { registerControls } from "../../../ui/controls/control-set";
 import { formFrames } from "../../../ui/controls/forms/form-frames";
@@ -115,6 +116,7 @@ export class BaseWidgetCasinoGameListInitializer extends WidgetCasinoGameListIni
   override initPokerWidgetDefault(scope: string): void {
     super.initPokerWidgetDefault(scope);
     addStyleSheets("widgets", { casinoGameList: styles, groupsPage, groupTile });
+    addThemeSheets("black", { "casino-game-list": looks });
   }
 }
 

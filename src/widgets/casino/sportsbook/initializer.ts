@@ -1,7 +1,8 @@
 import { registerCasinoServices } from "../../../launcher/core/casino-services";
 import { withCommonContext, withThemeContext } from "../../../runtime/components/contexts";
-import { addStyleSheets } from "../../../runtime/components/style-sheets";
+import { addStyleSheets, addThemeSheets } from "../../../runtime/components/style-sheets";
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
+import looks from "../../../themes/black/sportsbook-game-list.scss?inline";
 import { registerControls } from "../../../ui/controls/control-set";
 import { pictures } from "../../../ui/controls/pictures";
 import { scrolling } from "../../../ui/controls/scroll";
@@ -60,5 +61,6 @@ export class BaseWidgetSportsbookGameListInitializer extends WidgetSportsbookGam
   override initPokerWidgetDefault(scope: string): void {
     super.initPokerWidgetDefault(scope);
     addStyleSheets("widgets", { sportsbookGameList: styles, sportsbookGameTile: tileStyles });
+    addThemeSheets("black", { "sportsbook-game-list": looks });
   }
 }

@@ -2,7 +2,7 @@ import { registerPromotionServices } from "../../../launcher/core/promotion-serv
 import { withCommonContext, withThemeContext } from "../../../runtime/components/contexts";
 import { addStyleSheets, addThemeSheets } from "../../../runtime/components/style-sheets";
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
-import cardLooks from "../../../themes/black/promotion-card.scss?inline";
+import looks from "../../../themes/black/promo-list.scss?inline";
 import { themedButtons } from "../../../ui/controls/buttons/themed-buttons";
 import { registerControls } from "../../../ui/controls/control-set";
 import { formatters } from "../../../ui/controls/formatters";
@@ -73,6 +73,6 @@ export class BaseWidgetPromoListInitializer extends WidgetPromoListInitializer {
   override initPokerWidgetDefault(scope: string): void {
     super.initPokerWidgetDefault(scope);
     addStyleSheets("widgets", { promoList: styles, promoCard: cardStyles });
-    addThemeSheets("black", { "promotion-card": cardLooks });
+    addThemeSheets("black", { "promo-list": looks });
   }
 }

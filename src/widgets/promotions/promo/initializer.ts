@@ -1,7 +1,8 @@
 import { registerPromotionServices } from "../../../launcher/core/promotion-services";
 import { withCommonContext, withThemeContext } from "../../../runtime/components/contexts";
-import { addStyleSheets } from "../../../runtime/components/style-sheets";
+import { addStyleSheets, addThemeSheets } from "../../../runtime/components/style-sheets";
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
+import looks from "../../../themes/black/promo.scss?inline";
 import { themedButtons } from "../../../ui/controls/buttons/themed-buttons";
 import { registerControls } from "../../../ui/controls/control-set";
 import { formatters } from "../../../ui/controls/formatters";
@@ -68,5 +69,6 @@ export class BaseWidgetPromoInitializer extends WidgetPromoInitializer {
   override initPokerWidgetDefault(scope: string): void {
     super.initPokerWidgetDefault(scope);
     addStyleSheets("widgets", { promo: styles, "promo-rewards": rewardsStyles, "promo-reward-card": rewardCardStyles });
+    addThemeSheets("black", { promo: looks });
   }
 }
