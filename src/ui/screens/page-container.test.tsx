@@ -45,7 +45,7 @@ afterEach(() => {
 test("nothing is drawn before the text has the size that makes the widget fill the page", async () => {
   // The device is turned before the widget's modules have arrived.
   resize(564, 700);
-  Facade.instance().sendNotification("PokerWidgets--POKER_WIDGET_INIT");
+  window.dispatchEvent(new Event("resize"));
   draw({ width: 564, className: "own", children: <p>content</p> });
   expect(page.innerHTML).toBe('<div class="poker-widget-page own"></div>');
   expect(fontSize()).toBe("100%");

@@ -15,7 +15,11 @@ export class PokerWidgetWindowController extends PokerWidgetBaseController {
 
   override init(): void {
     super.init();
+    // Now there is hardly anything to lay out. Whoever asks later, while the first picture is put together, pays for all of it.
     this.updateWindowSize();
+    window.addEventListener("resize", () => this.updateWindowSize());
+    visualViewport?.addEventListener("resize", () => this.updateWindowSize());
+    visualViewport?.addEventListener("scroll", () => this.returnToTop());
   }
 
   getPokerWidgetWindowModel(): PokerWidgetWindowModel | undefined {
@@ -58,11 +62,6 @@ export class PokerWidgetWindowController extends PokerWidgetBaseController {
   }
 
   handlePokerWidgetInit(): void {
-    // The device may have been turned while the widget's module was on its way.
-    this.updateWindowSize();
-    window.addEventListener("resize", () => this.updateWindowSize());
-    visualViewport?.addEventListener("resize", () => this.updateWindowSize());
-    visualViewport?.addEventListener("scroll", () => this.returnToTop());
     document.addEventListener(
       "visibilitychange",
       () => document.hidden || this.sendScopeNotification("POKER_WIDGET_SEEN_AGAIN"),

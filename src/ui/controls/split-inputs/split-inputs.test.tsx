@@ -67,7 +67,7 @@ afterEach(() => {
 
 test("a code is typed through, and its end is told once", async () => {
   show();
-  expect(shown()).toBe("| _ _ _");
+  await vi.waitFor(() => expect(shown()).toBe("| _ _ _"));
   await type("1234");
   expect(shown()).toBe("1 2 3 4|");
   expect(reported()).toEqual(["1", "12", "123", "1234"]);

@@ -83,7 +83,7 @@ export class TextInput extends Component<TextInputProps> {
     const { autoFocus = false, disabled } = this.props;
     this.showValue();
     if (autoFocus) {
-      this.element?.focus();
+      this.takeFocus();
     }
     this.waitsForFocus = autoFocus && Boolean(disabled);
   }
@@ -100,6 +100,18 @@ export class TextInput extends Component<TextInputProps> {
       if (!readOnly && !document.activeElement?.matches("input, select, textarea")) {
         this.element?.focus();
       }
+    }
+  }
+
+  /**
+   * The browser has to lay out the page for that. It does so before it draws, anyway; until then a page that has just been
+   * opened has better things to do. But an iPhone opens its keyboard only for whoever has just touched the page.
+   */
+  private takeFocus(): void {
+    if (navigator.userActivation?.isActive === false) {
+      requestAnimationFrame(() => this.element?.focus());
+    } else {
+      this.element?.focus();
     }
   }
 
