@@ -1,7 +1,7 @@
 import { createHash } from "node:crypto";
 import { readdirSync, readFileSync } from "node:fs";
 import { basename, dirname, join, resolve } from "node:path";
-import type { Plugin, Rolldown } from "vite";
+import { minifySync, type Plugin, type Rolldown } from "vite";
 import { nestedWidgets } from "../src/nested-widgets.ts";
 import { toLanguage } from "../src/runtime/text/module-texts.ts";
 
@@ -78,7 +78,7 @@ export function earlyFetch(): Plugin {
 
     transformIndexHtml: {
       order: "post",
-      handler(_html, { bundle = {}, chunk: main }) {
+      handler(html, { bundle = {}, chunk: main }) {
         /** The page fetches these anyway. */
         const always = main ? [main.fileName, ...main.imports] : [];
         const widgets: Record<string, string[]> = {};
@@ -100,11 +100,20 @@ export function earlyFetch(): Plugin {
         }
         const nested = Object.fromEntries(Object.entries(nestedWidgets).filter(([type]) => type in widgets));
         const lists = JSON.stringify({ widgets, nested, texts, folder });
-        return [{ tag: "script", children: `(${fetchWidget})(${lists}, ${toLanguage})`, injectTo: "head" }];
+        const children = minify(`(${fetchWidget})(${lists}, ${toLanguage})`);
+        return { html: shorten(html), tags: [{ tag: "script", children, injectTo: "head" }] };
       },
     },
   };
 }
+
+const minify = (script: string) => minifySync("inline.js", script).code.trim();
+
+/** Everything waits for the page itself: what only who develops reads stays behind. The version does not. */
+const shorten = (html: string) =>
+  html
+    .replace(/\s*<!-- (?!version).*?-->/gs, "")
+    .replace(/<script>(.*?)<\/script>/gs, (_all, script: string) => `<script>${minify(script)}</script>`);
 
 /** A file with all that it imports, however deep, except what has been found before. */
 function withImports(file: string, chunks: Chunks, found: Set<string>): string[] {
