@@ -6,6 +6,7 @@ import { PokerWidgetBaseContainer } from "../../../runtime/components/scope-cont
 import { ViewableMonitor } from "../../../runtime/components/viewable-monitor";
 import { PromotionMemberState } from "../../../runtime/enums/promotion-member-state";
 import { PromotionState } from "../../../runtime/enums/promotion-state";
+import { whenDrawn, whenIdle } from "../../../runtime/timing";
 import { tapByKey } from "../../../ui/controls/hot-keys";
 import { ignoreSecondTap } from "../../../ui/controls/second-tap";
 import type { PromotionRecord } from "../../../webapi/parsers/promotion-record";
@@ -25,6 +26,8 @@ interface CardProps {
 
 interface CardState {
   isFlipped: boolean;
+  /** Nobody sees it in the first picture. It is there before a finger is. */
+  hasBack: boolean;
 }
 
 /** How far beyond the screen cards are drawn, so that a quick finger finds them there. */
@@ -53,7 +56,20 @@ export class WidgetPromoListItemContainer extends PokerWidgetBaseContainer<CardP
   } as const;
 
   override createInitialState(): CardState {
-    return { ...super.createInitialState(), isFlipped: false };
+    return { ...super.createInitialState(), isFlipped: false, hasBack: false };
+  }
+
+  override afterMount(): void {
+    super.afterMount();
+    void this.addBack();
+  }
+
+  private async addBack(): Promise<void> {
+    await whenDrawn();
+    await whenIdle();
+    if (this.isMounted) {
+      this.setState({ hasBack: true });
+    }
   }
 
   private get info(): PromotionRecord {
@@ -290,7 +306,7 @@ export class WidgetPromoListItemContainer extends PokerWidgetBaseContainer<CardP
         onTouchTap={this.onTouchTap}
       >
         {this.renderFront()}
-        {this.renderBack()}
+        {(isFlipped || this.state.hasBack) && this.renderBack()}
       </Panel>
     );
   }
