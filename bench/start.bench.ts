@@ -146,6 +146,10 @@ function prepareWorlds(): void {
   for (const { type, data } of usualWidgets) {
     getWorld(type).change(data);
   }
+  // Sites have them in files, as photographs.
+  for (const promotion of getWorld("promo-list").data.promotions) {
+    promotion.image &&= "https://pictures.example/promotion.svg";
+  }
   // On phones the playground's first game has a window of its own.
   const game = getWorld("casino-game").data.casino.games.find(({ id }) => id === 1);
   Object.assign(game!, { launchOptions: { strategy: "iframe" } });
