@@ -2,7 +2,7 @@ import { gzipSync } from "node:zlib";
 import type { Page, Response } from "playwright";
 import { test } from "vitest";
 import { getWorld } from "../playground/web-api/world.ts";
-import { type UsualWidget, usualWidgets } from "../tests/usual-widgets.ts";
+import { LATER, type UsualWidget, usualWidgets } from "../tests/usual-widgets.ts";
 import { serveBuild } from "../tools/serve-build.ts";
 import { quantile, SLOWDOWN, slowDown } from "./measure.ts";
 import { openSite, PHONE, type Visits } from "./open-site.ts";
@@ -13,8 +13,6 @@ const FAR_ROUNDS = 3;
 /** Whoever shows nothing by then never will. */
 const NEVER_MS = 15_000;
 const COLUMN = 8;
-/** The files that follow when the page has nothing else to do, unless the widget begins with them. */
-const LATER = /woff2$|\/(icons|later|context-menu|formatters|user-data-store)-/;
 
 /** The most that may arrive until a widget stands there with its data, in kB gzipped. */
 const USUAL_AIM = 115;

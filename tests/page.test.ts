@@ -6,6 +6,7 @@ import { WebApiWorld } from "../playground/web-api/client";
 import { serveBuild } from "../tools/serve-build";
 import { describeSession } from "./native-client";
 import { commandsUntil, type OpenOptions, openPage } from "./open-page";
+import { LATER } from "./usual-widgets";
 
 const TEMPLATE = "?widgetType=template&clientId=op1";
 
@@ -34,9 +35,7 @@ test.each(["template", "casino-game", "registration-form", "promo"])(
       return performance.getEntriesByType("resource").flatMap(({ name }) => (early.includes(name) ? [] : name));
     });
     // What comes afterwards, in no hurry, may be on its way by now.
-    expect(
-      late.filter((name) => !/\/(context-menu|formatters|icons|later|user-data-store)-|woff2$/.test(name)),
-    ).toEqual([]);
+    expect(late.filter((name) => !LATER.test(name))).toEqual([]);
   },
 );
 
