@@ -1,9 +1,9 @@
-import texts from "../src/launcher/core/texts/en";
 import { modules } from "../src/modules";
 import type { Operator } from "../src/operator";
 import { IdentityProvider } from "../src/runtime/enums/identity-provider";
 import type { UiThemeKey } from "../src/runtime/names/theme-keys";
 import { FIELD_NAMES } from "../src/widgets/access/user-verification/fields";
+import { languageNames } from "../src/widgets/forms/registration/language-selector";
 import { TfaOperation } from "../src/widgets/tfa/operations";
 import { MANNERS, type Manner } from "./native-client/native-client";
 import { bannerPlaces } from "./web-api/data/banners";
@@ -108,9 +108,7 @@ export const windowSize = (choices: Pick<Choices, "widget" | "design" | "operato
 
 /** The languages that the page has names for, each in its own. */
 export const LANGUAGES: Record<string, string> = Object.fromEntries(
-  Object.entries(texts)
-    .filter(([key]) => key.startsWith("LOCALE."))
-    .map(([key, name]) => [key.slice("LOCALE.".length), name]),
+  Object.entries(languageNames).map(([key, name]) => [key.slice("LOCALE.".length), name]),
 );
 
 /** The end of a theme's key: "BLUE_WHITE". */

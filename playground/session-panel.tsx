@@ -48,7 +48,14 @@ export function SessionPanel({ frame, pageId }: SessionPanelProps) {
     const page = frame.current?.contentWindow;
     if (pageId && page) {
       void getRegistry(page).then((registry) => {
-        const show = () => setTexts(describeSession(registry));
+        const show = () => {
+          if (registry.getParam("dataFormatter")) {
+            setTexts(describeSession(registry));
+          } else {
+            // It comes after the first picture, unless the widget begins with amounts.
+            page.setTimeout(show, 100);
+          }
+        };
         for (const name of CHANGES) {
           registry.addNotificationListener(`${SCOPE}--${name}`, show);
         }
