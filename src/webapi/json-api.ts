@@ -77,12 +77,11 @@ export function toList<T>(data: T | T[] | null | undefined): T[] {
 }
 
 /**
- * Whether an answer tells of all that it names: an empty list of what no page can do without is as good as none, and one
- * with gaps would be believed for as long as the page lives.
+ * Whether an answer tells of anything: an empty list of what no page can do without is as good as none. But some sites have
+ * resources without attributes on purpose, beside those that are wanted.
  */
 export function hasResources({ errors, data }: ApiDocument): boolean {
-  const resources = toList(data);
-  return !errors && resources.length > 0 && resources.every((resource) => isRecord(resource?.attributes));
+  return !errors && toList(data).some((resource) => resource?.attributes);
 }
 
 /** The web API writes ids, and some other whole numbers, as texts. */

@@ -26,17 +26,10 @@ const casino = new CasinoDataParser();
 
 beforeEach(() => Facade.instance().registerParam("helperModel", new HelperModel()));
 
-test("a list with gaps is as little worth as an empty one", () => {
-  const whole = resource("country", "1", {});
-  const answers = [whole, [whole, whole], [], [whole, null], [whole, "text"], [whole, resource("country", "2")]];
-  expect(answers.map((data) => hasResources({ data } as ApiDocument))).toEqual([
-    true,
-    true,
-    false,
-    false,
-    false,
-    false,
-  ]);
+test("an answer without any attributes is as good as none, and one beside others does no harm", () => {
+  const [whole, bare] = [resource("country", "1", {}), resource("country", "2")];
+  const answers = [whole, [whole, whole], [whole, bare], [], [null], bare];
+  expect(answers.map((data) => hasResources({ data } as ApiDocument))).toEqual([true, true, true, false, false, false]);
 });
 
 test("an answer is read by its first resource, and its first error is told", () => {
