@@ -13,13 +13,8 @@ const PROGRAM = /\/src\/widgets\/.+\/index\.ts$/;
 /** A widget in the table of modules: its type, and the folder of its program. */
 const WIDGET = /"?([\w-]+)"?: (?:\{\s*controllerType: "\w+",\s*load: )?\(\) => import\("\.(\/widgets\/[\w/-]+)"\)/g;
 
-/**
- * The build tool wraps each import in code that fetches style sheets and further chunks. Ours carry their styles, the
- * lines in the head fetch what a widget begins with, and later parts name what they need: so `unwrapImports` leaves the
- * imports alone.
- */
-const IMPORT_WRAPPERS =
-  "export const __vitePreload = (load) => load, __vitePreloadThunk = (load) => () => load().then((get) => get());";
+/** What wraps each import in code that fetches style sheets and further chunks. */
+const IMPORT_WRAPPER = "native:import-analysis-build";
 
 type Chunks = Record<string, { fileName: string; imports?: string[] }>;
 
@@ -59,9 +54,19 @@ export function earlyFetch(): Plugin {
     apply: "build",
     enforce: "pre",
 
-    load: (id) => (id === "\0vite/preload-helper.js" ? IMPORT_WRAPPERS : undefined),
+    // Our chunks carry their styles, the lines in the head fetch what a widget begins with, and later parts name what they need.
+    configResolved({ plugins, logger }) {
+      const index = plugins.findIndex(({ name }) => name === IMPORT_WRAPPER);
+      if (index < 0) {
+        logger.warn(
+          `The page is larger than it has to be: the build tool has no plugin "${IMPORT_WRAPPER}" to leave out.`,
+        );
+      } else {
+        (plugins as Plugin[]).splice(index, 1);
+      }
+    },
 
-    renderChunk: (code, chunk, _options, { chunks }) => fetchTogether(unwrapImports(code), chunk, chunks),
+    renderChunk: (code, chunk, _options, { chunks }) => fetchTogether(code, chunk, chunks),
 
     config: () => ({
       build: {
@@ -122,14 +127,6 @@ function withImports(file: string, chunks: Chunks, found: Set<string>): string[]
   }
   found.add(file);
   return [file, ...(chunks[file]?.imports ?? []).flatMap((other) => withImports(other, chunks, found))];
-}
-
-/** Takes the calls of the wrappers away; some take a name out of what arrives, which is done again around them. */
-function unwrapImports(code: string): string {
-  return code
-    .replaceAll("__vitePreload(", "(")
-    .replace(/, __VITE_PRELOAD__\w*, import\.meta\.url\)/g, ")()")
-    .replace(/async \(\) => \{\s*const \{.+\} = await (.+);\s*return \{.+\};\s*\}(?=\)\(\))/g, "() => $1");
 }
 
 /**
