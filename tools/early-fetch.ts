@@ -112,7 +112,14 @@ export function earlyFetch(): Plugin {
   };
 }
 
-const minify = (script: string) => minifySync("inline.js", script).code.trim();
+/** Of a script with a mistake the tool would leave nothing, and say nothing. */
+function minify(script: string): string {
+  const { code, errors } = minifySync("inline.js", script);
+  if (errors[0]) {
+    throw new Error(errors[0].codeframe ?? errors[0].message);
+  }
+  return code.trim();
+}
 
 /** Everything waits for the page itself: what only who develops reads stays behind. The version does not. */
 const shorten = (html: string) =>
