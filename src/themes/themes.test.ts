@@ -202,3 +202,17 @@ test.each(["black", "blue"] as const)("%s: rows out of sight take as much room a
   const [one, three] = [...popup.children].map((element) => element.getBoundingClientRect().height);
   expect(three).toBe(3 * one!);
 });
+
+test("what comes in pieces in the black theme comes with all others, too", () => {
+  const files = import.meta.glob<string>(["./black/*.scss", "./sheets/_{components,widgets}.scss"], {
+    query: "?raw",
+    import: "default",
+    eager: true,
+  });
+  const getSheets = (folder: string, use: RegExp) => {
+    const texts = Object.entries(files).filter(([path]) => path.startsWith(folder));
+    return new Set(texts.flatMap(([, text]) => [...text.matchAll(use)].map(([, name]) => name)));
+  };
+  const inPieces = getSheets("./black/", /@use "\.\.\/sheets\/(?!icons|states)([\w-]+)"/g);
+  expect(getSheets("./sheets/", /@use "([\w-]+)"/g)).toEqual(inPieces);
+});

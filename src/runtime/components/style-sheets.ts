@@ -1,3 +1,5 @@
+import { warnOnce } from "../warn-once";
+
 /** Later layers win over earlier ones where selectors weigh the same. */
 const LAYERS = ["base", "core", "widgets", "themes"] as const;
 
@@ -37,6 +39,9 @@ export function addThemeSheets(theme: string, sheets: Readonly<Record<string, st
 
 /** The sheets of every theme that has been used stay in the page; only those of one theme count. */
 export function showThemeSheets(theme: string): void {
+  if (import.meta.env.DEV && !document.head.querySelector(`style[data-sheet^="themes/${theme}/"]`)) {
+    warnOnce(`The theme "${theme}" has no sheets, so nothing has a colour: its index.ts gives them another name.`);
+  }
   for (const style of document.head.querySelectorAll<HTMLStyleElement>('style[data-sheet^="themes/"]')) {
     style.media = style.dataset.sheet?.startsWith(`themes/${theme}/`) ? "" : HIDDEN;
   }
