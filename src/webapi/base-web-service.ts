@@ -133,7 +133,7 @@ export class BaseWebService extends ScopeObject {
       if (camelizeKeys) {
         document = this.getParam("helperModel").camelCaseKeysDeep(document);
       }
-      if (isLedAway(url, response)) {
+      if (isLedAway(url, response) && (method !== "GET" || withoutPath(url) !== withoutPath(response.url))) {
         document.isForeign = true;
       }
     } catch (error) {
@@ -247,6 +247,12 @@ type Answer = [content: unknown, response: Response];
  */
 export const isLedAway = (asked: string, { redirected, url }: Response): boolean =>
   redirected && url !== new URL(asked, location.href).href.replace(/^http:/, "https:");
+
+/** Servers lead questions on to other paths of their own, such as those of a newer version. Nobody on the way has put anything in. */
+function withoutPath(address: string): string {
+  const { host, search } = new URL(address, location.href);
+  return host + search;
+}
 
 /** Sends a question, and gives up when nothing comes any more. */
 async function ask(url: string, request: RequestInit): Promise<Answer> {

@@ -92,15 +92,20 @@ test("a method that somebody else than the web API describes is none", async () 
   const { notify, listen, heard, model } = await openPayments();
   listen("PW_CASHIER_CASHOUT_PAYMENT_GET_METHOD_FAILED");
   const { fetch } = window;
-  const led = { redirected: { value: true }, url: { value: "https://stranger.example/" } };
-  const ledFetch = vi
-    .spyOn(window, "fetch")
-    .mockImplementation(async (...request) => Object.defineProperties(await fetch(...request), led));
+  let lead = (_address: string) => "https://stranger.example/";
+  const ledFetch = vi.spyOn(window, "fetch").mockImplementation(async (...request) => {
+    const answer = await fetch(...request);
+    return Object.defineProperties(answer, { redirected: { value: true }, url: { value: lead(answer.url) } });
+  });
   const log = vi.spyOn(console, "error").mockReturnValue();
   onTestFinished(() => [ledFetch, log].forEach((spy) => void spy.mockRestore()));
   notify("CASHOUT_GET_METHOD_REQUEST", { paymentMethodId: "bank" });
   await vi.waitFor(() => expect(heard).toHaveLength(1));
   expect(model.getCashoutMethodsEx()).toEqual({});
+  // Another path of its own is no way to a stranger.
+  lead = (address) => address.replace("/payments/", "/v3/payments/");
+  notify("CASHOUT_GET_METHOD_REQUEST", { paymentMethodId: "bank" });
+  await vi.waitFor(() => expect(Object.keys(model.getCashoutMethodsEx())).toEqual(["bank"]));
 });
 
 test("one payment of a direction goes out at a time, whatever the second one holds", async () => {
