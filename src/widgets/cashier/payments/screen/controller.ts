@@ -110,7 +110,8 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
     if (this.asksForAmount(method)) {
       checkAmount(this, amountString, getMoneyType(this, currentCurrency));
     }
-    this.paid = payment;
+    // A page in place of the form asks for an amount of its own.
+    this.paid = method.redirect ? { ...payment, amount: 0 } : payment;
     if (amountString || !this.asksForAmount(method)) {
       // The former payment is no longer the last one. A tap too many, on the empty form, is none.
       this.screenModel.setPaymentWindow(null);
@@ -246,7 +247,7 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
     this.clearAmount();
     const { amount, currentCurrency } = this.paid;
     this.screenModel.setPaymentWindow({
-      amount: amount > 0 ? formatCash(this, amount, currentCurrency ?? "") : "",
+      amount: amount > 0 ? formatCash(this, amount, currentCurrency ?? "", false) : "",
       canOpenAgain,
     });
     if (!canOpenAgain) {

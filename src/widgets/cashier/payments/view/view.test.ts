@@ -438,6 +438,11 @@ test("a payment that goes on in a window says so until it has ended; its page op
   await fill("amount-field", "5");
   await pay();
   await becomes();
+  // A page in place of the form asks for its own amount.
+  await choose("late-page");
+  await fill("amount-field", "20");
+  await pay();
+  await becomes(text, "Open the page");
   await payBy("sent-window-form");
   expect(posting).toHaveBeenCalledTimes(2);
 
