@@ -102,7 +102,8 @@ export function toFailure(error: unknown, inWords = false): RequestFailure | und
     error instanceof AnswerError && !inWords
       ? { success: true, data: error.document }
       : { success: false, data: (error as Error).message };
-  if (Number((error as ApiError).status) < 500) {
+  const { status, document } = error as AnswerError;
+  if (Number(status) === HttpStatusCode.UNAUTHORIZED || (Number(status) < 500 && document?.errors?.[0]?.detail)) {
     refusals.add(failure);
   }
   return failure;

@@ -106,12 +106,14 @@ test.each([
   await chat.hears("none", "loading", "load-error", `alert/${text}//Error`);
 });
 
-test("who is blocked is told so", async () => {
-  const detail = "You have excluded yourself until 1 May.";
+test.each([
+  ["why", "You have excluded yourself until 1 May.", "You have excluded yourself until 1 May."],
+  ["so, also where nobody says why", undefined, "The settings could not be loaded. Please try again later."],
+])("who is blocked is told %s", async (_how, detail, text) => {
   const chat = await openChat("zendesk", {
     troubles: [{ kind: "error", request: "lobby/options", errors: [{ status: 403, detail }] }],
   });
-  await chat.hears("none", `alert/${detail}//Error`);
+  await chat.hears("none", `alert/${text}//Error`);
 });
 
 test.each(PROVIDERS)("players open and close the window of %s, however often they come", async (provider) => {
