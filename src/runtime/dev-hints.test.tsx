@@ -2,7 +2,7 @@ import { afterEach, expect, test, vi } from "vitest";
 import { BaseComponent } from "./components/base-component";
 import type { ModelDeclarations } from "./components/base-container";
 import { PokerWidgetBaseContainer } from "./components/scope-container";
-import { checkScreen, controlSets } from "./dev-hints";
+import { checkScreen, controlSets, lateServices } from "./dev-hints";
 import { HandledError } from "./errors";
 import { Facade } from "./facade/facade";
 import { BaseModel } from "./models/base-model";
@@ -30,6 +30,8 @@ test("who looks for something in vain reads once where it is", async () => {
     facade.registerParam(name, null);
   }
   facade.registerParam("PokerWidgets--ICON", BaseComponent);
+  facade.registerParam("dataFormatter", {});
+  lateServices.add("dataFormatter");
   const texts = Object.assign(new BaseModel(), {
     getLocalizedString: (key: string) => (key === "pw-error" ? "!" : key),
   });
@@ -46,6 +48,8 @@ test("who looks for something in vain reads once where it is", async () => {
     screen.getScopePrototypeComponent("ICON");
     screen.getScopeModel("PREFERRED_CURRENCY_MODEL");
     screen.getParam("tfaWebService");
+    screen.getParam("currencyHelper");
+    screen.getParam("dataFormatter");
     screen.getScopeController("WIDGET_FORM_CONTROLLER");
     new BaseComponent({}).getComponent("ICON");
     screen.getComponent("SELECT");
@@ -61,6 +65,7 @@ test("who looks for something in vain reads once where it is", async () => {
   }
   const entry = 'the scope "PokerWidgets--promo--7"';
   expect(warn.mock.calls.flat().sort()).toEqual([
+    '"dataFormatter" may come too late for Screen: call registerControls(formatters) in the widget\'s initializer.',
     'BaseComponent looks for "ICON" in no scope, but it stands in the scope "PokerWidgets".',
     `Screen looks for "ICON" in ${entry}, but it stands in the scope "PokerWidgets": use getWidgetsScopePrototypeComponent.`,
     `Screen looks for "PREFERRED_CURRENCY_MODEL" in ${entry}, but it stands in the scope "PokerWidgets": use getWidgetsScopeModel.`,
@@ -68,6 +73,7 @@ test("who looks for something in vain reads once where it is", async () => {
     'Screen looks for "c" in no scope, but it stands in the scope "PokerWidgets--promo": use getParentScopeParam.',
     `Screen looks for "d" in the scope "PokerWidgets--promo", but it stands in ${entry}: use getScopeParam.`,
     `There is no "WIDGET_FORM_CONTROLLER" yet: register it in the widget's initializer.`,
+    `There is no "currencyHelper" yet: call registerControls(formatters) in the widget's initializer.`,
     `There is no "tfaWebService" yet: call registerTfaServices in the widget's initializer.`,
     `There is no component "SELECT", so nothing is drawn: add registerControls(selects) to the widget's initializer.`,
     `There is no component "TABLE", so nothing is drawn: register it in the widget's initializer.`,

@@ -26,6 +26,9 @@ type Place = readonly [scope: string, word: string];
 /** Tells which set of controls has a component. Those who know the sets put it here. */
 export const controlSets: { find?: (name: string) => Promise<string | undefined> } = {};
 
+/** What has come after the first picture, since no initializer has asked for it. On a slow line it is missed until then. */
+export const lateServices = new Set<string>();
+
 let misses: Miss[] = [];
 let lastFound: Pick<Miss, "owner" | "name"> | undefined;
 
@@ -33,6 +36,9 @@ let lastFound: Pick<Miss, "owner" | "name"> | undefined;
 export function checkLookUp(owner: object, name: string, scope = "", kind: Kind = "Param"): void {
   const isSame = (other?: typeof lastFound) => other?.owner === owner && other.name === name;
   if (has(kind, scope, name)) {
+    if (lateServices.has(name)) {
+      warnOnce(`"${name}" may come too late for ${owner.constructor.name}: ${explainService(name)}.`);
+    }
     lastFound = { owner, name };
     misses = misses.filter((miss) => !isSame(miss));
     return;
@@ -57,7 +63,7 @@ export function checkText(texts: TextSource | undefined, key: string, text: stri
 }
 
 /** No widget does without a service that it asks for. */
-const SERVICE = /(WebService|DataParser|Formatter)$/;
+const SERVICE = /(WebService|DataParser|Formatter|Helper)$/;
 
 /** What brings those services that not every page has; most stand in src/launcher/core. */
 const SERVICE_MAKERS: Readonly<Record<string, string | undefined>> = {
@@ -65,6 +71,7 @@ const SERVICE_MAKERS: Readonly<Record<string, string | undefined>> = {
   banners: "registerBannerServices",
   casino: "registerCasinoServices",
   clubs: "registerAvatarServices",
+  currency: "registerControls(formatters)",
   data: "registerControls(formatters)",
   payments: "registerPaymentServices",
   promotions: "registerPromotionServices",
@@ -98,9 +105,13 @@ async function explain({ owner, name, scope, kind, right }: Miss): Promise<void>
   } else if (isComponent) {
     await explainComponent(scope, name);
   } else {
-    const maker = SERVICE_MAKERS[name.replace(SERVICE, "")];
-    warnOnce(`There is no "${name}" yet: ${maker ? `call ${maker}` : "register it"} in the widget's initializer.`);
+    warnOnce(`There is no "${name}" yet: ${explainService(name)}.`);
   }
+}
+
+function explainService(name: string): string {
+  const maker = SERVICE_MAKERS[name.replace(SERVICE, "")];
+  return `${maker ? `call ${maker}` : "register it"} in the widget's initializer`;
 }
 
 async function explainComponent(scope: string, name: string): Promise<void> {

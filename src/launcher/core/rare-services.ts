@@ -1,4 +1,5 @@
 import { withCommonContext } from "../../runtime/components/contexts";
+import { lateServices } from "../../runtime/dev-hints";
 import { CurrencyFlag } from "../../runtime/enums/currency-flag";
 import { Facade } from "../../runtime/facade/facade";
 import { HelperModel } from "../../runtime/helper/helper-model";
@@ -12,7 +13,11 @@ import { UserDataStore } from "../util/user-data-store";
 
 /** For tooltips, countdowns, operators' own widgets and games: none of ours begins with them. */
 export function registerRareServices(scope: string): void {
+  const isFirst = import.meta.env.DEV && !Facade.instance().getParam("dataFormatter");
   registerControls(formatters, { params: { TooltipComponent: withCommonContext(TooltipComponent) } });
+  if (isFirst) {
+    lateServices.add("dataFormatter");
+  }
   Facade.instance().registerServices({
     helperModel: () => new HelperModel(),
     themeParser: () => new ThemeParser(),

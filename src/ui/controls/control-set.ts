@@ -1,5 +1,5 @@
 import { addStyleSheets, addThemeSheets, type StyleLayer } from "../../runtime/components/style-sheets";
-import { controlSets } from "../../runtime/dev-hints";
+import { controlSets, lateServices } from "../../runtime/dev-hints";
 import { Facade } from "../../runtime/facade/facade";
 import type { ControllerClass, ModelClass } from "../../runtime/initializers/base-initializer";
 import type { AnyParamName, ParamValue } from "../../runtime/names/params";
@@ -54,6 +54,9 @@ export function registerControls(...sets: readonly ControlSet[]): void {
     registerControls(...needs);
     for (const [name, value] of Object.entries(params)) {
       Facade.instance().registerParamDefault(name, value);
+      if (import.meta.env.DEV) {
+        lateServices.delete(name);
+      }
     }
     if (shared) {
       fillScope(Facade.instance().getParam("pokerWidgetScopeName") as string, shared);
