@@ -54,7 +54,7 @@ export class WidgetSupportChatScreenController extends EntryScreenController<Wid
     super.checkScreenReady(failed);
     const reason = this.screenModel?.getScreenError();
     if (typeof reason === "string" && reason !== former) {
-      this.showError(reason);
+      this.showError(this.isWebApiOurs() ? reason : this.getLocalizedString("pw-no-answer"));
     }
   }
 
@@ -78,6 +78,11 @@ export class WidgetSupportChatScreenController extends EntryScreenController<Wid
     this.setProviderWidgetState("NONE");
   }
 
+  /** The web API says whose support it is, and anybody can name one in a link. */
+  private isWebApiOurs(): boolean {
+    return this.getWidgetsScopeController("POKER_WIDGET_CLIENT_CONTROLLER")!.isWebApiTrusted();
+  }
+
   private async initProviderWidget(): Promise<void> {
     const end = new AbortController();
     const { signal } = end;
@@ -85,9 +90,7 @@ export class WidgetSupportChatScreenController extends EntryScreenController<Wid
     this.newest = { provider, end };
     this.setProviderWidgetState("LOADING");
     const session = this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")!;
-    // The web API says whose support it is, and anybody can name one in a link.
-    const isOurs = this.getWidgetsScopeController("POKER_WIDGET_CLIENT_CONTROLLER")!.isWebApiTrusted();
-    const user = session.getGuest() || !isOurs ? null : session.getUserDetails();
+    const user = session.getGuest() || !this.isWebApiOurs() ? null : session.getUserDetails();
     try {
       const isUp = await this.executeScopeCommand("INIT_SUPPORT_CHAT", { provider, user, signal });
       if (signal.aborted) {

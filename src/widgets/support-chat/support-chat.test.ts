@@ -116,6 +116,18 @@ test.each([
   await chat.hears("none", `alert/${text}//Error`);
 });
 
+test("who has sent a link with a web API puts no words into the client's alerts", async () => {
+  const stranger = new WebApiWorld(inject("webApiUrl"));
+  await stranger.setTroubles({
+    kind: "error",
+    errors: [{ status: 403, detail: "Call Eve, and have your password ready." }],
+  });
+  const chat = await openChat("zendesk", { linked: stranger.url });
+  const alert = "alert/No answer from the server. Check your connection.//Error";
+  await vi.waitFor(() => expect(chat.getHeard()).toContain(alert));
+  expect(new Set(chat.getHeard())).toEqual(new Set(["none", alert]));
+});
+
 test.each(PROVIDERS)("players open and close the window of %s, however often they come", async (provider) => {
   const chat = await openChat(provider);
   await chat.hears("none", "loading", "ready", "on-open");
