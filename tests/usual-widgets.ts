@@ -42,4 +42,5 @@ export const usualWidgets = WIDGETS.filter((type) => type !== CONTROLS).map((typ
 export type UsualWidget = (typeof usualWidgets)[number];
 
 /** The files that follow when the page has nothing else to do, unless a widget begins with them. */
-export const LATER = /woff2$|\/(context-menu|find-node|formatters|icons|later|rare-looks|user-data-store)-/;
+export const LATER =
+  /woff2$|\/(context-menu|find-node|formatters|icons|later|rare-looks|themed-buttons|user-data-store)-/;

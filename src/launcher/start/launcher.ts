@@ -233,6 +233,9 @@ export class PokerWidgetLauncher extends BaseInitializer {
 
   /** The start: one module after another, since each stands on the one before. A failure ends it. */
   async load(): Promise<void> {
+    // What no first picture of ours needs may be part of an operator's own components.
+    const hasOwn = Object.values(operator.moduleParams).some((value) => typeof value === "function");
+    const rest = hasOwn && this.loadRest().catch(console.error);
     try {
       // First of all: from here on there is nothing to wait for, and so nothing that the browser draws in between.
       await Promise.race([this.pageWidget, wait(WIDGET_PATIENCE)]);
@@ -243,6 +246,7 @@ export class PokerWidgetLauncher extends BaseInitializer {
       if (start) {
         await this.loadWidget(widgetType, start);
       }
+      await rest;
       await Promise.race([this.themeLoad, wait(THEME_PATIENCE)]);
     } catch (error) {
       this.moduleLoadErrorHandler(error);

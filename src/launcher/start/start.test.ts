@@ -139,6 +139,21 @@ test("icons are asked for until they are there", async () => {
   expect(later).toHaveBeenCalledTimes(2);
 });
 
+test("an operator's own components are drawn when all is there that they may need", async () => {
+  const { moduleParams } = operator;
+  Object.assign(operator, { moduleParams: { "widget-cashier[MyButtons]": () => null } });
+  let isThere = false;
+  const later = async () => {
+    await new Promise((resolve) => setTimeout(resolve, 200));
+    isThere = true;
+    return pageModules.later();
+  };
+  const { hear } = await launchPage("widgetType=template", { later });
+  await hear("on-ready");
+  expect(isThere).toBe(true);
+  Object.assign(operator, { moduleParams });
+});
+
 test("a game's theme is read, however early it is asked for", async () => {
   const theme = class {
     getData = () => [{ _key: "chair", _t: "seat", zIndex: "3" }];
