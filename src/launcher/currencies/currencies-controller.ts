@@ -1,4 +1,5 @@
 import { PokerWidgetBaseController } from "../../runtime/controllers/poker-widget-base-controller";
+import { deepEqual } from "../../runtime/deep-equal";
 import type { ExchangeRate } from "../../runtime/records/currency-exchange-rate-info-data";
 import type { CurrencyInfoData } from "../../runtime/records/currency-info-data";
 import { throttle } from "../../runtime/timing";
@@ -9,6 +10,8 @@ import { buildCurrencyTables } from "./currency-tables";
 
 /** Asks for the operator's currencies and keeps the rates between them fresh. */
 export class PokerWidgetCurrenciesController extends PokerWidgetBaseController {
+  /** The web API has told the same currencies twice: what looks odd in them is meant so. */
+  isConfirmed = false;
   private readonly refreshRates: () => void;
   /** When the rates last arrived, on the page's clock. */
   private ratesTime = Number.NEGATIVE_INFINITY;
@@ -57,6 +60,7 @@ export class PokerWidgetCurrenciesController extends PokerWidgetBaseController {
   }
 
   changeCurrencies(currencies: CurrencyInfoData[]): void {
+    this.isConfirmed = deepEqual(currencies, this.model.getCurrencyList());
     this.model.setCurrencyList(currencies);
     this.updateCurrencyConverters(currencies);
     this.updateCurrencies();

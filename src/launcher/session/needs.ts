@@ -77,15 +77,19 @@ const CURRENCY_CODE = /^[A-Z\d-]{3,}$/;
 const getCurrencies = (screen: ScopeAccess) =>
   screen.getWidgetsScopeModel("POKER_WIDGET_CURRENCIES_MODEL")?.getCurrencyList();
 
+const getCurrenciesController = (screen: ScopeAccess) =>
+  screen.getWidgetsScopeController("POKER_WIDGET_CURRENCIES_CONTROLLER")!;
+
 /** Their names are texts of the page: the currencies' controller renews them itself. */
 export const currencies: Need = {
   isThere: (screen) => Boolean(getCurrencies(screen)),
   // In a currency that cannot be found players read that they have nothing. But some sites may have odd ones on purpose.
   isOdd: (screen) =>
+    !getCurrenciesController(screen).isConfirmed &&
     !getCurrencies(screen)?.every(
       ({ id, isoCode, moneyType }) => id > 0 && moneyType > 0 && CURRENCY_CODE.test(isoCode),
     ),
-  ask: (screen) => screen.getWidgetsScopeController("POKER_WIDGET_CURRENCIES_CONTROLLER")!.updateCurrencyList(),
+  ask: (screen) => getCurrenciesController(screen).updateCurrencyList(),
 };
 
 /**

@@ -92,6 +92,21 @@ test("currencies that cannot be found are asked for again when the screen starts
   expect(await world.getRequests("v2/money/currencies")).toHaveLength(2);
 });
 
+test("currencies that are odd on purpose are asked for twice, and no more", async () => {
+  const { world, nameWebApi, becomes, send } = await openScreen([currencies]);
+  const { currencies: usual } = await world.getData();
+  await world.change({ currencies: usual.map((one) => ({ ...one, isoCode: one.isoCode.toLowerCase() })) });
+  nameWebApi();
+  for (const count of [1, 2, 2]) {
+    await becomes("ready");
+    await vi.waitFor(async () => expect(await world.getRequests("v2/money/currencies")).toHaveLength(count));
+    await new Promise((resolve) => setTimeout(resolve, 100));
+    send("refresh", { widgetType: "template" });
+  }
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect(await world.getRequests("v2/money/currencies")).toHaveLength(2);
+});
+
 test("an answer that nobody keeps is an error screen, and the console says why", async () => {
   const warn = vi.spyOn(console, "warn").mockImplementation(() => {});
   const { nameWebApi, becomes } = await openScreen([{ isThere: () => false, ask: async () => "lost" }]);
