@@ -246,8 +246,7 @@ export class PokerWidgetLauncher extends BaseInitializer {
       if (start) {
         await this.loadWidget(widgetType, start);
       }
-      await rest;
-      await Promise.race([this.themeLoad, wait(THEME_PATIENCE)]);
+      await Promise.race([Promise.all([this.themeLoad, rest]), wait(THEME_PATIENCE)]);
     } catch (error) {
       this.moduleLoadErrorHandler(error);
       return;

@@ -139,18 +139,21 @@ test("icons are asked for until they are there", async () => {
   expect(later).toHaveBeenCalledTimes(2);
 });
 
-test("an operator's own components are drawn when all is there that they may need", async () => {
+test.each([
+  ["when all is there that they may need", 200],
+  ["without it when it does not come", 60_000],
+])("an operator's own components are drawn %s", async (_when, delay) => {
   const { moduleParams } = operator;
   Object.assign(operator, { moduleParams: { "widget-cashier[MyButtons]": () => null } });
   let isThere = false;
   const later = async () => {
-    await new Promise((resolve) => setTimeout(resolve, 200));
+    await new Promise((resolve) => setTimeout(resolve, delay));
     isThere = true;
     return pageModules.later();
   };
   const { hear } = await launchPage("widgetType=template", { later });
   await hear("on-ready");
-  expect(isThere).toBe(true);
+  expect(isThere).toBe(delay < 1000);
   Object.assign(operator, { moduleParams });
 });
 
