@@ -54,7 +54,7 @@ export function earlyFetch(): Plugin {
     apply: "build",
     enforce: "pre",
 
-    // Our chunks carry their styles, the lines in the head fetch what a widget begins with, and later parts name what they need.
+    // Ours carry their styles, the lines in the head fetch what a widget begins with, and `fetchTogether` sees to the rest.
     configResolved({ plugins, logger }) {
       const index = plugins.findIndex(({ name }) => name === IMPORT_WRAPPER);
       if (index < 0) {

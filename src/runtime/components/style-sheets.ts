@@ -13,7 +13,11 @@ export function addStyleSheets(layer: StyleLayer, sheets: Readonly<Record<string
   for (const [name, rules] of Object.entries(sheets)) {
     const key = `${layer}/${name}`;
     const known = [...document.head.querySelectorAll<HTMLStyleElement>("style[data-sheet]")];
-    if (!known.some((style) => style.dataset.sheet === key)) {
+    const former = known.find((style) => style.dataset.sheet === key);
+    if (import.meta.env.DEV && former && former.textContent !== rules) {
+      warnOnce(`Two sheets are called "${key}", and only the first one counts: give one of them another name.`);
+    }
+    if (!former) {
       const style = document.createElement("style");
       style.dataset.sheet = key;
       style.media = media;
