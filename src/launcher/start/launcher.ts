@@ -2,6 +2,7 @@ import { operator } from "#operator";
 import type { Operator } from "../../operator";
 import { fetchThroughAbsence } from "../../runtime/absence";
 import { addStyleSheets } from "../../runtime/components/style-sheets";
+import { lateServices } from "../../runtime/dev-hints";
 import type { WidgetRootController } from "../../runtime/entries/widget-root-controller";
 import { Facade } from "../../runtime/facade/facade";
 import { PageHelper } from "../../runtime/helper/page-helper";
@@ -321,6 +322,10 @@ export class PokerWidgetLauncher extends BaseInitializer {
   }
 
   onModulesLoaded(): void {
+    if (import.meta.env.DEV) {
+      // They are in time for the first picture: an operator's own components have sent for them.
+      lateServices.clear();
+    }
     // Just before the first picture: with each sheet that comes earlier the browser draws the waiting page again.
     addStyleSheets("core", { pageFrame });
     addStyleSheets("base", this.modules.skin);
