@@ -30,6 +30,8 @@ test("a player sees each currency with what is theirs in it, and a place for eac
   expect(texts(".CGP, .player-points-block")).toEqual([]);
   expect(texts(".ticket-item .name")).toHaveLength(4);
   expect(texts(".ticket-item.empty")).toHaveLength(1);
+  // Tooltips come after the first picture.
+  await vi.waitFor(() => expect(Facade.instance().getParam("TooltipComponent")).toBeTruthy());
   // The mouse may still lie on another row.
   await userEvent.hover(find(".USD"));
   await vi.waitFor(() =>
