@@ -63,7 +63,7 @@ export function checkText(texts: TextSource | undefined, key: string, text: stri
 }
 
 /** No widget does without a service that it asks for. */
-const SERVICE = /(WebService|DataParser|Formatter|Helper)$/;
+const SERVICE = /(WebService|DataParser|Formatter|(?<=^currency)Helper)$/;
 
 /** What brings those services that not every page has; most stand in src/launcher/core. */
 const SERVICE_MAKERS: Readonly<Record<string, string | undefined>> = {

@@ -273,7 +273,8 @@ test("a code is asked for instead, and another player neither sees nor answers t
   const list = await openList({ settings: { needConfirmForJoin: true } });
   const prompt = () => list.root.querySelector(".PokerWidgetPromptContainer__content");
   const askForCode = async () => {
-    list.pressJoin("Lucky Sunday");
+    // The cards of another player get their backs a moment later.
+    await vi.waitFor(() => list.pressJoin("Lucky Sunday"));
     await vi.waitFor(() => expect(prompt()?.textContent).toContain("Please enter a Join Code"));
   };
   await askForCode();
