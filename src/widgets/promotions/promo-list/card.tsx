@@ -26,8 +26,8 @@ interface CardProps {
 
 interface CardState {
   isFlipped: boolean;
-  /** Nobody sees it in the first picture. It is there before a finger is. */
-  hasBack: boolean;
+  /** What nobody sees in the first picture may follow: its back, and cards beyond the screen. They are there before a finger is. */
+  isDrawn: boolean;
 }
 
 /** How far beyond the screen cards are drawn, so that a quick finger finds them there. */
@@ -56,19 +56,19 @@ export class WidgetPromoListItemContainer extends PokerWidgetBaseContainer<CardP
   } as const;
 
   override createInitialState(): CardState {
-    return { ...super.createInitialState(), isFlipped: false, hasBack: false };
+    return { ...super.createInitialState(), isFlipped: false, isDrawn: false };
   }
 
   override afterMount(): void {
     super.afterMount();
-    void this.addBack();
+    void this.waitForPicture();
   }
 
-  private async addBack(): Promise<void> {
+  private async waitForPicture(): Promise<void> {
     await whenDrawn();
     await whenIdle();
     if (this.isMounted) {
-      this.setState({ hasBack: true });
+      this.setState({ isDrawn: true });
     }
   }
 
@@ -292,7 +292,7 @@ export class WidgetPromoListItemContainer extends PokerWidgetBaseContainer<CardP
   // Both together
 
   private renderPanel() {
-    const { isFlipped } = this.state;
+    const { isFlipped, isDrawn } = this.state;
     const Panel = this.getComponent("Panel");
     return (
       <Panel
@@ -306,7 +306,7 @@ export class WidgetPromoListItemContainer extends PokerWidgetBaseContainer<CardP
         onTouchTap={this.onTouchTap}
       >
         {this.renderFront()}
-        {(isFlipped || this.state.hasBack) && this.renderBack()}
+        {(isFlipped || isDrawn) && this.renderBack()}
       </Panel>
     );
   }
@@ -315,7 +315,7 @@ export class WidgetPromoListItemContainer extends PokerWidgetBaseContainer<CardP
     return (
       this.props.info && (
         <div class={`${this.props.baseClassName}__wrapper`}>
-          <ViewableMonitor initial={this.props.isNear} rootMargin={AHEAD}>
+          <ViewableMonitor initial={this.props.isNear} rootMargin={this.state.isDrawn ? AHEAD : "0%"}>
             {(isNear) => isNear && this.renderPanel()}
           </ViewableMonitor>
         </div>
