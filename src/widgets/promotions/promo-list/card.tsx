@@ -26,9 +26,12 @@ interface CardProps {
 
 interface CardState {
   isFlipped: boolean;
-  /** What nobody sees in the first picture may follow: its back, and cards beyond the screen. They are there before a finger is. */
-  isDrawn: boolean;
+  /** The page has drawn its first cards. Their backs, and those beyond the screen, follow before a finger is there. */
+  isPageDrawn: boolean;
 }
+
+/** Only a page that has just been opened has to hurry. */
+let isPageDrawn = false;
 
 /** How far beyond the screen cards are drawn, so that a quick finger finds them there. */
 const AHEAD = "100%";
@@ -56,19 +59,22 @@ export class WidgetPromoListItemContainer extends PokerWidgetBaseContainer<CardP
   } as const;
 
   override createInitialState(): CardState {
-    return { ...super.createInitialState(), isFlipped: false, isDrawn: false };
+    return { ...super.createInitialState(), isFlipped: false, isPageDrawn };
   }
 
   override afterMount(): void {
     super.afterMount();
-    void this.waitForPicture();
+    if (!this.state.isPageDrawn) {
+      void this.waitForPicture();
+    }
   }
 
   private async waitForPicture(): Promise<void> {
     await whenDrawn();
     await whenIdle();
+    isPageDrawn = true;
     if (this.isMounted) {
-      this.setState({ isDrawn: true });
+      this.setState({ isPageDrawn });
     }
   }
 
@@ -292,7 +298,7 @@ export class WidgetPromoListItemContainer extends PokerWidgetBaseContainer<CardP
   // Both together
 
   private renderPanel() {
-    const { isFlipped, isDrawn } = this.state;
+    const { isFlipped } = this.state;
     const Panel = this.getComponent("Panel");
     return (
       <Panel
@@ -306,7 +312,7 @@ export class WidgetPromoListItemContainer extends PokerWidgetBaseContainer<CardP
         onTouchTap={this.onTouchTap}
       >
         {this.renderFront()}
-        {(isFlipped || isDrawn) && this.renderBack()}
+        {(isFlipped || this.state.isPageDrawn) && this.renderBack()}
       </Panel>
     );
   }
@@ -315,7 +321,7 @@ export class WidgetPromoListItemContainer extends PokerWidgetBaseContainer<CardP
     return (
       this.props.info && (
         <div class={`${this.props.baseClassName}__wrapper`}>
-          <ViewableMonitor initial={this.props.isNear} rootMargin={this.state.isDrawn ? AHEAD : "0%"}>
+          <ViewableMonitor initial={this.props.isNear} rootMargin={this.state.isPageDrawn ? AHEAD : "0%"}>
             {(isNear) => isNear && this.renderPanel()}
           </ViewableMonitor>
         </div>
