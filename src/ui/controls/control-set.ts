@@ -50,7 +50,7 @@ if (import.meta.env.DEV) {
  * its sets before anything else.
  */
 export function registerControls(...sets: readonly ControlSet[]): void {
-  for (const { needs = [], params = {}, shared, styles = {}, black = {}, layer = "base" } of sets) {
+  for (const { needs = [], params = {}, shared, styles = {}, black, layer = "base" } of sets) {
     registerControls(...needs);
     for (const [name, value] of Object.entries(params)) {
       Facade.instance().registerParamDefault(name, value);
@@ -62,7 +62,9 @@ export function registerControls(...sets: readonly ControlSet[]): void {
       fillScope(Facade.instance().getParam("pokerWidgetScopeName") as string, shared);
     }
     addStyleSheets(layer, styles);
-    addThemeSheets("black", black);
+    if (black) {
+      addThemeSheets("black", black);
+    }
   }
 }
 
