@@ -87,8 +87,10 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
   private asksForAmount(method: PaymentMethod): boolean {
     const { methodPages, showAmount } = this.direction.params;
     const pages = this.getScopeParam(methodPages);
-    const container = pages[method.id]?.amount ?? pages.default.amount;
-    return hasAmount(method) && this.getScopeParam(showAmount) && container !== NO_AMOUNT;
+    const name = pages[method.id]?.amount ?? pages.default.amount;
+    const container = this.getScopeParam(name) as { hasField?: boolean } | undefined;
+    const hasField = name !== NO_AMOUNT && container?.hasField !== false;
+    return hasAmount(method) && this.getScopeParam(showAmount) && hasField;
   }
 
   private createPayment(method: PaymentMethod): Payment {
@@ -340,7 +342,7 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
   }
 }
 
-/** The container of methods whose amount stands elsewhere. */
+/** Whatever operators put in place of this container, the amount stands elsewhere. */
 const NO_AMOUNT = "PokerWidgetCashierDepositMethodAmountBitcoinContainer";
 
 type AmountFields = Pick<Payment, "amount" | "currentCurrency">;

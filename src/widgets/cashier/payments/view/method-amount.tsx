@@ -5,6 +5,9 @@ import { PaymentContainer } from "./payment-container";
 
 /** How much is to be paid. */
 export class PaymentAmountContainer extends PaymentContainer {
+  /** Without a field no amount is asked for before the payment goes out. */
+  static readonly hasField: boolean = true;
+
   protected getScreenFields() {
     return ["amountString", "currentCurrency"] as const;
   }
@@ -49,6 +52,8 @@ export class PaymentAmountContainer extends PaymentContainer {
 
 /** For methods whose amount stands elsewhere: on a voucher, or in what the player sends. */
 export class NoAmountContainer extends PaymentAmountContainer {
+  static override readonly hasField = false;
+
   override render() {
     return null;
   }

@@ -5,10 +5,12 @@ import { countryId } from "../../../../../playground/web-api/data/countries";
 import { openCashier } from "../../../../../tests/open-cashier";
 import { pause } from "../../../../../tests/open-form";
 import { Facade } from "../../../../runtime/facade/facade";
+import type { Components } from "../../../../runtime/names/components";
 import { getOpener } from "../../../shared/window-opener";
 import type { PokerWidgetRazorpayModel } from "../checkouts/models";
 import type { PaymentPage } from "../direction";
 import type { PokerWidgetCashierDepositScreenController } from "../screen/controller";
+import { NoAmountContainer, PaymentAmountContainer } from "./method-amount";
 import { methodPages } from "./method-pages";
 
 const PATHS = { deposit: "deposits", cashout: "withdrawals" };
@@ -555,8 +557,12 @@ test("whoever is told to choose another method can, also where the operator leav
   expect(root.querySelector(".error-text, .payments-block")).toBeNull();
 });
 
-test("an amount typed for another method is not paid where the operator has no field for it", async () => {
-  const bank = { amount: "PokerWidgetCashierDepositMethodAmountBitcoinContainer" } as const;
+test.each([
+  ["PokerWidgetCashierDepositMethodAmountBitcoinContainer", PaymentAmountContainer],
+  ["OwnAmount", class extends NoAmountContainer {}],
+])("an amount typed for another method is not paid where %s has no field for it", async (name, container) => {
+  Facade.instance().registerParam(`PokerWidgets--cashier--${name}`, container, 5);
+  const bank = { amount: name as keyof Components };
   const pages = { ...methodPages.depositMethodsPages, bank };
   const { world, signIn, root, chooseEuros, fill, press, alerts } = await openDeposits({ depositMethodsPages: pages });
   signIn(1);
