@@ -30,7 +30,9 @@ function describeSession(registry: Facade): string[] {
     const total = session.getBalance()?.[isoCode]?.total ?? 0;
     return moneyType ? format.formatMoneyDigit(total, moneyType) : `${total} ${isoCode}`;
   });
-  return [details?.displayName, details && format.formatServerDate(details.registerStamp), ...amounts].filter(Boolean);
+  return [details?.displayName, details && format.formatServerDate(details.registerStamp), ...amounts].flatMap(
+    (text) => text || [],
+  );
 }
 
 interface SessionPanelProps {

@@ -56,7 +56,7 @@ const FLAGS = [
 ] as const;
 
 /** Where the operator shows banners. */
-export interface BannerPlace extends ResourceAttributes {
+export interface BannerPlace {
   code: string;
 }
 

@@ -2,7 +2,7 @@ import { readFlag } from "../../runtime/records/attributes";
 import { type ApiDocument, type Resource, type ResourceAttributes, toInteger, toList } from "../json-api";
 import { BaseDataParser } from "./base-data-parser";
 
-export interface CasinoGameRecord extends ResourceAttributes {
+export interface CasinoGameRecord {
   id: string;
   title?: string;
   /** The address of a picture. */
@@ -33,8 +33,11 @@ export interface CasinoCategory {
   openFirstGame: boolean;
 }
 
-export interface CasinoProvider extends ResourceAttributes {
+export interface CasinoProvider {
   code: string;
+  name?: string;
+  /** The address of a picture. */
+  image?: string;
   isHidden: boolean;
 }
 

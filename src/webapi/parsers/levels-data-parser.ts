@@ -1,8 +1,8 @@
-import { type ApiDocument, type ResourceAttributes, toList, withId, withNumbers } from "../json-api";
+import { type ApiDocument, toList, withId, withNumbers } from "../json-api";
 import { BaseDataParser } from "./base-data-parser";
 
 /** A level that players can reach. */
-export interface LevelData extends ResourceAttributes {
+export interface LevelData {
   id: number;
 }
 

@@ -2,7 +2,7 @@ import type { FieldValueType } from "../../runtime/names/form-fields";
 import type { ResourceAttributes } from "../json-api";
 
 /** A field of a method's form. */
-export interface PaymentParameter extends ResourceAttributes {
+export interface PaymentParameter {
   /** `<group>/<name>`, or the name alone: where the parameter stands in the method, and in the errors of a payment. */
   pointer: string;
   /** Its name in what is sent. */
@@ -29,6 +29,9 @@ export interface PaymentParameter extends ResourceAttributes {
   postfix?: string;
   /** Only helps to fill in another field. */
   notSend?: boolean;
+  /** Marks of the web API's own. */
+  has_errors?: boolean;
+  errors?: unknown[];
   /** Makes what is sent out of what the player has entered. */
   processBeforeSent?(value: string): string;
 }
@@ -59,12 +62,17 @@ export interface PaymentLimit {
 }
 
 /** A way to pay in or out; the rest of it is as the payment system has it. */
-export interface PaymentMethod extends ResourceAttributes {
+export interface PaymentMethod {
   /** The method's own id or, for a choice of the operator, that of the preset. */
   id: string;
   /** The method's own id, under which it is asked for. */
   originalId: string;
   label?: string;
+  /** The address of a picture. */
+  logo?: string;
+  /** Both are markup; a method that is nothing but a text has the second one. */
+  description?: string;
+  textInfo?: string;
   /** Who carries the payment out in place of the operator's own payment system. */
   gateway?: string;
   /** ISO codes of countries in lower case: players elsewhere are not offered it. */
@@ -81,6 +89,17 @@ export interface PaymentMethod extends ResourceAttributes {
   bankDetails?: ResourceAttributes;
   /** The provider's own page in place of a form. */
   redirect?: { location: string };
+  /** A page that a tap on the method opens. */
+  redirectUrl?: string;
+  /** The address of a script that the method cannot do without. */
+  jsTag?: string;
+  /** The least that can be paid, by ISO code. */
+  minAmount?: Record<string, number>;
+  /** Where coins are sent to, and a picture of it: a text, or one for each currency. */
+  address?: unknown;
+  qrCode?: unknown;
+  /** Banks to choose from, by country. */
+  banks?: unknown;
   /** The operator's choices, if the method is offered through them: then this is one of them. */
   presets: Record<string, PaymentPreset>;
   isPreset: boolean;

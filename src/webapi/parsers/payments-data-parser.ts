@@ -5,8 +5,11 @@ import { BaseDataParser } from "./base-data-parser";
 import type { PaymentLimit, PaymentMethod, PaymentMethods, PaymentParameter, PaymentPreset } from "./payment-method";
 
 /** How a payment goes on. What it says besides depends on the type. */
-export interface PaymentResult extends ResourceAttributes {
+export interface PaymentResult {
   resultType?: PaymentResultType;
+  /** Where a "redirect" leads, and the page of an "iframe". */
+  location?: string;
+  src?: string;
   rbkMoneyInvoiceAccessToken?: string;
   razorpayOptions?: ResourceAttributes;
   /** The methods of a "payment-deposit-gateway". */

@@ -1,10 +1,9 @@
 import type { PromotionRewardType } from "../../runtime/enums/promotion-reward-type";
 import type { PromotionTaskType } from "../../runtime/enums/promotion-task-type";
-import type { ResourceAttributes } from "../json-api";
 
 // Amounts are in the smallest unit of their money type. What the server sends besides stays in the records.
 
-export interface PromotionRecord extends ResourceAttributes {
+export interface PromotionRecord {
   id: number;
   name: string;
   title?: string;
@@ -32,14 +31,14 @@ export interface PromotionRecord extends ResourceAttributes {
   promotionReward?: PromotionRewardRecord[];
 }
 
-export interface PromotionMemberStateRecord extends ResourceAttributes {
+export interface PromotionMemberStateRecord {
   /** A code of `PromotionMemberState`. */
   status: number;
   /** Per cent. */
   progress: number;
 }
 
-export interface PromotionTaskRecord extends ResourceAttributes {
+export interface PromotionTaskRecord {
   id: number;
   type: PromotionTaskType;
   moneyType: number;
@@ -58,13 +57,13 @@ export interface PromotionTaskRecord extends ResourceAttributes {
   promotionTaskMemberState?: PromotionTaskMemberStateRecord;
 }
 
-export interface PromotionTaskMemberStateRecord extends ResourceAttributes {
+export interface PromotionTaskMemberStateRecord {
   /** A code of `PromotionTaskMemberState`. */
   state: number;
   iteration: number;
 }
 
-export interface PromotionRewardRecord extends ResourceAttributes {
+export interface PromotionRewardRecord {
   id: number;
   type: PromotionRewardType;
   name: string;
@@ -82,7 +81,7 @@ export interface PromotionRewardRecord extends ResourceAttributes {
   promotionRewardMember?: PromotionRewardMemberRecord;
 }
 
-export interface PromotionRewardMemberRecord extends ResourceAttributes {
+export interface PromotionRewardMemberRecord {
   id: number;
   rewardId: number;
   /** A code of `PromotionRewardState`. */
@@ -97,7 +96,7 @@ export interface PromotionRewardMemberRecord extends ResourceAttributes {
 }
 
 /** How a reward is played free, portion by portion. */
-export interface PromotionDeliveryRuleRecord extends ResourceAttributes {
+export interface PromotionDeliveryRuleRecord {
   id: number;
   minPortionSize: number;
   timeLimit: number;

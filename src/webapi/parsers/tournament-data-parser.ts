@@ -1,8 +1,8 @@
-import { type ApiDocument, type ResourceAttributes, toList, withId, withNumbers } from "../json-api";
+import { type ApiDocument, toList, withId, withNumbers } from "../json-api";
 import { BaseDataParser } from "./base-data-parser";
 
 /** A win in a spin tournament. */
-export interface SpinWin extends ResourceAttributes {
+export interface SpinWin {
   id: string;
   nick: string;
   /** When it was won, in UTC. */

@@ -26,13 +26,28 @@ export interface Balance {
   info: Record<string, CurrencyBalance>;
 }
 
-/** The player's account as the operator keeps it; these are the fields that the session itself reads. */
-export interface UserDetails extends ResourceAttributes {
+/** The player's account as the operator keeps it; these are the fields that the page reads. */
+export interface UserDetails {
   id?: number;
-  /** The name of the player's country. */
+  nick?: string | null;
+  displayName?: string | null;
+  email?: string | null;
+  firstName?: string | null;
+  familyName?: string | null;
+  phoneNumber?: string | null;
+  address?: string | null;
+  city?: string | null;
+  state?: string | null;
+  zipCode?: string | null;
+  /** The player's country, and its name: some web APIs tell only one of them. */
+  countryId?: number;
   country?: string;
   preferedCurrencyId?: number | null;
+  playerLevel?: number;
   registerStamp?: Date;
+  /** The operator has checked who the player is, or has been asked to. */
+  verified?: boolean;
+  verifyRequest?: boolean;
   groupActivities?: ResourceAttributes[];
   promotions?: ResourceAttributes[];
   /** By ISO code. */

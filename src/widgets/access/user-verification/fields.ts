@@ -1,5 +1,6 @@
 import type { PageHelper } from "../../../runtime/helper/page-helper";
 import type { InputFieldProps } from "../../../ui/controls/text-fields/input-field";
+import type { ResourceAttributes } from "../../../webapi/json-api";
 import type { UserDetails } from "../../../webapi/parsers/users-data-parser";
 
 type InputSettings = Pick<InputFieldProps, "inputMode" | "autoComplete" | "autoCapitalize">;
@@ -112,7 +113,7 @@ export function readAccountValue(
   helper: Pick<PageHelper, "convertDateToString">,
 ): Values[keyof Values] {
   const { kind, account = name } = getField(name);
-  const value = details?.[account];
+  const value = (details as ResourceAttributes | null | undefined)?.[account];
   return (kind === "date" ? helper.convertDateToString(value) : value) || EMPTY[kind];
 }
 

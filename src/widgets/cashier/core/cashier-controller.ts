@@ -72,7 +72,7 @@ interface WriteOptions<T> extends Pick<LoadOptions<T>, "call" | "parse" | "succe
 }
 
 /** What the web API says of something that it did, or did not do. */
-export interface ApiResult extends ResourceAttributes {
+export interface ApiResult {
   success?: boolean;
   message?: string;
 }

@@ -1,5 +1,4 @@
 import { dataModel } from "../../../runtime/models/data-model";
-import type { ResourceAttributes } from "../../../webapi/json-api";
 import type { TransferInfo } from "../../../webapi/parsers/currencies-data-parser";
 import type { LevelData } from "../../../webapi/parsers/levels-data-parser";
 import type { CurrencyBalance } from "../../../webapi/parsers/users-data-parser";
@@ -15,7 +14,7 @@ export const TicketStatus = {
 } as const;
 
 /** Something that a player can use in place of money, and perhaps turn into money. */
-export interface Ticket extends ResourceAttributes {
+export interface Ticket {
   id: string;
   name: string;
   /** One of `TicketStatus`. */

@@ -1,14 +1,13 @@
 import { MoneyTransactionType } from "../../../runtime/enums/money-transaction-type";
 import { uncheckedTextKey } from "../../../runtime/names/texts";
 import type { ScopeAccess } from "../../../runtime/registry-access";
-import type { ResourceAttributes } from "../../../webapi/json-api";
 import { formatCash } from "../core/format-cash";
 
 /** What can be seen of a transaction. */
 export type CashierHistoryColumn =
   "id" | "date" | "type" | "status" | "value" | "comment" | "action" | "from-player" | "to-player";
 
-export interface Transaction extends ResourceAttributes {
+export interface Transaction {
   id: string | number;
   /** A code of `MoneyTransactionType`. */
   type: number;

@@ -42,7 +42,7 @@ export class BamboraUtils extends ScopeObject {
     return id.split("-").slice(1).join("-");
   }
 
-  getEmail(): string | undefined {
+  getEmail(): string | null | undefined {
     return this.session?.getUserDetails()?.email;
   }
 

@@ -395,7 +395,7 @@ export abstract class PaymentFormController extends CashierFormController {
 /** The limits that nobody can pay under, by currency. */
 function getLimitErrors({ limits = {}, minAmount = {} }: Partial<PaymentMethod> = {}): Record<string, number> {
   const errors = Object.entries(limits).filter(
-    ([code, { type, limit }]) => type !== 0 && (BLOCKS.includes(type) || (limit ?? 0) < minAmount[code]),
+    ([code, { type, limit }]) => type !== 0 && (BLOCKS.includes(type) || (limit ?? 0) < minAmount[code]!),
   );
   return Object.fromEntries(errors.map(([code, { type }]) => [code, type]));
 }
