@@ -93,6 +93,13 @@ export class AnswerError extends ApiError {
   }
 }
 
+/** Whether the web API has said no. Whose session is over, or who has asked too often, has no answer yet. */
+export function isDenial(error: unknown): boolean {
+  const status = Number(error instanceof AnswerError && error.status);
+  const { UNAUTHORIZED, TOO_MANY_REQUESTS } = HttpStatusCode;
+  return status >= 400 && status < 500 && status !== UNAUTHORIZED && status !== TOO_MANY_REQUESTS;
+}
+
 /** What is told of an error that `load` ends in; nothing when it is for nobody. */
 export function toFailure(error: unknown, inWords = false): RequestFailure | undefined {
   if (error instanceof SessionOverError) {
@@ -107,6 +114,21 @@ export function toFailure(error: unknown, inWords = false): RequestFailure | und
     refusals.add(failure);
   }
   return failure;
+}
+
+let isQuiet = false;
+
+/**
+ * Of questions that begin in `ask` the player hears nothing when they fail, unless somebody else waits for the answer, too.
+ * What was on its way before the player came back is no answer to them.
+ */
+export function askQuietly<T>(ask: () => T): T {
+  isQuiet = true;
+  try {
+    return ask();
+  } finally {
+    isQuiet = false;
+  }
 }
 
 /** Whoever asks. A controller that is gone has no use for an answer. */
@@ -131,7 +153,7 @@ export function load<T, M extends BaseModel>(owner: Owner, options: LoadOptions<
   const loading = new Loading(owner, options as unknown as LoadOptions<unknown>);
   const others = [...underWay].filter((other) => other.isLike(loading));
   const known = others.filter((other) => other.isPresent()).at(-1);
-  if (known && !options.anew) {
+  if (known?.isJoinedBy(loading) && !options.anew) {
     return (options.kind === "write" ? known.end.finally(endQuietly) : known.end) as Promise<T>;
   }
   loading.start(options.kind === "write" ? [] : others);
@@ -207,6 +229,8 @@ class Loading {
   private fail!: (error: unknown) => void;
   private isOver = false;
   private refusal?: ApiErrorObject;
+  /** Nobody has asked for it but the page itself. */
+  private isQuiet = isQuiet;
   private asked: ReturnType<typeof getSession>;
 
   constructor(
@@ -237,6 +261,13 @@ class Loading {
 
   isWriteOf(model: BaseModel | undefined): boolean {
     return this.isWrite() && this.options.flag?.[0] === model;
+  }
+
+  /** Whether the `other` one can wait for this answer. */
+  isJoinedBy(other: Loading): boolean {
+    const isJoined = !other.isQuiet || this.asked.returns === other.asked.returns;
+    this.isQuiet &&= other.isQuiet;
+    return isJoined;
   }
 
   /** Whether it is for whoever plays now. */
@@ -290,7 +321,7 @@ class Loading {
     } catch (problem) {
       const error = this.toReadableError(problem);
       const failure = toFailure(error, failsInWords);
-      if (failure) {
+      if (failure && !this.isQuiet) {
         this.tell(failed, failure);
       }
       throw error;

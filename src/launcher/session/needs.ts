@@ -11,8 +11,13 @@ export interface Need {
    * player it is asked for with their token. Without an owner it is the same for all.
    */
   owner?: "player" | "everybody";
-  /** The newest is asked for each time that the screen starts, beneath what is there already. */
-  renewed?: boolean;
+  /**
+   * The newest is asked for each time that the screen starts, and when the player comes back to it, beneath what is there
+   * already. What a screen fills itself with as soon as it is ready is renewed "on-return" alone.
+   */
+  renewed?: boolean | "on-return";
+  /** The player has come back to it and may no longer rely on it, until it has been asked for. */
+  expire?(screen: ScopeAccess): void;
   /** It is good enough to begin with, but so odd that it is renewed, too. */
   isOdd?(screen: ScopeAccess): boolean;
   /** It holds texts in the player's language, and is asked for again when that changes. */

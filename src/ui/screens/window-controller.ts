@@ -66,6 +66,7 @@ export class PokerWidgetWindowController extends PokerWidgetBaseController {
       "visibilitychange",
       () => document.hidden || this.sendScopeNotification("POKER_WIDGET_SEEN_AGAIN"),
     );
+    window.addEventListener("online", () => this.sendScopeNotification("POKER_WIDGET_ONLINE"));
   }
 
   handlePokerWidgetRenderRootChildren(): void {
@@ -83,6 +84,8 @@ declare module "../../runtime/names/notifications" {
     POKER_WIDGET_INIT: undefined;
     /** The player comes back to the page. */
     POKER_WIDGET_SEEN_AGAIN: undefined;
+    /** The phone has a line again. */
+    POKER_WIDGET_ONLINE: undefined;
     /** The size of the page's text is set. */
     POKER_WIDGET_RENDER_ROOT_CHILDREN: undefined;
     /** The content of a page has mounted. */

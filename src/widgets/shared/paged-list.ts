@@ -218,9 +218,7 @@ export class PagedList<C extends string, A> {
       this.model.setParams({ activePage: 1 });
     }
     this.forget();
-    this.followToday();
-    this.keepLimits();
-    const query = this.createQuery();
+    const query = this.createNextQuery();
     this.query = query;
     try {
       const answer = await this.options.ask(query);
@@ -236,6 +234,27 @@ export class PagedList<C extends string, A> {
         this.screen.failToRead(error);
       }
     }
+  }
+
+  /** The same page as it is now, for a player who has come back to it. Without an answer the former rows stay. */
+  async renew(): Promise<void> {
+    const { query } = this;
+    // What they have asked for meanwhile is new in any case.
+    const isWanted = () =>
+      query === this.query && this.timer === undefined && !this.model.getData().activePageRequested;
+    if (isWanted()) {
+      const next = this.createNextQuery();
+      const answer = await this.options.ask(next);
+      if (isWanted()) {
+        this.options.show(answer, next);
+      }
+    }
+  }
+
+  private createNextQuery(): ListQuery {
+    this.followToday();
+    this.keepLimits();
+    return this.createQuery();
   }
 }
 

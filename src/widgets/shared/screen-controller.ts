@@ -2,12 +2,13 @@ import { canAsk, type Need } from "../../launcher/session/needs";
 import { PokerWidgetBaseController } from "../../runtime/controllers/poker-widget-base-controller";
 import { explainMissingNeed } from "../../runtime/dev-hints";
 import type { RestartableScreen, SessionChange } from "../../runtime/entries/widget-state-commands";
-import { HandledError, SessionOverError } from "../../runtime/errors";
+import { type ApiError, HandledError, SessionOverError } from "../../runtime/errors";
 import { Facade } from "../../runtime/facade/facade";
 import type { ControllerName } from "../../runtime/names/registry";
 import { ScopeUtil } from "../../runtime/scope-util";
+import { wait } from "../../runtime/timing";
 import { HttpStatusCode } from "../../webapi/base-web-service";
-import { AnswerError } from "../../webapi/request";
+import { AnswerError, askQuietly, getSessionDelay, isDenial } from "../../webapi/request";
 import type { ScreenModel, WidgetScreenModel } from "./screen-model";
 
 /** Where the session and the currencies keep what screens may wait for. */
@@ -17,10 +18,19 @@ const SHARED_MODELS = [
   "POKER_WIDGET_CURRENCIES_MODEL",
 ] as const;
 
+/** So many milliseconds after it was read something may have changed elsewhere. */
+const FRESH_TIME = 60_000;
+/** The milliseconds before what has found no answer is asked again: each pause is twice the one before. */
+const FIRST_PAUSE = 2000;
+const LONGEST_PAUSE = 60_000;
+
 /**
  * The life of a screen. It starts empty and asks for what is missing; it is ready as soon as all of that is there, and
  * shows an error when something cannot be had. Once ready it stays so until another player comes or somebody wants it to
  * start anew: a renewed token, and what is loaded again beneath it, changes nothing that the player sees.
+ *
+ * Whoever comes back to a ready screen may have been away for days, or have done something elsewhere: what is `renewed` is
+ * read again beneath their hands, and without a word. Without an answer it stays as it was, and due.
  *
  * A screen names its needs, fills its model in `onReady` and empties it in `clear`.
  */
@@ -34,11 +44,20 @@ export abstract class ScreenController extends PokerWidgetBaseController impleme
   private hasFailed = false;
   /** What is done in `onReady` may change the session, which leads back to the same question. */
   private isBecomingReady = false;
+  /** When each need was read, by the clock: other times stand still while a phone sleeps. */
+  private readonly readTimes = new Map<Need, number>();
+  private readyTime = 0;
+  /** What may have changed since then, until it has been read again. */
+  private readonly due = new Set<Need>();
+  private isCatchingUp = false;
+  private pause = FIRST_PAUSE;
+  private pauseTimer?: ReturnType<typeof setTimeout>;
 
   constructor(scope: string, type: ControllerName) {
     super(scope, type);
     this.setWidgetsScopeNoteHandler("POKER_WIDGET_LOCALE_CHANGED", () => this.askFor((need) => need.translated));
     this.setWidgetsScopeNoteHandler("POKER_WIDGET_SEEN_AGAIN", () => this.handleReturn());
+    this.setWidgetsScopeNoteHandler("POKER_WIDGET_ONLINE", () => this.catchUp());
     this.setScopeNoteHandler("PW_REDRAW", () => {
       this.doubtNeeds();
       this.start();
@@ -87,6 +106,8 @@ export abstract class ScreenController extends PokerWidgetBaseController impleme
     this.isStarted = false;
     this.hasFailed = false;
     this.refused.clear();
+    this.due.clear();
+    this.readTimes.clear();
     this.screenModel.batch(() => {
       this.changeReady(false);
       this.screenModel.setScreenError(false);
@@ -101,8 +122,9 @@ export abstract class ScreenController extends PokerWidgetBaseController impleme
     }
     this.isStarted = true;
     const isReady = this.screenModel.getScreenReady();
-    this.askFor((need) => !isReady && (need.renewed || need.isOdd?.(this)));
+    this.askFor((need) => !isReady && (need.renewed === true || need.isOdd?.(this)));
     this.checkScreenReady();
+    void this.catchUp();
   }
 
   /** Asks for what is missing, and beneath what is there for all that should be renewed. */
@@ -115,12 +137,86 @@ export abstract class ScreenController extends PokerWidgetBaseController impleme
     }
   }
 
-  /** The player comes back to the page. What could not be had meanwhile is asked for again. */
+  /** After so many milliseconds what is `renewed` is read again when the player comes back. */
+  protected getFreshTime(): number {
+    return FRESH_TIME;
+  }
+
+  /** Nothing moves beneath what is being sent, or waits for a code. */
+  protected canRenew(): boolean {
+    return true;
+  }
+
+  /** The player comes back to the page, or to what something else has covered. */
   protected handleReturn(): void {
+    for (const need of this.isInSight() ? this.getNeeds() : []) {
+      const age = Date.now() - (this.readTimes.get(need) ?? this.readyTime);
+      // Clocks are set back, too.
+      if (need.renewed && (age >= this.getFreshTime() || age < 0)) {
+        this.due.add(need);
+        need.expire?.(this);
+      }
+    }
+    void this.catchUp();
+  }
+
+  private isInSight(): boolean {
+    return !document.hidden && this.isStarted && this.isOpen() && this.screenModel.getScreenReady();
+  }
+
+  /** Asks for what could not be had, and for what is due: one reading at a time, without a word to the player. */
+  private async catchUp(): Promise<void> {
+    clearTimeout(this.pauseTimer);
+    if (!this.isCatchingUp && this.refused.size + this.due.size > 0) {
+      this.isCatchingUp = true;
+      await this.readDue();
+      this.isCatchingUp = false;
+    }
+  }
+
+  private async readDue(): Promise<void> {
+    do {
+      // Who comes back may be another player, whom the client names first.
+      await wait(Math.max(0, getSessionDelay(this)));
+    } while (getSessionDelay(this) > 0);
+    if (!this.openModel) {
+      return;
+    }
     if (this.refused.size > 0) {
-      this.askFor(() => false);
+      askQuietly(() => this.askFor(() => false));
       this.checkScreenReady();
     }
+    const session = this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL");
+    const needs = this.isInSight() ? [...this.due].filter((need) => canAsk(need, session)) : [];
+    const isBusy = needs.length > 0 && !this.canRenew();
+    const errors = isBusy ? [] : (await Promise.all(needs.map((need) => this.renew(need)))).filter(Boolean);
+    // Whose session is over has to wait for the next one.
+    if (isBusy || errors.some((error) => Number((error as ApiError).status) !== HttpStatusCode.UNAUTHORIZED)) {
+      this.pauseTimer = setTimeout(() => this.catchUp(), this.pause);
+      this.pause = Math.min(2 * this.pause, LONGEST_PAUSE);
+    } else if (needs.length > 0 && errors.length === 0) {
+      this.pause = FIRST_PAUSE;
+      if (this.due.size > 0) {
+        // They have been away once more meanwhile.
+        await this.readDue();
+      }
+    }
+  }
+
+  /** Reads once more what is there. Gives what was in the way, unless the answer was a no: that one stands. */
+  private async renew(need: Need): Promise<unknown> {
+    const time = Date.now();
+    this.due.delete(need);
+    try {
+      await askQuietly(() => need.ask(this));
+    } catch (error) {
+      if (!(error instanceof SessionOverError || isDenial(error))) {
+        this.due.add(need);
+        return error;
+      }
+    }
+    this.readTimes.set(need, time);
+    return undefined;
   }
 
   private doubtNeeds(): void {
@@ -143,10 +239,13 @@ export abstract class ScreenController extends PokerWidgetBaseController impleme
 
   private async ask(need: Need): Promise<void> {
     let reason = "";
+    const time = Date.now();
     this.refused.delete(need);
+    this.due.delete(need);
     try {
       await need.ask(this);
       this.doubted.delete(need);
+      this.readTimes.set(need, time);
       if (import.meta.env.DEV && this.openModel && !need.isThere(this)) {
         explainMissingNeed(this);
       }
@@ -159,6 +258,7 @@ export abstract class ScreenController extends PokerWidgetBaseController impleme
         this.showInternalError(error);
       }
       reason = readReason(error);
+      this.due.add(need);
     }
     if (this.openModel && !this.isThere(need)) {
       this.refused.set(need, reason);
@@ -190,6 +290,7 @@ export abstract class ScreenController extends PokerWidgetBaseController impleme
 
   private becomeReady(): void {
     this.isBecomingReady = true;
+    this.readyTime = Date.now();
     try {
       this.onReady();
     } finally {

@@ -203,6 +203,70 @@ test.each([
   expect(alerts()).toEqual([]);
 });
 
+/** The player comes back to the page after so many minutes. */
+function comeBack(minutes: number) {
+  const { now } = Date;
+  const start = now();
+  const clock = vi.spyOn(Date, "now").mockImplementation(() => start + minutes * 60_000);
+  onTestFinished(() => void clock.mockRestore());
+  document.dispatchEvent(new Event("visibilitychange"));
+}
+
+test("who comes back after a while sees what has changed elsewhere, and nothing else is asked for", async () => {
+  const { world, nameWebApi, becomes, signIn } = await openScreen([userDetails, countries]);
+  const getName = () => getModel("POKER_WIDGET_CLIENT_MODEL").getUserDetails()?.displayName;
+  nameWebApi();
+  signIn(1);
+  await becomes("ready");
+  await world.change({ players: { 1: { details: { displayName: "Elsewhere" } } } });
+  comeBack(0.5);
+  await new Promise((resolve) => setTimeout(resolve, 1200));
+  expect(getName()).not.toBe("Elsewhere");
+  comeBack(2);
+  await vi.waitFor(() => expect(getName()).toBe("Elsewhere"), 3000);
+  expect((await world.getRequests()).map(({ path }) => path)).toEqual(["countries", "users/me", "users/me"]);
+  // What is on its way when they come back once more may be old by then.
+  await world.setTroubles({ kind: "held" });
+  comeBack(4);
+  await world.getRequests("users/me", 3);
+  comeBack(6);
+  comeBack(8);
+  await world.setTroubles();
+  await world.release();
+  await world.getRequests("users/me", 4);
+  await new Promise((resolve) => setTimeout(resolve, 300));
+  expect(await world.getRequests("users/me")).toHaveLength(4);
+});
+
+test.each([
+  ["the next token", { kind: "unauthorized" }, "change-auth"],
+  ["the line", { kind: "unauthorized" }, "online"],
+  ["a pause", { kind: "broken" }, ""],
+] as const)(
+  "what could not be read when the player came back is read with %s, and they hear of nothing",
+  async (_name, trouble, event) => {
+    const { world, nameWebApi, becomes, getScreen, send, signIn, sent, alerts } = await openScreen([balance]);
+    const getMoney = () => JSON.stringify(getModel("POKER_WIDGET_CLIENT_MODEL").getBalance());
+    nameWebApi();
+    signIn(1);
+    await becomes("ready");
+    const before = getMoney();
+    await world.setTroubles(trouble);
+    comeBack(2);
+    await world.getRequests("v2/users/me/balance", 2);
+    await new Promise((resolve) => setTimeout(resolve, 300));
+    expect([getScreen(), getMoney(), alerts()]).toEqual(["ready", before, []]);
+    expect(sent.some((command) => command.includes("unauthorized"))).toBe(event !== "");
+    await world.setTroubles();
+    if (event === "change-auth") {
+      send(event, { auth: await world.renewToken(1) });
+    } else if (event) {
+      window.dispatchEvent(new Event(event));
+    }
+    await world.getRequests("v2/users/me/balance", 3);
+  },
+);
+
 test("a player who is named before their token keeps nothing that the former one's has fetched", async () => {
   const { world, nameWebApi, becomes, getScreen, send } = await openScreen([userDetails]);
   const getName = () => getModel("POKER_WIDGET_CLIENT_MODEL").getUserDetails()?.displayName;
