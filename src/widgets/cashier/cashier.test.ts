@@ -188,7 +188,7 @@ test("a transaction that the web API does not cancel without saying why", async 
   });
   const cashier = Facade.instance().getController("PokerWidgets--cashier--POKER_WIDGET_CASHIER_CONTROLLER");
   const end = (cashier as PokerWidgetCashierController).cancelTransaction(5);
-  await expect(end).rejects.toThrow("could not be cancelled");
+  await expect(end).rejects.toThrow("could not be taken back");
 });
 
 test("a page that is long in coming is told to be missing, and shown when it comes", async () => {

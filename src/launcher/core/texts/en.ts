@@ -35,7 +35,7 @@ export default {
   "pw-fe-rules-unconfirm-error": "Accept the rules to continue",
   "pw-fe-captcha-error": "Confirm that you are not a robot",
   "pw-required-mark": "*",
-  "pw-select-file": "Choose File",
+  "pw-select-file": "Choose file",
   "pw-file-too-large": "The file is too large",
   "pw-file-wrong-type": "Files of this type cannot be used",
   "pw-file-unreadable": "The file could not be read",

@@ -235,7 +235,7 @@ export class PokerWidgetCashierHistoryScreenController extends PokerWidgetCashie
       title: "",
       content: this.getLocalizedString("pw-transaction-cancel-transaction-confirmation"),
       confirmText: this.getLocalizedString("pw-confirm-yes"),
-      cancelText: this.getLocalizedString("pw-confirm-cancel"),
+      cancelText: this.getLocalizedString("pw-confirm-no"),
       about: `transaction ${id}`,
       confirm: () => this.cancel(id),
     });

@@ -13,15 +13,15 @@ export default {
   "pw-cashier-tab-redeem-codes": "Kodlar",
   "pw-cashier-screen-name": "cashier/{0}",
   "pw-cashier-close-button": "Bağla",
-  "pw-cashier-amount-unclear": "Lütfən, məbləği minlik ayırıcısı olmadan yazın.",
+  "pw-cashier-amount-unclear": "Məbləği minlik ayırıcısı olmadan yazın.",
   "pw-cashier-tfaCode-placeholder": "Təsdiq kodu",
   "pw-cashier-request-failed": "Sorğu yerinə yetirilmədi. Daha sonra yenidən cəhd edin.",
   "pw-cashier-invalid-response":
-    "Ödənişin keçib-keçmədiyi məlum deyil. Yenidən cəhd etməzdən əvvəl tarixçəni yoxlayın.",
+    "Əməliyyatın yerinə yetirilib-yetirilmədiyi məlum deyil. Yenidən cəhd etməzdən əvvəl tarixçəni yoxlayın.",
   "pw-cashier-look-at-balance":
-    "Bunun yerinə yetirilib-yetirilmədiyi məlum deyil. Yenidən cəhd etməzdən əvvəl balansınızı yoxlayın və ya dəstək xidmətinə müraciət edin.",
+    "Əməliyyatın yerinə yetirilib-yetirilmədiyi məlum deyil. Yenidən cəhd etməzdən əvvəl balansınızı yoxlayın və ya dəstək xidmətinə müraciət edin.",
   "pw-cashier-redeem-ticket-confirmation": "Bu bilet {0} ({1}) məbləğinə dəyişdirilsin?",
-  "pw-transaction-cancel-transaction-failed": "Əməliyyatı ləğv etmək mümkün olmadı.",
+  "pw-transaction-cancel-transaction-failed": "Sorğunu geri götürmək mümkün olmadı.",
   "pw-payment-confirmed": "Ödənişiniz təsdiqləndi.",
   "pw-payment-declined": "Ödənişiniz rədd edildi.",
 

@@ -16,10 +16,10 @@ export default {
   "pw-cashier-amount-unclear": "অনুগ্রহ করে হাজারের বিভাজক ছাড়া পরিমাণটি লিখুন।",
   "pw-cashier-tfaCode-placeholder": "যাচাইকরণ কোড",
   "pw-cashier-request-failed": "অনুরোধটি সম্পন্ন হয়নি। পরে আবার চেষ্টা করুন।",
-  "pw-cashier-invalid-response": "পেমেন্ট হয়েছে কি না জানা যায়নি। আবার চেষ্টা করার আগে ইতিহাস দেখে নিন।",
+  "pw-cashier-invalid-response": "কাজটি সম্পন্ন হয়েছে কি না জানা যায়নি। আবার চেষ্টা করার আগে ইতিহাস দেখে নিন।",
   "pw-cashier-look-at-balance": "কাজটি সম্পন্ন হয়েছে কি না জানা যায়নি। আবার চেষ্টা করার আগে ব্যালেন্স দেখে নিন বা সাপোর্টে যোগাযোগ করুন।",
   "pw-cashier-redeem-ticket-confirmation": "এই টিকিট ভাঙিয়ে {0} ({1}) নেবেন?",
-  "pw-transaction-cancel-transaction-failed": "লেনদেনটি বাতিল করা যায়নি।",
+  "pw-transaction-cancel-transaction-failed": "উত্তোলনের অনুরোধ প্রত্যাহার করা যায়নি।",
   "pw-payment-confirmed": "আপনার পেমেন্ট নিশ্চিত হয়েছে।",
   "pw-payment-declined": "আপনার পেমেন্ট প্রত্যাখ্যান করা হয়েছে।",
 

@@ -16,12 +16,11 @@ export default {
   "pw-cashier-amount-unclear": "Napište prosím částku bez oddělovače tisíců.",
   "pw-cashier-tfaCode-placeholder": "Ověřovací kód",
   "pw-cashier-request-failed": "Požadavek se nezdařil. Zkuste to prosím později.",
-  "pw-cashier-invalid-response":
-    "Není jisté, zda platba proběhla. Než to zkusíte znovu, podívejte se prosím do historie.",
+  "pw-cashier-invalid-response": "Není jisté, zda to proběhlo. Než to zkusíte znovu, podívejte se prosím do historie.",
   "pw-cashier-look-at-balance":
     "Není jisté, zda to proběhlo. Než to zkusíte znovu, zkontrolujte prosím svůj zůstatek, nebo se obraťte na podporu.",
   "pw-cashier-redeem-ticket-confirmation": "Proměnit tento tiket za {0} ({1})?",
-  "pw-transaction-cancel-transaction-failed": "Transakci se nepodařilo zrušit.",
+  "pw-transaction-cancel-transaction-failed": "Žádost o výběr se nepodařilo vzít zpět.",
   "pw-payment-confirmed": "Vaše platba byla potvrzena.",
   "pw-payment-declined": "Vaše platba byla zamítnuta.",
 

@@ -18,11 +18,11 @@ export default {
   "pw-cashier-tfaCode-placeholder": "Confirmation code",
   "pw-cashier-request-failed": "The request failed. Please try again later.",
   "pw-cashier-invalid-response":
-    "It is not known whether this was paid. Please look at your history before you try again.",
+    "It is not known whether this was done. Please look at your history before you try again.",
   "pw-cashier-look-at-balance":
-    "It is not known whether this was done. Please look at your balance before you try again, or ask our support.",
+    "It is not known whether this was done. Please look at your balance before you try again, or contact support.",
   "pw-cashier-redeem-ticket-confirmation": "Redeem this ticket for {0} ({1})?",
-  "pw-transaction-cancel-transaction-failed": "The transaction could not be cancelled.",
+  "pw-transaction-cancel-transaction-failed": "This cash-out could not be taken back.",
   "pw-payment-confirmed": "Your payment has been confirmed.",
   "pw-payment-declined": "Your payment has been declined.",
 

@@ -17,11 +17,11 @@ export default {
   "pw-cashier-tfaCode-placeholder": "Código de verificación",
   "pw-cashier-request-failed": "No se pudo completar la solicitud. Inténtelo de nuevo más tarde.",
   "pw-cashier-invalid-response":
-    "No se sabe si el pago se ha realizado. Compruebe su historial antes de volver a intentarlo.",
+    "No se sabe si la operación se ha realizado. Compruebe su historial antes de volver a intentarlo.",
   "pw-cashier-look-at-balance":
     "No se sabe si la operación se ha realizado. Compruebe su saldo antes de volver a intentarlo o contacte con el servicio de asistencia.",
   "pw-cashier-redeem-ticket-confirmation": "¿Canjear este ticket por {0} ({1})?",
-  "pw-transaction-cancel-transaction-failed": "No se pudo cancelar la transacción.",
+  "pw-transaction-cancel-transaction-failed": "No se pudo anular este retiro.",
   "pw-payment-confirmed": "Su pago se ha confirmado.",
   "pw-payment-declined": "Su pago se ha rechazado.",
 

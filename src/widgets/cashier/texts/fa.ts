@@ -16,11 +16,11 @@ export default {
   "pw-cashier-amount-unclear": "لطفاً مبلغ را بدون جداکننده هزارگان بنویسید.",
   "pw-cashier-tfaCode-placeholder": "کد تأیید",
   "pw-cashier-request-failed": "درخواست انجام نشد. لطفاً بعداً دوباره تلاش کنید.",
-  "pw-cashier-invalid-response": "معلوم نیست این پرداخت انجام شده یا نه. لطفاً پیش از تلاش دوباره تاریخچه را ببینید.",
+  "pw-cashier-invalid-response": "معلوم نیست این کار انجام شده یا نه. لطفاً پیش از تلاش دوباره تاریخچه را ببینید.",
   "pw-cashier-look-at-balance":
     "معلوم نیست این کار انجام شده یا نه. لطفاً پیش از تلاش دوباره موجودی خود را بررسی کنید یا با پشتیبانی تماس بگیرید.",
   "pw-cashier-redeem-ticket-confirmation": "این بلیت با {0} ({1}) عوض شود؟",
-  "pw-transaction-cancel-transaction-failed": "تراکنش لغو نشد.",
+  "pw-transaction-cancel-transaction-failed": "درخواست برداشت لغو نشد.",
   "pw-payment-confirmed": "پرداخت شما تأیید شد.",
   "pw-payment-declined": "پرداخت شما رد شد.",
 

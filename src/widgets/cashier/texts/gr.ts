@@ -16,11 +16,11 @@ export default {
   "pw-cashier-amount-unclear": "Γράψτε το ποσό χωρίς διαχωριστικό χιλιάδων.",
   "pw-cashier-tfaCode-placeholder": "Κωδικός επαλήθευσης",
   "pw-cashier-request-failed": "Το αίτημα απέτυχε. Δοκιμάστε ξανά αργότερα.",
-  "pw-cashier-invalid-response": "Δεν είναι γνωστό αν έγινε η πληρωμή. Ελέγξτε το ιστορικό σας πριν δοκιμάσετε ξανά.",
+  "pw-cashier-invalid-response": "Δεν είναι γνωστό αν έγινε η συναλλαγή. Ελέγξτε το ιστορικό σας πριν δοκιμάσετε ξανά.",
   "pw-cashier-look-at-balance":
     "Δεν είναι γνωστό αν έγινε η συναλλαγή. Ελέγξτε το υπόλοιπό σας πριν δοκιμάσετε ξανά ή επικοινωνήστε με την υποστήριξη.",
   "pw-cashier-redeem-ticket-confirmation": "Εξαργύρωση αυτού του εισιτηρίου για {0} ({1});",
-  "pw-transaction-cancel-transaction-failed": "Δεν ήταν δυνατή η ακύρωση της συναλλαγής.",
+  "pw-transaction-cancel-transaction-failed": "Δεν ήταν δυνατή η ανάκληση αυτής της ανάληψης.",
   "pw-payment-confirmed": "Η πληρωμή σας επιβεβαιώθηκε.",
   "pw-payment-declined": "Η πληρωμή σας απορρίφθηκε.",
 

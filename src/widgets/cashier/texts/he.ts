@@ -16,10 +16,10 @@ export default {
   "pw-cashier-amount-unclear": "יש לכתוב את הסכום בלי מפריד אלפים.",
   "pw-cashier-tfaCode-placeholder": "קוד אימות",
   "pw-cashier-request-failed": "הבקשה נכשלה. יש לנסות שוב מאוחר יותר.",
-  "pw-cashier-invalid-response": "לא ידוע אם התשלום בוצע. יש לבדוק בהיסטוריה לפני ניסיון נוסף.",
+  "pw-cashier-invalid-response": "לא ידוע אם הפעולה בוצעה. יש לבדוק בהיסטוריה לפני ניסיון נוסף.",
   "pw-cashier-look-at-balance": "לא ידוע אם הפעולה בוצעה. לפני ניסיון נוסף יש לבדוק את היתרה או לפנות לתמיכה.",
   "pw-cashier-redeem-ticket-confirmation": "לפדות את הכרטיס הזה תמורת {0} ({1})?",
-  "pw-transaction-cancel-transaction-failed": "החזרת הסכום לחשבון נכשלה.",
+  "pw-transaction-cancel-transaction-failed": "לא ניתן היה לבטל את המשיכה.",
   "pw-payment-confirmed": "התשלום אושר.",
   "pw-payment-declined": "התשלום נדחה.",
 

@@ -16,12 +16,11 @@ export default {
   "pw-cashier-amount-unclear": "Upišite iznos bez razdjelnika tisućica.",
   "pw-cashier-tfaCode-placeholder": "Kôd za potvrdu",
   "pw-cashier-request-failed": "Zahtjev nije uspio. Pokušajte ponovno kasnije.",
-  "pw-cashier-invalid-response":
-    "Nije poznato je li plaćanje prošlo. Pogledajte povijest prije nego što pokušate ponovno.",
+  "pw-cashier-invalid-response": "Nije poznato je li to izvršeno. Pogledajte povijest prije nego što pokušate ponovno.",
   "pw-cashier-look-at-balance":
-    "Nije poznato je li to izvršeno. Provjerite svoje stanje prije nego što pokušate ponovno ili se obratite podršci.",
+    "Nije poznato je li to izvršeno. Prije novog pokušaja provjerite stanje računa ili se obratite podršci.",
   "pw-cashier-redeem-ticket-confirmation": "Unovčiti ovu ulaznicu za {0} ({1})?",
-  "pw-transaction-cancel-transaction-failed": "Otkazivanje transakcije nije uspjelo.",
+  "pw-transaction-cancel-transaction-failed": "Zahtjev za isplatu nije moguće povući.",
   "pw-payment-confirmed": "Vaše je plaćanje potvrđeno.",
   "pw-payment-declined": "Vaše je plaćanje odbijeno.",
 

@@ -16,11 +16,11 @@ export default {
   "pw-cashier-amount-unclear": "Գրեք գումարն առանց հազարավորների բաժանիչի։",
   "pw-cashier-tfaCode-placeholder": "Հաստատման կոդ",
   "pw-cashier-request-failed": "Հարցումը չհաջողվեց։ Փորձեք ավելի ուշ։",
-  "pw-cashier-invalid-response": "Հայտնի չէ՝ վճարումը կատարվե՞լ է։ Կրկին փորձելուց առաջ ստուգեք պատմությունը։",
+  "pw-cashier-invalid-response": "Հայտնի չէ՝ գործարքը կատարվե՞լ է։ Կրկին փորձելուց առաջ ստուգեք պատմությունը։",
   "pw-cashier-look-at-balance":
     "Հայտնի չէ՝ գործարքը կատարվե՞լ է։ Կրկին փորձելուց առաջ ստուգեք ձեր հաշվեկշիռը կամ դիմեք աջակցման ծառայությանը։",
   "pw-cashier-redeem-ticket-confirmation": "Այս տոմսի փոխարեն ստանա՞լ {0} ({1})։",
-  "pw-transaction-cancel-transaction-failed": "Չհաջողվեց չեղարկել գործարքը։",
+  "pw-transaction-cancel-transaction-failed": "Չհաջողվեց հետ կանչել դուրսբերման հայտը։",
   "pw-payment-confirmed": "Ձեր վճարումը հաստատվել է։",
   "pw-payment-declined": "Ձեր վճարումը մերժվել է։",
 
@@ -38,4 +38,5 @@ export default {
   "pw-cashier-ticket-exp": "Մինչև {d}.{M}.{yyyy}, {HH}:{mm}",
   "pw-cashier-ticket-redeem": "Փոխանակել գումարով",
   "pw-cashier-ticket-use": "Օգտագործել",
+  "pw-cashier-status-money-tooltip-template": "{0}՝ {1}",
 } satisfies TextTable;

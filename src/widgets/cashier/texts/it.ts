@@ -17,11 +17,11 @@ export default {
   "pw-cashier-tfaCode-placeholder": "Codice di verifica",
   "pw-cashier-request-failed": "Richiesta non riuscita. Riprovi più tardi.",
   "pw-cashier-invalid-response":
-    "Non è certo che il pagamento sia stato eseguito. Controlli lo storico prima di riprovare.",
+    "Non è certo che l'operazione sia stata eseguita. Controlli lo storico prima di riprovare.",
   "pw-cashier-look-at-balance":
     "Non è certo che l'operazione sia stata eseguita. Controlli il Suo saldo prima di riprovare o contatti l'assistenza.",
   "pw-cashier-redeem-ticket-confirmation": "Riscattare questo ticket per {0} ({1})?",
-  "pw-transaction-cancel-transaction-failed": "Impossibile annullare la transazione.",
+  "pw-transaction-cancel-transaction-failed": "Impossibile revocare questo prelievo.",
   "pw-payment-confirmed": "Il pagamento è stato confermato.",
   "pw-payment-declined": "Il pagamento è stato rifiutato.",
 

@@ -16,11 +16,11 @@ export default {
   "pw-cashier-amount-unclear": "金額は桁区切りなしで入力してください。",
   "pw-cashier-tfaCode-placeholder": "認証コード",
   "pw-cashier-request-failed": "リクエストを処理できませんでした。しばらくしてからもう一度お試しください。",
-  "pw-cashier-invalid-response": "お支払いが完了したか確認できません。再度お試しになる前に履歴をご確認ください。",
+  "pw-cashier-invalid-response": "処理が完了したか確認できません。再度お試しになる前に履歴をご確認ください。",
   "pw-cashier-look-at-balance":
     "処理が完了したか確認できません。再度お試しになる前に残高をご確認いただくか、サポートまでお問い合わせください。",
   "pw-cashier-redeem-ticket-confirmation": "このチケットを{0} ({1})に換金しますか？",
-  "pw-transaction-cancel-transaction-failed": "取引を取り消せませんでした。",
+  "pw-transaction-cancel-transaction-failed": "出金を取り下げられませんでした。",
   "pw-payment-confirmed": "お支払いが確認されました。",
   "pw-payment-declined": "お支払いが拒否されました。",
 
@@ -38,4 +38,5 @@ export default {
   "pw-cashier-ticket-exp": "{yyyy}/{M}/{d} {HH}:{mm} まで",
   "pw-cashier-ticket-redeem": "換金する",
   "pw-cashier-ticket-use": "使う",
+  "pw-cashier-status-money-tooltip-template": "{0}：{1}",
 } satisfies TextTable;

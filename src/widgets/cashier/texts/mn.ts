@@ -16,11 +16,11 @@ export default {
   "pw-cashier-amount-unclear": "Дүнг мянгатын тусгаарлагчгүй бичнэ үү.",
   "pw-cashier-tfaCode-placeholder": "Баталгаажуулах код",
   "pw-cashier-request-failed": "Хүсэлтийг гүйцэтгэж чадсангүй. Дараа дахин оролдоно уу.",
-  "pw-cashier-invalid-response": "Төлбөр хийгдсэн эсэх тодорхойгүй байна. Дахин оролдохоосоо өмнө түүхээ шалгана уу.",
+  "pw-cashier-invalid-response": "Гүйлгээ хийгдсэн эсэх тодорхойгүй байна. Дахин оролдохоосоо өмнө түүхээ шалгана уу.",
   "pw-cashier-look-at-balance":
     "Гүйлгээ хийгдсэн эсэх тодорхойгүй байна. Дахин оролдохоосоо өмнө үлдэгдлээ шалгах эсвэл тусламжийн төвд хандана уу.",
   "pw-cashier-redeem-ticket-confirmation": "Энэ тасалбарын оронд {0} ({1}) авах уу?",
-  "pw-transaction-cancel-transaction-failed": "Гүйлгээг цуцалж чадсангүй.",
+  "pw-transaction-cancel-transaction-failed": "Мөнгө татах хүсэлтийг буцаан авч чадсангүй.",
   "pw-payment-confirmed": "Таны төлбөр баталгаажлаа.",
   "pw-payment-declined": "Таны төлбөрөөс татгалзсан.",
 

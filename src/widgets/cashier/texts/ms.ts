@@ -17,11 +17,11 @@ export default {
   "pw-cashier-tfaCode-placeholder": "Kod pengesahan",
   "pw-cashier-request-failed": "Permintaan gagal. Sila cuba lagi kemudian.",
   "pw-cashier-invalid-response":
-    "Tidak pasti sama ada bayaran ini berjaya. Sila semak sejarah anda sebelum mencuba lagi.",
+    "Tidak pasti sama ada ini telah dilaksanakan. Sila semak sejarah anda sebelum mencuba lagi.",
   "pw-cashier-look-at-balance":
     "Tidak pasti sama ada ini telah dilaksanakan. Sila semak baki anda atau hubungi khidmat sokongan sebelum mencuba lagi.",
   "pw-cashier-redeem-ticket-confirmation": "Tebus tiket ini untuk {0} ({1})?",
-  "pw-transaction-cancel-transaction-failed": "Transaksi tidak dapat dibatalkan.",
+  "pw-transaction-cancel-transaction-failed": "Pengeluaran ini tidak dapat ditarik balik.",
   "pw-payment-confirmed": "Pembayaran anda telah disahkan.",
   "pw-payment-declined": "Pembayaran anda telah ditolak.",
 

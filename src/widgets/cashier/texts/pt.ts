@@ -17,11 +17,11 @@ export default {
   "pw-cashier-tfaCode-placeholder": "Código de verificação",
   "pw-cashier-request-failed": "Não foi possível concluir a solicitação. Tente novamente mais tarde.",
   "pw-cashier-invalid-response":
-    "Não se sabe se o pagamento foi feito. Confira seu histórico antes de tentar novamente.",
+    "Não se sabe se a operação foi feita. Confira seu histórico antes de tentar novamente.",
   "pw-cashier-look-at-balance":
     "Não se sabe se a operação foi feita. Confira seu saldo antes de tentar novamente ou fale com o suporte.",
   "pw-cashier-redeem-ticket-confirmation": "Resgatar este ticket por {0} ({1})?",
-  "pw-transaction-cancel-transaction-failed": "Não foi possível cancelar a transação.",
+  "pw-transaction-cancel-transaction-failed": "Não foi possível desfazer este saque.",
   "pw-payment-confirmed": "Seu pagamento foi confirmado.",
   "pw-payment-declined": "Seu pagamento foi recusado.",
 

@@ -13,14 +13,14 @@ export default {
   "pw-cashier-tab-redeem-codes": "Коды",
   "pw-cashier-screen-name": "cashier/{0}",
   "pw-cashier-close-button": "Закрыть",
-  "pw-cashier-amount-unclear": "Напишите сумму без разделителя тысяч.",
+  "pw-cashier-amount-unclear": "Введите сумму без разделителя тысяч.",
   "pw-cashier-tfaCode-placeholder": "Код подтверждения",
   "pw-cashier-request-failed": "Не удалось выполнить запрос. Попробуйте позже.",
-  "pw-cashier-invalid-response": "Неизвестно, прошёл ли платёж. Проверьте историю, прежде чем повторять попытку.",
+  "pw-cashier-invalid-response": "Неизвестно, выполнена ли операция. Проверьте историю, прежде чем повторять попытку.",
   "pw-cashier-look-at-balance":
     "Неизвестно, выполнена ли операция. Прежде чем повторять попытку, проверьте баланс или обратитесь в службу поддержки.",
   "pw-cashier-redeem-ticket-confirmation": "Обменять этот билет на {0} ({1})?",
-  "pw-transaction-cancel-transaction-failed": "Не удалось отменить операцию.",
+  "pw-transaction-cancel-transaction-failed": "Не удалось отозвать заявку на вывод.",
   "pw-payment-confirmed": "Платёж подтверждён.",
   "pw-payment-declined": "Платёж отклонён.",
 

@@ -16,11 +16,11 @@ export default {
   "pw-cashier-amount-unclear": "Shkruani shumën pa ndarës mijëshesh.",
   "pw-cashier-tfaCode-placeholder": "Kodi i verifikimit",
   "pw-cashier-request-failed": "Kërkesa dështoi. Provoni përsëri më vonë.",
-  "pw-cashier-invalid-response": "Nuk dihet nëse pagesa u krye. Shikoni historikun para se të provoni përsëri.",
+  "pw-cashier-invalid-response": "Nuk dihet nëse veprimi u krye. Shikoni historikun para se të provoni përsëri.",
   "pw-cashier-look-at-balance":
-    "Nuk dihet nëse veprimi u krye. Kontrolloni bilancin tuaj para se të provoni përsëri ose kontaktoni shërbimin e mbështetjes.",
+    "Nuk dihet nëse veprimi u krye. Kontrolloni bilancin tuaj para se të provoni përsëri, ose kontaktoni shërbimin e mbështetjes.",
   "pw-cashier-redeem-ticket-confirmation": "Ta këmbeni këtë biletë me {0} ({1})?",
-  "pw-transaction-cancel-transaction-failed": "Transaksioni nuk u anulua.",
+  "pw-transaction-cancel-transaction-failed": "Nuk mund të hiqej dorë nga kjo tërheqje.",
   "pw-payment-confirmed": "Pagesa juaj u konfirmua.",
   "pw-payment-declined": "Pagesa juaj u refuzua.",
 

@@ -17,11 +17,11 @@ export default {
   "pw-cashier-tfaCode-placeholder": "Doğrulama kodu",
   "pw-cashier-request-failed": "İşlem tamamlanamadı. Lütfen daha sonra tekrar deneyin.",
   "pw-cashier-invalid-response":
-    "Ödemenin yapılıp yapılmadığı bilinmiyor. Lütfen tekrar denemeden önce geçmişinize bakın.",
+    "İşlemin yapılıp yapılmadığı bilinmiyor. Lütfen tekrar denemeden önce işlem geçmişinizi kontrol edin.",
   "pw-cashier-look-at-balance":
     "İşlemin yapılıp yapılmadığı bilinmiyor. Lütfen tekrar denemeden önce bakiyenizi kontrol edin veya destek ekibiyle iletişime geçin.",
   "pw-cashier-redeem-ticket-confirmation": "Bu bilet {0} ({1}) karşılığında bozdurulsun mu?",
-  "pw-transaction-cancel-transaction-failed": "İşlem iptal edilemedi.",
+  "pw-transaction-cancel-transaction-failed": "Bu para çekme işlemi geri alınamadı.",
   "pw-payment-confirmed": "Ödemeniz onaylandı.",
   "pw-payment-declined": "Ödemeniz reddedildi.",
 

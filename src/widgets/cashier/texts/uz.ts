@@ -13,12 +13,13 @@ export default {
   "pw-cashier-tab-redeem-codes": "Kodlar",
   "pw-cashier-screen-name": "cashier/{0}",
   "pw-cashier-close-button": "Yopish",
-  "pw-cashier-amount-unclear": "Iltimos, summani minglik ajratgichsiz yozing.",
+  "pw-cashier-amount-unclear": "Summani minglik ajratgichsiz yozing.",
   "pw-cashier-tfaCode-placeholder": "Tasdiqlash kodi",
   "pw-cashier-request-failed": "So'rov bajarilmadi. Keyinroq qayta urinib ko'ring.",
-  "pw-cashier-invalid-response": "To'lov o'tgan-o'tmagani noma'lum. Qayta urinishdan oldin tarixni tekshiring.",
+  "pw-cashier-invalid-response":
+    "Amaliyot bajarilgan-bajarilmagani noma'lum. Qayta urinishdan oldin tarixni tekshiring.",
   "pw-cashier-look-at-balance":
-    "Amal bajarilgan-bajarilmagani noma'lum. Qayta urinishdan oldin balansingizni tekshiring yoki qo'llab-quvvatlash xizmatiga murojaat qiling.",
+    "Amaliyot bajarilgan-bajarilmagani noma'lum. Qayta urinishdan oldin balansingizni tekshiring yoki qo'llab-quvvatlash xizmatiga murojaat qiling.",
   "pw-cashier-redeem-ticket-confirmation": "Bu chipta o'rniga {0} ({1}) olinsinmi?",
   "pw-transaction-cancel-transaction-failed": "So'rovni qaytarib olib bo'lmadi.",
   "pw-payment-confirmed": "To'lovingiz tasdiqlandi.",

@@ -17,11 +17,11 @@ export default {
   "pw-cashier-tfaCode-placeholder": "Mã xác thực",
   "pw-cashier-request-failed": "Yêu cầu không thành công. Vui lòng thử lại sau.",
   "pw-cashier-invalid-response":
-    "Chưa rõ khoản này đã được thanh toán hay chưa. Vui lòng xem lịch sử trước khi thử lại.",
+    "Chưa rõ giao dịch đã được thực hiện hay chưa. Vui lòng xem lịch sử trước khi thử lại.",
   "pw-cashier-look-at-balance":
     "Chưa rõ giao dịch đã được thực hiện hay chưa. Vui lòng kiểm tra số dư hoặc liên hệ bộ phận hỗ trợ trước khi thử lại.",
   "pw-cashier-redeem-ticket-confirmation": "Đổi vé này lấy {0} ({1})?",
-  "pw-transaction-cancel-transaction-failed": "Không thể hủy giao dịch.",
+  "pw-transaction-cancel-transaction-failed": "Không thể thu hồi lệnh rút tiền này.",
   "pw-payment-confirmed": "Khoản thanh toán của bạn đã được xác nhận.",
   "pw-payment-declined": "Khoản thanh toán của bạn đã bị từ chối.",
 

@@ -16,10 +16,10 @@ export default {
   "pw-cashier-amount-unclear": "请输入不带千位分隔符的金额。",
   "pw-cashier-tfaCode-placeholder": "验证码",
   "pw-cashier-request-failed": "请求失败，请稍后重试。",
-  "pw-cashier-invalid-response": "无法确定付款是否成功。请先查看记录，再重试。",
+  "pw-cashier-invalid-response": "无法确定操作是否成功。请先查看记录，再重试。",
   "pw-cashier-look-at-balance": "无法确定操作是否成功。请先查看余额或联系客服，再重试。",
   "pw-cashier-redeem-ticket-confirmation": "将此门票兑换为 {0} ({1})？",
-  "pw-transaction-cancel-transaction-failed": "无法取消该交易。",
+  "pw-transaction-cancel-transaction-failed": "无法撤回此笔提款。",
   "pw-payment-confirmed": "您的付款已确认。",
   "pw-payment-declined": "您的付款被拒绝。",
 

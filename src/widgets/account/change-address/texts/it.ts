@@ -12,5 +12,5 @@ export default {
   "pw-ca-field-countryId": "Paese",
   "pw-ca-save": "Salva",
   "pw-ca-cancel": "Annulla",
-  "pw-ca-request-failed": "Impossibile completare la richiesta",
+  "pw-ca-request-failed": "Richiesta non riuscita",
 } satisfies TextTable;

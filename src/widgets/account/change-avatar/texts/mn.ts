@@ -13,6 +13,6 @@ export default {
   "pw-change-avatar-close": "Хаах",
   "pw-change-avatar-need-approve":
     "Та профайл зургаа солих хүсэлт илгээлээ. Хэрэглэгчид туслах төв хүсэлтийг 48 цагийн дотор шийдвэрлэнэ.",
-  "pw-change-avatar-request-failed": "Хүсэлт амжилтгүй боллоо",
+  "pw-change-avatar-request-failed": "Хүсэлтийг гүйцэтгэж чадсангүй",
   "pw-change-avatar-confirm-remove": "Аватарыг устгахдаа итгэлтэй байна уу?",
 } satisfies TextTable;

@@ -13,6 +13,6 @@ export default {
   "pw-change-avatar-close": "Kapat",
   "pw-change-avatar-need-approve":
     "Profil resminizi değiştirmek için istekte bulundunuz. Müşteri hizmetleri isteğinizi 48 saat içinde değerlendirecek.",
-  "pw-change-avatar-request-failed": "İstek başarısız oldu",
+  "pw-change-avatar-request-failed": "İşlem tamamlanamadı",
   "pw-change-avatar-confirm-remove": "Avatarı silmek istediğinizden emin misiniz?",
 } satisfies TextTable;

@@ -5,6 +5,6 @@ export default {
   "pw-cdn-display-name-label": "Nickname",
   "pw-cdn-save": "OK",
   "pw-cdn-cancel": "Annulla",
-  "pw-cdn-request-failed": "Impossibile completare la richiesta",
+  "pw-cdn-request-failed": "Richiesta non riuscita",
   "pw-cdn-info": "Inserisca un nickname. In seguito non potrà cambiarlo.",
 } satisfies TextTable;

@@ -9,7 +9,7 @@ export default {
   "pw-change-phone-country": "Paese",
   "pw-change-phone-resend-wait-time": "tra {0}",
   "pw-change-phone-resend-button-wait-template": "{0} {1}",
-  "pw-change-phone-request-failed": "Impossibile completare la richiesta",
+  "pw-change-phone-request-failed": "Richiesta non riuscita",
   "pw-change-phone-send-codes": "Invia codici",
   "pw-change-phone-resend-codes": "Invia di nuovo",
   "pw-change-phone-confirm": "Conferma",

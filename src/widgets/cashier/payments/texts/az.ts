@@ -8,8 +8,8 @@ export default {
   "pw-cashier-cashout-success": "Pul çıxarmaq üçün sorğunuz qəbul edildi.",
 
   "pw-cashier-payment-page": "Ödəniş",
-  "pw-cashier-payment-window": "Ödənişiniz başqa pəncərədə davam edir.",
-  "pw-cashier-open-payment-window": "Səhifəni aç",
+  "pw-cashier-payment-window": "Başqa pəncərədə davam edin.",
+  "pw-cashier-open-payment-window": "Pəncərəni aç",
   "pw-cashier-form-not-sent": "Bu formanı buradan göndərmək olmur. Ödəniş edilməyib.",
 
   "pw-cashier-deposit-payment-header": "Ödəniş üsulu",
@@ -50,7 +50,7 @@ export default {
   "pw-cashier-copy-address-button": "Kopyala",
   "pw-cashier-nothing-found": "Heç nə tapılmadı",
   "pw-cashout-limit-error-text": "{0} Daha {1} gözləyin.",
-  "base-pw-cashier-deposit-info-utorg": "Kartla kriptovalyuta alırsınız. Hesaba daxil olanda mübadilə edilir.",
+  "base-pw-cashier-deposit-info-utorg": "Kartla kriptovalyuta alırsınız. Hesaba daxil olanda valyutanıza çevrilir.",
   "base-pw-cashier-deposit-button-utorg": "Kriptovalyuta al",
 
   "plec-limit-daily.desc": "Bugünkü limitə çatmısınız. Sabah yenidən cəhd edin.",

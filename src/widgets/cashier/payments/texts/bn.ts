@@ -8,8 +8,8 @@ export default {
   "pw-cashier-cashout-success": "আপনার উত্তোলনের অনুরোধ নেওয়া হয়েছে।",
 
   "pw-cashier-payment-page": "পেমেন্ট",
-  "pw-cashier-payment-window": "আপনার পেমেন্টের বাকি অংশ অন্য উইন্ডোতে।",
-  "pw-cashier-open-payment-window": "পৃষ্ঠাটি খুলুন",
+  "pw-cashier-payment-window": "অনুগ্রহ করে অন্য উইন্ডোতে এগিয়ে যান।",
+  "pw-cashier-open-payment-window": "উইন্ডোটি খুলুন",
   "pw-cashier-form-not-sent": "এই ফর্মটি এখান থেকে পাঠানো যায় না। কোনো পেমেন্ট হয়নি।",
 
   "pw-cashier-deposit-payment-header": "পেমেন্টের উপায়",
@@ -47,7 +47,7 @@ export default {
   "pw-cashier-copy-address-button": "কপি করুন",
   "pw-cashier-nothing-found": "কিছু পাওয়া যায়নি",
   "pw-cashout-limit-error-text": "{0} আরও {1} অপেক্ষা করুন।",
-  "base-pw-cashier-deposit-info-utorg": "আপনি কার্ড দিয়ে ক্রিপ্টোকারেন্সি কিনবেন। পৌঁছালে তা বিনিময় করা হবে।",
+  "base-pw-cashier-deposit-info-utorg": "আপনি কার্ড দিয়ে ক্রিপ্টোকারেন্সি কিনবেন। পৌঁছালে তা আপনার মুদ্রায় বিনিময় করা হবে।",
   "base-pw-cashier-deposit-button-utorg": "ক্রিপ্টোকারেন্সি কিনুন",
 
   "plec-limit-daily.desc": "আপনার আজকের সীমা শেষ। আগামীকাল আবার চেষ্টা করুন।",
@@ -68,8 +68,8 @@ export default {
 
   "pw-cashier-empty-money-type-error": "মুদ্রা বেছে নিন।",
   "pw-cashier-required-error": "“{0}” পূরণ করুন",
-  "pw-cashier-bambora-deposit-confirmation": "পেমেন্টের বাকি অংশ অন্য পৃষ্ঠায়। সেটি খুলবেন?",
-  "pw-cashier-bambora-cashout-confirmation": "উত্তোলনের বাকি অংশ অন্য পৃষ্ঠায়। সেটি খুলবেন?",
+  "pw-cashier-bambora-deposit-confirmation": "পেমেন্টটি অন্য পৃষ্ঠায় সম্পন্ন করতে হবে। সেটি খুলবেন?",
+  "pw-cashier-bambora-cashout-confirmation": "উত্তোলনটি অন্য পৃষ্ঠায় সম্পন্ন করতে হবে। সেটি খুলবেন?",
   "pw-cashier-bambora-deposit-success": "আপনার টাকা জমা হয়েছে: {amount}।",
   "pw-cashier-bambora-deposit-receive-funds": "আপনার অ্যাকাউন্টে তা {currency}-এ আসবে।",
   "pw-cashier-bambora-deposit-failed": "টাকা জমা হয়নি। {error}",

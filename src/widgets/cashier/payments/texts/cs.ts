@@ -2,14 +2,14 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
   "pw-cashier-exchange-rate-not-valid": "Směnný kurz se změnil. Zkontrolujte částky a zkuste to znovu.",
-  "pw-cashier-do-deposit-error": "Vklad mezi těmito měnami není možný. Zvolte prosím jinou.",
-  "pw-cashier-do-cashout-error": "Výběr mezi těmito měnami není možný. Zvolte prosím jinou.",
+  "pw-cashier-do-deposit-error": "Vklad mezi těmito měnami není možný. Zvolte prosím jinou měnu.",
+  "pw-cashier-do-cashout-error": "Výběr mezi těmito měnami není možný. Zvolte prosím jinou měnu.",
   "pw-cashier-deposit-success": "Váš vklad proběhl.",
   "pw-cashier-cashout-success": "Vaše žádost o výběr byla přijata.",
 
   "pw-cashier-payment-page": "Platba",
-  "pw-cashier-payment-window": "Vaše platba pokračuje v jiném okně.",
-  "pw-cashier-open-payment-window": "Otevřít stránku",
+  "pw-cashier-payment-window": "Pokračujte prosím v druhém okně.",
+  "pw-cashier-open-payment-window": "Otevřít okno",
   "pw-cashier-form-not-sent": "Tento formulář odsud nelze odeslat. Nic nebylo zaplaceno.",
 
   "pw-cashier-deposit-payment-header": "Způsob platby",
@@ -19,10 +19,10 @@ export default {
   "pw-cashier-deposit-min-amount": "Minimum: {0}",
   "pw-cashier-deposit-limits": "Limity: {0} za den, {1} za týden, {2} za měsíc",
   "pw-cashier-deposit-limit-current": "Ještě můžete vložit: {0}",
-  "pw-cashier-deposit-verify": "Nejprve prosím ověřte svou totožnost. Potom můžete tímto způsobem vkládat.",
+  "pw-cashier-deposit-verify": "Nejprve prosím ověřte svou totožnost. Potom můžete tímto způsobem vkládat peníze.",
   "pw-cashier-deposit-request-method-error":
     "Tento způsob teď není dostupný. Zvolte prosím jiný, nebo to zkuste později.",
-  "pw-cashier-deposit-not-methods-list-error": "Ve vaší měně teď není možné vkládat.",
+  "pw-cashier-deposit-not-methods-list-error": "Ve vaší měně teď není možné vkládat peníze.",
   "pw-cashier-cashout-payment-header": "Způsob výběru",
   "pw-cashier-cashout-currency-header": "Měna",
   "pw-cashier-cashout-value-header": "Částka",
@@ -50,7 +50,7 @@ export default {
   "pw-cashier-copy-address-button": "Kopírovat",
   "pw-cashier-nothing-found": "Nic nenalezeno",
   "pw-cashout-limit-error-text": "{0} Počkejte prosím ještě {1}.",
-  "base-pw-cashier-deposit-info-utorg": "Kryptoměnu koupíte kartou. Po připsání se smění.",
+  "base-pw-cashier-deposit-info-utorg": "Kryptoměnu koupíte kartou. Po připsání se smění na vaši měnu.",
   "base-pw-cashier-deposit-button-utorg": "Koupit kryptoměnu",
 
   "plec-limit-daily.desc": "Vyčerpali jste dnešní limit. Zkuste to prosím zítra.",

@@ -2,14 +2,14 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
   "pw-cashier-exchange-rate-not-valid": "The exchange rate has changed. Please check the amounts and try again.",
-  "pw-cashier-do-deposit-error": "A deposit between these currencies is not possible. Please choose another one.",
-  "pw-cashier-do-cashout-error": "A cash-out between these currencies is not possible. Please choose another one.",
+  "pw-cashier-do-deposit-error": "A deposit between these currencies is not possible. Please choose another currency.",
+  "pw-cashier-do-cashout-error": "A cash-out between these currencies is not possible. Please choose another currency.",
   "pw-cashier-deposit-success": "Your deposit has been made.",
   "pw-cashier-cashout-success": "Your cash-out has been requested.",
 
   "pw-cashier-payment-page": "Payment",
-  "pw-cashier-payment-window": "Your payment goes on in another window.",
-  "pw-cashier-open-payment-window": "Open the page",
+  "pw-cashier-payment-window": "Please continue in the other window.",
+  "pw-cashier-open-payment-window": "Open the window",
   "pw-cashier-form-not-sent": "This form cannot be sent from here. Nothing has been paid.",
 
   "pw-cashier-deposit-payment-header": "Pay by",
@@ -36,7 +36,7 @@ export default {
   "pw-cashier-cashout-min-fee-amount": "at least {0}",
   "pw-cashier-cashout-verify": "Please verify your identity first. After that you can cash out in this way.",
   "pw-cashier-cashout-withdrawal-restricted":
-    "You cannot cash out in this way now. Please choose another one, or ask our support.",
+    "You cannot cash out in this way now. Please choose another one, or contact support.",
   "pw-cashier-cashout-request-method-error":
     "This method is not available now. Please choose another one, or try again later.",
   "pw-cashier-cashout-not-methods-list-error": "There is no way to cash out in your currency at the moment.",
@@ -56,7 +56,8 @@ export default {
   "pw-cashier-copy-address-button": "Copy",
   "pw-cashier-nothing-found": "Nothing found",
   "pw-cashout-limit-error-text": "{0} Please wait another {1}.",
-  "base-pw-cashier-deposit-info-utorg": "You buy cryptocurrency by card. It is exchanged when it arrives.",
+  "base-pw-cashier-deposit-info-utorg":
+    "You buy cryptocurrency by card. It is exchanged for your currency when it arrives.",
   "base-pw-cashier-deposit-button-utorg": "Buy cryptocurrency",
 
   "plec-limit-daily.desc": "You have reached your limit for today. Please try again tomorrow.",
@@ -74,7 +75,7 @@ export default {
     "You have reached your limit at the tables for this week. Please try again next week.",
   "plec-limit-self-exclude.desc": "You have closed your account for a while. Nothing can be paid until that is over.",
   "plec-limit-last-deposit-interval.desc": "Your last deposit was not long ago.",
-  "plec-limit-tfa-required.desc": "Please switch on two-factor authentication in your account first.",
+  "plec-limit-tfa-required.desc": "Please turn on two-factor authentication in your account first.",
 
   "pw-cashier-empty-money-type-error": "Please choose the currencies.",
   "pw-cashier-required-error": "Please fill in “{0}”",

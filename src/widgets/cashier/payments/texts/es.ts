@@ -2,14 +2,14 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
   "pw-cashier-exchange-rate-not-valid": "El tipo de cambio ha variado. Compruebe los importes e inténtelo de nuevo.",
-  "pw-cashier-do-deposit-error": "No se puede hacer un depósito entre estas monedas. Elija otra.",
-  "pw-cashier-do-cashout-error": "No se puede hacer un retiro entre estas monedas. Elija otra.",
+  "pw-cashier-do-deposit-error": "No se puede hacer un depósito entre estas monedas. Elija otra moneda.",
+  "pw-cashier-do-cashout-error": "No se puede hacer un retiro entre estas monedas. Elija otra moneda.",
   "pw-cashier-deposit-success": "Su depósito se ha realizado.",
   "pw-cashier-cashout-success": "Su retiro se ha solicitado.",
 
   "pw-cashier-payment-page": "Pago",
-  "pw-cashier-payment-window": "Su pago continúa en otra ventana.",
-  "pw-cashier-open-payment-window": "Abrir la página",
+  "pw-cashier-payment-window": "Continúe en la otra ventana.",
+  "pw-cashier-open-payment-window": "Abrir la ventana",
   "pw-cashier-form-not-sent": "Este formulario no se puede enviar desde aquí. No se ha pagado nada.",
 
   "pw-cashier-deposit-payment-header": "Forma de pago",
@@ -39,8 +39,8 @@ export default {
     "Esta forma de retiro no está disponible ahora. Elija otra o inténtelo de nuevo más tarde.",
   "pw-cashier-cashout-not-methods-list-error": "En este momento no se puede retirar en su moneda.",
   "pw-cashier-own-currency": "Su saldo",
-  "pw-cashier-deposit-bill-currency": "Paga en",
-  "pw-cashier-cashout-bill-currency": "Recibe en",
+  "pw-cashier-deposit-bill-currency": "Usted paga en",
+  "pw-cashier-cashout-bill-currency": "Usted recibe en",
   "pw-cashier-money-type-placeholder": "Elija una moneda",
   "pw-cashier-spend-amount": "paga {0}",
   "pw-cashier-receive-amount": "recibe {0}",
@@ -50,7 +50,7 @@ export default {
   "pw-cashier-copy-address-button": "Copiar",
   "pw-cashier-nothing-found": "No se ha encontrado nada",
   "pw-cashout-limit-error-text": "{0} Espere {1} más.",
-  "base-pw-cashier-deposit-info-utorg": "Usted compra criptomonedas con tarjeta. Se cambian cuando llegan.",
+  "base-pw-cashier-deposit-info-utorg": "Usted compra criptomonedas con tarjeta. Al llegar, se cambian a su moneda.",
   "base-pw-cashier-deposit-button-utorg": "Comprar criptomonedas",
 
   "plec-limit-daily.desc": "Ha alcanzado su límite de hoy. Inténtelo de nuevo mañana.",

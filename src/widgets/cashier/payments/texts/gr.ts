@@ -2,14 +2,14 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
   "pw-cashier-exchange-rate-not-valid": "Η ισοτιμία άλλαξε. Ελέγξτε τα ποσά και δοκιμάστε ξανά.",
-  "pw-cashier-do-deposit-error": "Δεν γίνεται κατάθεση μεταξύ αυτών των νομισμάτων. Επιλέξτε άλλο.",
-  "pw-cashier-do-cashout-error": "Δεν γίνεται ανάληψη μεταξύ αυτών των νομισμάτων. Επιλέξτε άλλο.",
+  "pw-cashier-do-deposit-error": "Δεν γίνεται κατάθεση μεταξύ αυτών των νομισμάτων. Επιλέξτε άλλο νόμισμα.",
+  "pw-cashier-do-cashout-error": "Δεν γίνεται ανάληψη μεταξύ αυτών των νομισμάτων. Επιλέξτε άλλο νόμισμα.",
   "pw-cashier-deposit-success": "Η κατάθεσή σας ολοκληρώθηκε.",
   "pw-cashier-cashout-success": "Το αίτημα ανάληψης καταχωρίστηκε.",
 
   "pw-cashier-payment-page": "Πληρωμή",
-  "pw-cashier-payment-window": "Η πληρωμή σας συνεχίζεται σε άλλο παράθυρο.",
-  "pw-cashier-open-payment-window": "Άνοιγμα σελίδας",
+  "pw-cashier-payment-window": "Συνεχίστε στο άλλο παράθυρο.",
+  "pw-cashier-open-payment-window": "Άνοιγμα παραθύρου",
   "pw-cashier-form-not-sent": "Αυτή η φόρμα δεν μπορεί να σταλεί από εδώ. Δεν έγινε καμία πληρωμή.",
 
   "pw-cashier-deposit-payment-header": "Τρόπος πληρωμής",
@@ -52,7 +52,8 @@ export default {
   "pw-cashier-copy-address-button": "Αντιγραφή",
   "pw-cashier-nothing-found": "Δεν βρέθηκε τίποτα",
   "pw-cashout-limit-error-text": "{0} Σε {1} μπορείτε να δοκιμάσετε ξανά.",
-  "base-pw-cashier-deposit-info-utorg": "Αγοράζετε κρυπτονομίσματα με κάρτα. Μετατρέπονται μόλις φτάσουν.",
+  "base-pw-cashier-deposit-info-utorg":
+    "Αγοράζετε κρυπτονομίσματα με κάρτα. Μόλις φτάσουν, μετατρέπονται στο νόμισμά σας.",
   "base-pw-cashier-deposit-button-utorg": "Αγορά κρυπτονομισμάτων",
 
   "plec-limit-daily.desc": "Φτάσατε το όριό σας για σήμερα. Δοκιμάστε ξανά αύριο.",
@@ -91,7 +92,7 @@ export default {
   "pw-cashier-bambora-swiftCode-field": "Κωδικός SWIFT",
   "pw-cashier-bambora-phoneNumber-field": "Αριθμός τηλεφώνου",
   "pw-cashier-bambora-country-field": "Χώρα",
-  "pw-cashier-bambora-nationalId-field": "Αριθμός εγγράφου",
+  "pw-cashier-bambora-nationalId-field": "Αριθμός ταυτότητας/διαβατηρίου",
   "pw-cashier-bambora-nationalIdType-field": "Τύπος εγγράφου",
   "pw-cashier-bambora-bankCode-field": "Κωδικός τράπεζας",
   "pw-cashier-bambora-bankBranch-field": "Υποκατάστημα",

@@ -8,8 +8,8 @@ export default {
   "pw-cashier-cashout-success": "בקשת המשיכה התקבלה.",
 
   "pw-cashier-payment-page": "תשלום",
-  "pw-cashier-payment-window": "התשלום ממשיך בחלון אחר.",
-  "pw-cashier-open-payment-window": "פתיחת הדף",
+  "pw-cashier-payment-window": "יש להמשיך בחלון האחר.",
+  "pw-cashier-open-payment-window": "פתיחת החלון",
   "pw-cashier-form-not-sent": "אי אפשר לשלוח את הטופס הזה מכאן. לא בוצע תשלום.",
 
   "pw-cashier-deposit-payment-header": "אמצעי תשלום",
@@ -122,5 +122,5 @@ export default {
   "pw-cashier-bambora-directa24-accountType-C": "עובר ושב",
   "pw-cashier-bambora-directa24-accountType-S": "חיסכון",
   "pw-cashier-skrillqco-service-CREDITCARD": "כרטיס אשראי",
-  "pw-cashier-skrillqco-service-DIRECTDEBIT": "חיוב ישיר",
+  "pw-cashier-skrillqco-service-DIRECTDEBIT": "הרשאה לחיוב חשבון",
 } satisfies TextTable;

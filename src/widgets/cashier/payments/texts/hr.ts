@@ -2,14 +2,14 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
   "pw-cashier-exchange-rate-not-valid": "Tečaj se promijenio. Provjerite iznose i pokušajte ponovno.",
-  "pw-cashier-do-deposit-error": "Uplata između ovih valuta nije moguća. Odaberite drugu.",
-  "pw-cashier-do-cashout-error": "Isplata između ovih valuta nije moguća. Odaberite drugu.",
+  "pw-cashier-do-deposit-error": "Uplata između ovih valuta nije moguća. Odaberite drugu valutu.",
+  "pw-cashier-do-cashout-error": "Isplata između ovih valuta nije moguća. Odaberite drugu valutu.",
   "pw-cashier-deposit-success": "Vaša je uplata izvršena.",
   "pw-cashier-cashout-success": "Vaš je zahtjev za isplatu zaprimljen.",
 
   "pw-cashier-payment-page": "Plaćanje",
-  "pw-cashier-payment-window": "Vaše plaćanje nastavlja se u drugom prozoru.",
-  "pw-cashier-open-payment-window": "Otvori stranicu",
+  "pw-cashier-payment-window": "Nastavite u drugom prozoru.",
+  "pw-cashier-open-payment-window": "Otvori prozor",
   "pw-cashier-form-not-sent": "Ovaj se obrazac ne može poslati odavde. Ništa nije plaćeno.",
 
   "pw-cashier-deposit-payment-header": "Način plaćanja",
@@ -50,7 +50,7 @@ export default {
   "pw-cashier-copy-address-button": "Kopiraj",
   "pw-cashier-nothing-found": "Ništa nije pronađeno",
   "pw-cashout-limit-error-text": "{0} Pričekajte još {1}.",
-  "base-pw-cashier-deposit-info-utorg": "Kriptovalutu kupujete karticom. Zamijenit će se kad stigne.",
+  "base-pw-cashier-deposit-info-utorg": "Kriptovalutu kupujete karticom. Kad stigne, zamijenit će se u vašu valutu.",
   "base-pw-cashier-deposit-button-utorg": "Kupi kriptovalutu",
 
   "plec-limit-daily.desc": "Dosegnuli ste današnje ograničenje. Pokušajte ponovno sutra.",

@@ -2,14 +2,14 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
   "pw-cashier-exchange-rate-not-valid": "Փոխարժեքը փոխվել է։ Ստուգեք գումարները և կրկին փորձեք։",
-  "pw-cashier-do-deposit-error": "Այս արժույթների միջև համալրում հնարավոր չէ։ Ընտրեք մեկ ուրիշը։",
-  "pw-cashier-do-cashout-error": "Այս արժույթների միջև դուրսբերում հնարավոր չէ։ Ընտրեք մեկ ուրիշը։",
+  "pw-cashier-do-deposit-error": "Այս արժույթների միջև համալրում հնարավոր չէ։ Ընտրեք մեկ այլ արժույթ։",
+  "pw-cashier-do-cashout-error": "Այս արժույթների միջև դուրսբերում հնարավոր չէ։ Ընտրեք մեկ այլ արժույթ։",
   "pw-cashier-deposit-success": "Ձեր հաշիվը համալրված է։",
   "pw-cashier-cashout-success": "Դուրսբերման հայտն ընդունված է։",
 
   "pw-cashier-payment-page": "Վճարում",
-  "pw-cashier-payment-window": "Ձեր վճարումը շարունակվում է մեկ այլ պատուհանում։",
-  "pw-cashier-open-payment-window": "Բացել էջը",
+  "pw-cashier-payment-window": "Շարունակեք մյուս պատուհանում։",
+  "pw-cashier-open-payment-window": "Բացել պատուհանը",
   "pw-cashier-form-not-sent": "Այս ձևաթերթը հնարավոր չէ ուղարկել այստեղից։ Վճարում չի կատարվել։",
 
   "pw-cashier-deposit-payment-header": "Վճարման եղանակ",
@@ -48,7 +48,8 @@ export default {
   "pw-cashier-copy-address-button": "Պատճենել",
   "pw-cashier-nothing-found": "Ոչինչ չի գտնվել",
   "pw-cashout-limit-error-text": "{0} Սպասեք ևս {1}։",
-  "base-pw-cashier-deposit-info-utorg": "Դուք քարտով կրիպտոարժույթ եք գնում։ Ստացվելուն պես այն փոխանակվում է։",
+  "base-pw-cashier-deposit-info-utorg":
+    "Դուք քարտով կրիպտոարժույթ եք գնում։ Ստացվելուն պես այն փոխանակվում է ձեր արժույթով։",
   "base-pw-cashier-deposit-button-utorg": "Գնել կրիպտոարժույթ",
 
   "plec-limit-daily.desc": "Դուք հասել եք այսօրվա սահմանաչափին։ Կրկին փորձեք վաղը։",

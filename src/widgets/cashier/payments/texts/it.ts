@@ -2,14 +2,14 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
   "pw-cashier-exchange-rate-not-valid": "Il tasso di cambio è cambiato. Controlli gli importi e riprovi.",
-  "pw-cashier-do-deposit-error": "Un deposito tra queste valute non è possibile. Ne scelga un'altra.",
-  "pw-cashier-do-cashout-error": "Un prelievo tra queste valute non è possibile. Ne scelga un'altra.",
+  "pw-cashier-do-deposit-error": "Un deposito tra queste valute non è possibile. Scelga un'altra valuta.",
+  "pw-cashier-do-cashout-error": "Un prelievo tra queste valute non è possibile. Scelga un'altra valuta.",
   "pw-cashier-deposit-success": "Il deposito è stato effettuato.",
   "pw-cashier-cashout-success": "Il prelievo è stato richiesto.",
 
   "pw-cashier-payment-page": "Pagamento",
-  "pw-cashier-payment-window": "Il pagamento continua in un'altra finestra.",
-  "pw-cashier-open-payment-window": "Apri la pagina",
+  "pw-cashier-payment-window": "Continui nell'altra finestra.",
+  "pw-cashier-open-payment-window": "Apri la finestra",
   "pw-cashier-form-not-sent": "Questo modulo non può essere inviato da qui. Non è stato pagato nulla.",
 
   "pw-cashier-deposit-payment-header": "Metodo di pagamento",
@@ -50,7 +50,8 @@ export default {
   "pw-cashier-copy-address-button": "Copia",
   "pw-cashier-nothing-found": "Nessun risultato",
   "pw-cashout-limit-error-text": "{0} Attenda ancora {1}.",
-  "base-pw-cashier-deposit-info-utorg": "Acquista criptovaluta con la carta. All'arrivo viene cambiata.",
+  "base-pw-cashier-deposit-info-utorg":
+    "Acquista criptovaluta con la carta. All'arrivo viene cambiata nella Sua valuta.",
   "base-pw-cashier-deposit-button-utorg": "Acquista criptovaluta",
 
   "plec-limit-daily.desc": "Ha raggiunto il limite di oggi. Riprovi domani.",

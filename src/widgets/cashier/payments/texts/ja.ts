@@ -8,8 +8,8 @@ export default {
   "pw-cashier-cashout-success": "出金を受け付けました。",
 
   "pw-cashier-payment-page": "お支払い",
-  "pw-cashier-payment-window": "お支払いは別のウィンドウに続きます。",
-  "pw-cashier-open-payment-window": "ページを開く",
+  "pw-cashier-payment-window": "別のウィンドウでお手続きください。",
+  "pw-cashier-open-payment-window": "ウィンドウを開く",
   "pw-cashier-form-not-sent": "このフォームはここから送信できません。お支払いは行われていません。",
 
   "pw-cashier-deposit-payment-header": "入金方法",
@@ -50,7 +50,7 @@ export default {
   "pw-cashier-copy-address-button": "コピー",
   "pw-cashier-nothing-found": "見つかりません",
   "pw-cashout-limit-error-text": "{0}あと{1}お待ちください。",
-  "base-pw-cashier-deposit-info-utorg": "カードで暗号資産を購入します。届きしだい両替されます。",
+  "base-pw-cashier-deposit-info-utorg": "カードで暗号資産を購入します。届きしだいお客様の通貨に両替されます。",
   "base-pw-cashier-deposit-button-utorg": "暗号資産を購入",
 
   "plec-limit-daily.desc": "本日の上限に達しました。明日もう一度お試しください。",

@@ -8,8 +8,8 @@ export default {
   "pw-cashier-cashout-success": "Мөнгө татах хүсэлтийг хүлээн авлаа.",
 
   "pw-cashier-payment-page": "Төлбөр",
-  "pw-cashier-payment-window": "Таны төлбөр өөр цонхонд үргэлжилнэ.",
-  "pw-cashier-open-payment-window": "Хуудсыг нээх",
+  "pw-cashier-payment-window": "Нөгөө цонхонд үргэлжлүүлнэ үү.",
+  "pw-cashier-open-payment-window": "Цонхыг нээх",
   "pw-cashier-form-not-sent": "Энэ маягтыг эндээс илгээх боломжгүй. Төлбөр хийгдээгүй.",
 
   "pw-cashier-deposit-payment-header": "Төлбөрийн арга",
@@ -50,7 +50,7 @@ export default {
   "pw-cashier-copy-address-button": "Хуулах",
   "pw-cashier-nothing-found": "Юу ч олдсонгүй",
   "pw-cashout-limit-error-text": "{0} Дахиад {1} хүлээнэ үү.",
-  "base-pw-cashier-deposit-info-utorg": "Та картаар криптовалют худалдаж авна. Ирмэгц нь солино.",
+  "base-pw-cashier-deposit-info-utorg": "Та картаар криптовалют худалдаж авна. Ирмэгц нь таны валютаар солино.",
   "base-pw-cashier-deposit-button-utorg": "Криптовалют авах",
 
   "plec-limit-daily.desc": "Өнөөдрийн хязгаартаа хүрлээ. Маргааш дахин оролдоно уу.",

@@ -2,14 +2,14 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
   "pw-cashier-exchange-rate-not-valid": "Kadar pertukaran telah berubah. Sila semak jumlah dan cuba lagi.",
-  "pw-cashier-do-deposit-error": "Deposit antara mata wang ini tidak boleh dibuat. Sila pilih yang lain.",
-  "pw-cashier-do-cashout-error": "Pengeluaran antara mata wang ini tidak boleh dibuat. Sila pilih yang lain.",
+  "pw-cashier-do-deposit-error": "Deposit antara mata wang ini tidak boleh dibuat. Sila pilih mata wang lain.",
+  "pw-cashier-do-cashout-error": "Pengeluaran antara mata wang ini tidak boleh dibuat. Sila pilih mata wang lain.",
   "pw-cashier-deposit-success": "Deposit anda telah dibuat.",
   "pw-cashier-cashout-success": "Permintaan pengeluaran anda telah diterima.",
 
   "pw-cashier-payment-page": "Pembayaran",
-  "pw-cashier-payment-window": "Pembayaran anda diteruskan di tetingkap lain.",
-  "pw-cashier-open-payment-window": "Buka halaman",
+  "pw-cashier-payment-window": "Sila teruskan di tetingkap lain.",
+  "pw-cashier-open-payment-window": "Buka tetingkap",
   "pw-cashier-form-not-sent": "Borang ini tidak boleh dihantar dari sini. Tiada bayaran dibuat.",
 
   "pw-cashier-deposit-payment-header": "Kaedah pembayaran",
@@ -51,7 +51,8 @@ export default {
   "pw-cashier-copy-address-button": "Salin",
   "pw-cashier-nothing-found": "Tiada hasil ditemui",
   "pw-cashout-limit-error-text": "{0} Sila tunggu {1} lagi.",
-  "base-pw-cashier-deposit-info-utorg": "Anda membeli kripto dengan kad. Kripto itu ditukar apabila tiba.",
+  "base-pw-cashier-deposit-info-utorg":
+    "Anda membeli kripto dengan kad. Kripto itu ditukar kepada mata wang anda apabila tiba.",
   "base-pw-cashier-deposit-button-utorg": "Beli kripto",
 
   "plec-limit-daily.desc": "Anda telah mencapai had hari ini. Sila cuba lagi esok.",

@@ -2,14 +2,14 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
   "pw-cashier-exchange-rate-not-valid": "A taxa de câmbio mudou. Confira os valores e tente novamente.",
-  "pw-cashier-do-deposit-error": "Não é possível fazer um depósito entre estas moedas. Escolha outra.",
-  "pw-cashier-do-cashout-error": "Não é possível fazer um saque entre estas moedas. Escolha outra.",
+  "pw-cashier-do-deposit-error": "Não é possível fazer um depósito entre estas moedas. Escolha outra moeda.",
+  "pw-cashier-do-cashout-error": "Não é possível fazer um saque entre estas moedas. Escolha outra moeda.",
   "pw-cashier-deposit-success": "Seu depósito foi feito.",
   "pw-cashier-cashout-success": "Seu saque foi solicitado.",
 
   "pw-cashier-payment-page": "Pagamento",
-  "pw-cashier-payment-window": "Seu pagamento continua em outra janela.",
-  "pw-cashier-open-payment-window": "Abrir a página",
+  "pw-cashier-payment-window": "Continue na outra janela.",
+  "pw-cashier-open-payment-window": "Abrir a janela",
   "pw-cashier-form-not-sent": "Este formulário não pode ser enviado daqui. Nada foi pago.",
 
   "pw-cashier-deposit-payment-header": "Forma de pagamento",
@@ -39,8 +39,8 @@ export default {
     "Esta forma de saque não está disponível no momento. Escolha outra ou tente novamente mais tarde.",
   "pw-cashier-cashout-not-methods-list-error": "No momento não há como sacar na sua moeda.",
   "pw-cashier-own-currency": "Seu saldo",
-  "pw-cashier-deposit-bill-currency": "Paga em",
-  "pw-cashier-cashout-bill-currency": "Recebe em",
+  "pw-cashier-deposit-bill-currency": "Você paga em",
+  "pw-cashier-cashout-bill-currency": "Você recebe em",
   "pw-cashier-money-type-placeholder": "Escolha uma moeda",
   "pw-cashier-spend-amount": "você paga {0}",
   "pw-cashier-receive-amount": "você recebe {0}",
@@ -50,7 +50,8 @@ export default {
   "pw-cashier-copy-address-button": "Copiar",
   "pw-cashier-nothing-found": "Nada encontrado",
   "pw-cashout-limit-error-text": "{0} Aguarde mais {1}.",
-  "base-pw-cashier-deposit-info-utorg": "Você compra criptomoedas com cartão. Elas são trocadas quando chegam.",
+  "base-pw-cashier-deposit-info-utorg":
+    "Você compra criptomoedas com cartão. Ao chegarem, elas são trocadas pela sua moeda.",
   "base-pw-cashier-deposit-button-utorg": "Comprar criptomoedas",
 
   "plec-limit-daily.desc": "Você atingiu seu limite de hoje. Tente novamente amanhã.",

@@ -8,8 +8,8 @@ export default {
   "pw-cashier-cashout-success": "Заявка на вывод принята.",
 
   "pw-cashier-payment-page": "Оплата",
-  "pw-cashier-payment-window": "Оплата продолжается в другом окне.",
-  "pw-cashier-open-payment-window": "Открыть страницу",
+  "pw-cashier-payment-window": "Продолжите в другом окне.",
+  "pw-cashier-open-payment-window": "Открыть окно",
   "pw-cashier-form-not-sent": "Эту форму нельзя отправить отсюда. Платёж не выполнен.",
 
   "pw-cashier-deposit-payment-header": "Способ оплаты",
@@ -48,7 +48,8 @@ export default {
   "pw-cashier-copy-address-button": "Копировать",
   "pw-cashier-nothing-found": "Ничего не найдено",
   "pw-cashout-limit-error-text": "{0} Через {1} можно попробовать ещё раз.",
-  "base-pw-cashier-deposit-info-utorg": "Вы покупаете криптовалюту картой. После зачисления она обменивается.",
+  "base-pw-cashier-deposit-info-utorg":
+    "Вы покупаете криптовалюту картой. После зачисления она обменивается на вашу валюту.",
   "base-pw-cashier-deposit-button-utorg": "Купить криптовалюту",
 
   "plec-limit-daily.desc": "Вы исчерпали лимит на сегодня. Попробуйте завтра.",

@@ -2,14 +2,14 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
   "pw-cashier-exchange-rate-not-valid": "Kursi i këmbimit ka ndryshuar. Kontrolloni shumat dhe provoni përsëri.",
-  "pw-cashier-do-deposit-error": "Depozitimi mes këtyre monedhave nuk është i mundur. Zgjidhni një tjetër.",
-  "pw-cashier-do-cashout-error": "Tërheqja mes këtyre monedhave nuk është e mundur. Zgjidhni një tjetër.",
+  "pw-cashier-do-deposit-error": "Depozitimi mes këtyre monedhave nuk është i mundur. Zgjidhni një monedhë tjetër.",
+  "pw-cashier-do-cashout-error": "Tërheqja mes këtyre monedhave nuk është e mundur. Zgjidhni një monedhë tjetër.",
   "pw-cashier-deposit-success": "Depozitimi juaj u krye.",
   "pw-cashier-cashout-success": "Kërkesa juaj për tërheqje u pranua.",
 
   "pw-cashier-payment-page": "Pagesa",
-  "pw-cashier-payment-window": "Pagesa juaj vazhdon në një dritare tjetër.",
-  "pw-cashier-open-payment-window": "Hap faqen",
+  "pw-cashier-payment-window": "Vazhdoni në dritaren tjetër.",
+  "pw-cashier-open-payment-window": "Hap dritaren",
   "pw-cashier-form-not-sent": "Ky formular nuk mund të dërgohet nga këtu. Nuk u pagua asgjë.",
 
   "pw-cashier-deposit-payment-header": "Mënyra e pagesës",
@@ -50,7 +50,7 @@ export default {
   "pw-cashier-copy-address-button": "Kopjo",
   "pw-cashier-nothing-found": "Nuk u gjet asgjë",
   "pw-cashout-limit-error-text": "{0} Prisni edhe {1}.",
-  "base-pw-cashier-deposit-info-utorg": "Blini kriptomonedha me kartë. Ato këmbehen kur mbërrijnë.",
+  "base-pw-cashier-deposit-info-utorg": "Blini kriptomonedha me kartë. Kur mbërrijnë, ato këmbehen në monedhën tuaj.",
   "base-pw-cashier-deposit-button-utorg": "Bli kriptomonedha",
 
   "plec-limit-daily.desc": "Keni arritur kufirin tuaj për sot. Provoni përsëri nesër.",

@@ -2,14 +2,14 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
   "pw-cashier-exchange-rate-not-valid": "Döviz kuru değişti. Lütfen tutarları kontrol edip tekrar deneyin.",
-  "pw-cashier-do-deposit-error": "Bu para birimleri arasında para yatırılamıyor. Lütfen başka birini seçin.",
-  "pw-cashier-do-cashout-error": "Bu para birimleri arasında para çekilemiyor. Lütfen başka birini seçin.",
+  "pw-cashier-do-deposit-error": "Bu para birimleri arasında para yatırılamıyor. Lütfen başka bir para birimi seçin.",
+  "pw-cashier-do-cashout-error": "Bu para birimleri arasında para çekilemiyor. Lütfen başka bir para birimi seçin.",
   "pw-cashier-deposit-success": "Para yatırma işleminiz tamamlandı.",
   "pw-cashier-cashout-success": "Para çekme talebiniz alındı.",
 
   "pw-cashier-payment-page": "Ödeme",
-  "pw-cashier-payment-window": "Ödemeniz başka bir pencerede devam ediyor.",
-  "pw-cashier-open-payment-window": "Sayfayı aç",
+  "pw-cashier-payment-window": "Lütfen diğer pencerede devam edin.",
+  "pw-cashier-open-payment-window": "Pencereyi aç",
   "pw-cashier-form-not-sent": "Bu form buradan gönderilemez. Ödeme yapılmadı.",
 
   "pw-cashier-deposit-payment-header": "Ödeme yöntemi",
@@ -50,7 +50,7 @@ export default {
   "pw-cashier-copy-address-button": "Kopyala",
   "pw-cashier-nothing-found": "Sonuç bulunamadı",
   "pw-cashout-limit-error-text": "{0} Lütfen {1} daha bekleyin.",
-  "base-pw-cashier-deposit-info-utorg": "Kartla kripto para satın alırsınız. Hesabınıza ulaşınca çevrilir.",
+  "base-pw-cashier-deposit-info-utorg": "Kartla kripto para satın alırsınız. Ulaşınca para biriminize çevrilir.",
   "base-pw-cashier-deposit-button-utorg": "Kripto para al",
 
   "plec-limit-daily.desc": "Bugünkü limitinize ulaştınız. Lütfen yarın tekrar deneyin.",

@@ -2,14 +2,14 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
   "pw-cashier-exchange-rate-not-valid": "Ayirboshlash kursi o'zgardi. Summalarni tekshirib, qayta urinib ko'ring.",
-  "pw-cashier-do-deposit-error": "Bu valyutalar o'rtasida depozit qilib bo'lmaydi. Boshqasini tanlang.",
-  "pw-cashier-do-cashout-error": "Bu valyutalar o'rtasida pul yechib bo'lmaydi. Boshqasini tanlang.",
+  "pw-cashier-do-deposit-error": "Bu valyutalar o'rtasida depozit qilib bo'lmaydi. Boshqa valyutani tanlang.",
+  "pw-cashier-do-cashout-error": "Bu valyutalar o'rtasida pul yechib bo'lmaydi. Boshqa valyutani tanlang.",
   "pw-cashier-deposit-success": "Depozitingiz qabul qilindi.",
   "pw-cashier-cashout-success": "Pul yechish so'rovingiz qabul qilindi.",
 
   "pw-cashier-payment-page": "To'lov",
-  "pw-cashier-payment-window": "To'lovingiz boshqa oynada davom etadi.",
-  "pw-cashier-open-payment-window": "Sahifani ochish",
+  "pw-cashier-payment-window": "Boshqa oynada davom eting.",
+  "pw-cashier-open-payment-window": "Oynani ochish",
   "pw-cashier-form-not-sent": "Bu formani bu yerdan yuborib bo'lmaydi. To'lov qilinmadi.",
 
   "pw-cashier-deposit-payment-header": "To'lov usuli",
@@ -50,7 +50,8 @@ export default {
   "pw-cashier-copy-address-button": "Nusxalash",
   "pw-cashier-nothing-found": "Hech narsa topilmadi",
   "pw-cashout-limit-error-text": "{0} Yana {1} kuting.",
-  "base-pw-cashier-deposit-info-utorg": "Karta bilan kriptovalyuta sotib olasiz. Kelib tushgach, u ayirboshlanadi.",
+  "base-pw-cashier-deposit-info-utorg":
+    "Karta bilan kriptovalyuta sotib olasiz. Kelib tushgach, u valyutangizga ayirboshlanadi.",
   "base-pw-cashier-deposit-button-utorg": "Kriptovalyuta olish",
 
   "plec-limit-daily.desc": "Bugungi limitga yetdingiz. Ertaga qayta urinib ko'ring.",

@@ -2,14 +2,14 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
   "pw-cashier-exchange-rate-not-valid": "Tỷ giá đã thay đổi. Vui lòng kiểm tra số tiền rồi thử lại.",
-  "pw-cashier-do-deposit-error": "Không thể nạp tiền giữa các loại tiền này. Vui lòng chọn loại khác.",
-  "pw-cashier-do-cashout-error": "Không thể rút tiền giữa các loại tiền này. Vui lòng chọn loại khác.",
+  "pw-cashier-do-deposit-error": "Không thể nạp tiền giữa các loại tiền này. Vui lòng chọn loại tiền khác.",
+  "pw-cashier-do-cashout-error": "Không thể rút tiền giữa các loại tiền này. Vui lòng chọn loại tiền khác.",
   "pw-cashier-deposit-success": "Đã nạp tiền thành công.",
   "pw-cashier-cashout-success": "Đã nhận yêu cầu rút tiền của bạn.",
 
   "pw-cashier-payment-page": "Thanh toán",
-  "pw-cashier-payment-window": "Việc thanh toán tiếp tục ở cửa sổ khác.",
-  "pw-cashier-open-payment-window": "Mở trang",
+  "pw-cashier-payment-window": "Vui lòng tiếp tục ở cửa sổ khác.",
+  "pw-cashier-open-payment-window": "Mở cửa sổ",
   "pw-cashier-form-not-sent": "Không thể gửi biểu mẫu này từ đây. Chưa có khoản nào được thanh toán.",
 
   "pw-cashier-deposit-payment-header": "Phương thức thanh toán",
@@ -50,7 +50,8 @@ export default {
   "pw-cashier-copy-address-button": "Sao chép",
   "pw-cashier-nothing-found": "Không tìm thấy",
   "pw-cashout-limit-error-text": "{0} Vui lòng đợi thêm {1}.",
-  "base-pw-cashier-deposit-info-utorg": "Bạn mua tiền mã hóa bằng thẻ. Tiền mã hóa sẽ được quy đổi khi vào tài khoản.",
+  "base-pw-cashier-deposit-info-utorg":
+    "Bạn mua tiền mã hóa bằng thẻ. Khi vào tài khoản, tiền mã hóa sẽ được quy đổi sang loại tiền của bạn.",
   "base-pw-cashier-deposit-button-utorg": "Mua tiền mã hóa",
 
   "plec-limit-daily.desc": "Bạn đã đạt hạn mức hôm nay. Vui lòng thử lại vào ngày mai.",

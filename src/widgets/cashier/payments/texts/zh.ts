@@ -8,8 +8,8 @@ export default {
   "pw-cashier-cashout-success": "提款申请已提交。",
 
   "pw-cashier-payment-page": "付款",
-  "pw-cashier-payment-window": "付款将在另一窗口继续。",
-  "pw-cashier-open-payment-window": "打开页面",
+  "pw-cashier-payment-window": "请在另一窗口中继续操作。",
+  "pw-cashier-open-payment-window": "打开窗口",
   "pw-cashier-form-not-sent": "无法从此处提交该表单。未发生任何付款。",
 
   "pw-cashier-deposit-payment-header": "存款方式",
@@ -47,7 +47,7 @@ export default {
   "pw-cashier-copy-address-button": "复制",
   "pw-cashier-nothing-found": "未找到结果",
   "pw-cashout-limit-error-text": "{0}请再等待 {1}。",
-  "base-pw-cashier-deposit-info-utorg": "您将用银行卡购买加密货币，到账后自动兑换。",
+  "base-pw-cashier-deposit-info-utorg": "您将用银行卡购买加密货币，到账后自动兑换为您的货币。",
   "base-pw-cashier-deposit-button-utorg": "购买加密货币",
 
   "plec-limit-daily.desc": "您已达到今日限额，请明天再试。",

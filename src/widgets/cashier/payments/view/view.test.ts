@@ -421,14 +421,14 @@ test("a payment that goes on in a window says so until it has ended; its page op
     opening.mockRestore();
     posting.mockRestore();
   });
-  const text = "Your payment goes on in another window.";
+  const text = "Please continue in the other window.";
   const becomes = (...shown: string[]) => vi.waitFor(() => expect(texts(".payment-window > *")).toEqual(shown));
   const payBy = async (id: string) => {
     await choose(id);
     await becomes();
     await fill("amount-field", "20");
     await pay();
-    await becomes("20 €", text, "Open the page");
+    await becomes("20 €", text, "Open the window");
     await press(".payment-window-button");
     expect(await world.getRequests(`POST payments/deposits/${id}`)).toHaveLength(1);
   };
@@ -436,7 +436,7 @@ test("a payment that goes on in a window says so until it has ended; its page op
   expect(opening.mock.calls[1]).toEqual(opening.mock.calls[0]);
   // A tap too many changes nothing. Another payment, which is refused, goes on nowhere.
   await pay();
-  await becomes("20 €", text, "Open the page");
+  await becomes("20 €", text, "Open the window");
   await fill("amount-field", "5");
   await pay();
   await becomes();
@@ -444,7 +444,7 @@ test("a payment that goes on in a window says so until it has ended; its page op
   await choose("late-page");
   await fill("amount-field", "20");
   await pay();
-  await becomes(text, "Open the page");
+  await becomes(text, "Open the window");
   await payBy("sent-window-form");
   expect(posting).toHaveBeenCalledTimes(2);
 

@@ -5,5 +5,5 @@ export default {
   "pw-redeem-codes-code-field": "Kod",
   "pw-redeem-codes-use-button": "Aktivləşdir",
   "pw-redeem-codes-lost":
-    "Kodun aktivləşib-aktivləşmədiyi məlum deyil. Yenidən cəhd edin: kod yalnız bir dəfə sayılır.",
+    "Kodun aktivləşib-aktivləşmədiyi məlum deyil. Yenidən cəhd edin: eyni kod iki dəfə aktivləşmir.",
 } satisfies TextTable;

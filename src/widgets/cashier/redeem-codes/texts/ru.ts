@@ -4,5 +4,5 @@ export default {
   "pw-cashier-redeem-codes-header": "Активировать код",
   "pw-redeem-codes-code-field": "Код",
   "pw-redeem-codes-use-button": "Активировать",
-  "pw-redeem-codes-lost": "Неизвестно, активирован ли код. Попробуйте ещё раз: он сработает только один раз.",
+  "pw-redeem-codes-lost": "Неизвестно, активирован ли код. Попробуйте ещё раз: дважды код не сработает.",
 } satisfies TextTable;

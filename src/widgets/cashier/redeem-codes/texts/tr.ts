@@ -5,5 +5,5 @@ export default {
   "pw-redeem-codes-code-field": "Kod",
   "pw-redeem-codes-use-button": "Kullan",
   "pw-redeem-codes-lost":
-    "Kodunuzun kullanılıp kullanılmadığı bilinmiyor. Lütfen tekrar deneyin: kod yalnızca bir kez sayılır.",
+    "Kodunuzun kullanılıp kullanılmadığı bilinmiyor. Lütfen tekrar deneyin: aynı kod iki kez işlenmez.",
 } satisfies TextTable;

@@ -5,5 +5,5 @@ export default {
   "pw-redeem-codes-code-field": "Kod",
   "pw-redeem-codes-use-button": "Faollashtirish",
   "pw-redeem-codes-lost":
-    "Kod faollashtirilgan-faollashtirilmagani noma'lum. Qayta urinib ko'ring: kod faqat bir marta hisoblanadi.",
+    "Kod faollashtirilgan-faollashtirilmagani noma'lum. Qayta urinib ko'ring: bitta kod ikki marta faollashmaydi.",
 } satisfies TextTable;

@@ -2,8 +2,8 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
   "pw-transfer-header": "Enviar dinheiro a um jogador",
-  "pw-cashier-transfer-text": "Confira o apelido: uma transferência não pode ser desfeita.",
-  "pw-transfer-nick": "Apelido do jogador",
+  "pw-cashier-transfer-text": "Confira o nickname: uma transferência não pode ser desfeita.",
+  "pw-transfer-nick": "Nickname do jogador",
   "pw-transfer-money-type": "Moeda",
   "pw-transfer-amount": "Valor",
   "pw-transfer-notes": "Comentário",

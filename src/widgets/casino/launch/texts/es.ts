@@ -2,7 +2,7 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
   "pw-casino-game": "Juego",
-  "pw-casino-failed-load-scripts": "No se pudieron cargar los scripts",
-  "pw-casino-failed-create-session": "No se pudo crear la sesión",
-  "pw-casino-failed-launch": "No se pudo iniciar el juego",
+  "pw-casino-failed-load-scripts": "No se pudo iniciar el juego. Inténtelo de nuevo.",
+  "pw-casino-failed-create-session": "No se pudo iniciar el juego. Inténtelo de nuevo.",
+  "pw-casino-failed-launch": "No se pudo iniciar el juego. Inténtelo de nuevo.",
 } satisfies TextTable;

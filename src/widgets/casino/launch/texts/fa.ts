@@ -2,7 +2,7 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
   "pw-casino-game": "بازی",
-  "pw-casino-failed-load-scripts": "اسکریپت‌ها بارگذاری نشد",
-  "pw-casino-failed-create-session": "نشست بازی ایجاد نشد",
-  "pw-casino-failed-launch": "بازی اجرا نشد",
+  "pw-casino-failed-load-scripts": "بازی اجرا نشد. لطفاً دوباره تلاش کنید.",
+  "pw-casino-failed-create-session": "بازی اجرا نشد. لطفاً دوباره تلاش کنید.",
+  "pw-casino-failed-launch": "بازی اجرا نشد. لطفاً دوباره تلاش کنید.",
 } satisfies TextTable;

@@ -2,7 +2,7 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
   "pw-casino-game": "משחק",
-  "pw-casino-failed-load-scripts": "טעינת הסקריפטים נכשלה",
-  "pw-casino-failed-create-session": "יצירת החיבור למשחק נכשלה",
-  "pw-casino-failed-launch": "הפעלת המשחק נכשלה",
+  "pw-casino-failed-load-scripts": "הפעלת המשחק נכשלה. יש לנסות שוב.",
+  "pw-casino-failed-create-session": "הפעלת המשחק נכשלה. יש לנסות שוב.",
+  "pw-casino-failed-launch": "הפעלת המשחק נכשלה. יש לנסות שוב.",
 } satisfies TextTable;

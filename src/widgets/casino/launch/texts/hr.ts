@@ -2,7 +2,7 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
   "pw-casino-game": "Igra",
-  "pw-casino-failed-load-scripts": "Učitavanje skripti nije uspjelo",
-  "pw-casino-failed-create-session": "Stvaranje sesije nije uspjelo",
-  "pw-casino-failed-launch": "Pokretanje igre nije uspjelo",
+  "pw-casino-failed-load-scripts": "Pokretanje igre nije uspjelo. Pokušajte ponovno.",
+  "pw-casino-failed-create-session": "Pokretanje igre nije uspjelo. Pokušajte ponovno.",
+  "pw-casino-failed-launch": "Pokretanje igre nije uspjelo. Pokušajte ponovno.",
 } satisfies TextTable;

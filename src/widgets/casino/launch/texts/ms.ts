@@ -2,7 +2,7 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
   "pw-casino-game": "Permainan",
-  "pw-casino-failed-load-scripts": "Skrip tidak dapat dimuatkan",
-  "pw-casino-failed-create-session": "Sesi tidak dapat dicipta",
-  "pw-casino-failed-launch": "Permainan tidak dapat dimulakan",
+  "pw-casino-failed-load-scripts": "Permainan tidak dapat dimulakan. Sila cuba lagi.",
+  "pw-casino-failed-create-session": "Permainan tidak dapat dimulakan. Sila cuba lagi.",
+  "pw-casino-failed-launch": "Permainan tidak dapat dimulakan. Sila cuba lagi.",
 } satisfies TextTable;

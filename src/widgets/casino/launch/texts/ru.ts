@@ -2,7 +2,7 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
   "pw-casino-game": "Игра",
-  "pw-casino-failed-load-scripts": "Не удалось загрузить скрипты",
-  "pw-casino-failed-create-session": "Не удалось создать сессию",
-  "pw-casino-failed-launch": "Не удалось запустить игру",
+  "pw-casino-failed-load-scripts": "Не удалось запустить игру. Попробуйте ещё раз.",
+  "pw-casino-failed-create-session": "Не удалось запустить игру. Попробуйте ещё раз.",
+  "pw-casino-failed-launch": "Не удалось запустить игру. Попробуйте ещё раз.",
 } satisfies TextTable;

@@ -2,7 +2,7 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
   "pw-casino-game": "Lojë",
-  "pw-casino-failed-load-scripts": "Skriptet nuk u ngarkuan",
-  "pw-casino-failed-create-session": "Sesioni nuk u krijua",
-  "pw-casino-failed-launch": "Loja nuk u nis",
+  "pw-casino-failed-load-scripts": "Loja nuk u nis. Provoni përsëri.",
+  "pw-casino-failed-create-session": "Loja nuk u nis. Provoni përsëri.",
+  "pw-casino-failed-launch": "Loja nuk u nis. Provoni përsëri.",
 } satisfies TextTable;

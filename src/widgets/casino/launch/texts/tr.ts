@@ -2,7 +2,7 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
   "pw-casino-game": "Oyun",
-  "pw-casino-failed-load-scripts": "Komut dosyaları yüklenemedi",
-  "pw-casino-failed-create-session": "Oturum oluşturulamadı",
-  "pw-casino-failed-launch": "Oyun başlatılamadı",
+  "pw-casino-failed-load-scripts": "Oyun başlatılamadı. Lütfen tekrar deneyin.",
+  "pw-casino-failed-create-session": "Oyun başlatılamadı. Lütfen tekrar deneyin.",
+  "pw-casino-failed-launch": "Oyun başlatılamadı. Lütfen tekrar deneyin.",
 } satisfies TextTable;

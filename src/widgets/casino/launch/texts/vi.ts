@@ -2,7 +2,7 @@ import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
   "pw-casino-game": "Trò chơi",
-  "pw-casino-failed-load-scripts": "Không thể tải tập lệnh",
-  "pw-casino-failed-create-session": "Không thể tạo phiên chơi",
-  "pw-casino-failed-launch": "Không thể mở trò chơi",
+  "pw-casino-failed-load-scripts": "Không thể mở trò chơi. Vui lòng thử lại.",
+  "pw-casino-failed-create-session": "Không thể mở trò chơi. Vui lòng thử lại.",
+  "pw-casino-failed-launch": "Không thể mở trò chơi. Vui lòng thử lại.",
 } satisfies TextTable;

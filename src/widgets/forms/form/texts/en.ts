@@ -13,7 +13,7 @@ export default {
   "w-form-empty-file": "No file selected",
   "w-form-nothing-found": "Nothing found",
   "w-form-show-password": "Show password",
-  "w-form-read-agreement": "Please read the agreement to its end first.",
+  "w-form-read-agreement": "Please read the agreement to the end first.",
   "pw-reg-request-failed": "That did not work. Please check your entries and try again.",
   "w-form-answer-lost":
     "The server's answer did not arrive, but your account may have been created. Please try to log in before you register again.",

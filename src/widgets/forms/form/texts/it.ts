@@ -1,7 +1,7 @@
 import type { TextTable } from "../../../../runtime/text/module-texts";
 
 export default {
-  "w-form-confirm": "{0} (ripeti)",
+  "w-form-confirm": "{0} (conferma)",
   "w-form-password-confirm": "Conferma password",
   "w-form-send": "Invia",
   "w-form-close": "Chiudi",

@@ -12,7 +12,7 @@ export default {
   "w-form-empty-file": "未选择文件",
   "w-form-nothing-found": "未找到结果",
   "w-form-show-password": "显示密码",
-  "w-form-read-agreement": "请先将协议阅读到最后。",
+  "w-form-read-agreement": "请先阅读完整协议。",
   "pw-reg-request-failed": "操作失败，请检查您填写的信息后重试。",
   "w-form-answer-lost": "未收到服务器的响应，但您的账户可能已经创建。重新注册前，请先尝试登录。",
 } satisfies TextTable;

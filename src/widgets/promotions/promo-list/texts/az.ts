@@ -4,7 +4,7 @@ export default {
   "plt-all": "Bütün Promolar",
   "plt-active": "Aktiv Promolar",
   "plt-completed": "Başa çatmış Promolar",
-  "pw-promo-list-details-button": "Detallar",
+  "pw-promo-list-details-button": "Ətraflı",
   "pw-promo-list-join-button": "Qoşulmaq",
   "pw-promo-list-join-for-button": "Qoşulmaq üçün {0}",
   "pw-promo-list-search": "Axtarış",

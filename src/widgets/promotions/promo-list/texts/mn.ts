@@ -9,7 +9,7 @@ export default {
   "pw-promo-list-join-for-button": "Оролцох: {0}",
   "pw-promo-list-search": "Хайх",
   "pw-promo-list-join-confirmation": "Та итгэлтэй байна уу?",
-  "pw-promo-list-join-code-confirmation": "Нэгдэх кодоо оруулна уу",
-  "pw-promo-list-join-code": "Нэгдэх код",
+  "pw-promo-list-join-code-confirmation": "Оролцох кодоо оруулна уу",
+  "pw-promo-list-join-code": "Оролцох код",
   "pw-promo-list-joined-promotions-mode-title": "Баяр хүргэе! Та одоо дараахыг авах боломжтой:",
 } satisfies TextTable;

@@ -13,7 +13,7 @@ export default {
   "pw-promo-reward-list-item-clearing-title": "Liberación del bono",
   "pw-promo-reward-amount": "Importe del premio:",
   "pw-promo-reward-clearing-total-amount": "Premio total:",
-  "pw-promo-reward-clearing-min-portion-size": "Abono mínimo:",
+  "pw-promo-reward-clearing-min-portion-size": "Parte mínima a recibir:",
   "pw-promo-reward-clearing-earned-points": "Puntos obtenidos:",
   "pw-promo-reward-clearing-laundering-rate": "Tasa de liberación:",
   "pw-promo-reward-clearing-laundering-rate-format": "{0} por {1}",

@@ -13,7 +13,7 @@ export default {
   "pw-promo-reward-list-item-clearing-title": "Otključavanje bonusa",
   "pw-promo-reward-amount": "Iznos nagrade:",
   "pw-promo-reward-clearing-total-amount": "Ukupna nagrada:",
-  "pw-promo-reward-clearing-min-portion-size": "Najmanja isplata:",
+  "pw-promo-reward-clearing-min-portion-size": "Najmanji dio bonusa:",
   "pw-promo-reward-clearing-earned-points": "Osvojeni bodovi:",
   "pw-promo-reward-clearing-laundering-rate": "Omjer otključavanja:",
   "pw-promo-reward-clearing-laundering-rate-format": "{0} za {1}",

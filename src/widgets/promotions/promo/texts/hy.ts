@@ -13,7 +13,7 @@ export default {
   "pw-promo-reward-list-item-clearing-title": "Բոնուսի բացում",
   "pw-promo-reward-amount": "Մրցանակի գումարը՝",
   "pw-promo-reward-clearing-total-amount": "Ամբողջ մրցանակը՝",
-  "pw-promo-reward-clearing-min-portion-size": "Ստանում եք առնվազն՝",
+  "pw-promo-reward-clearing-min-portion-size": "Մեկ ստացման նվազ. գումարը՝",
   "pw-promo-reward-clearing-earned-points": "Վաստակած միավորները՝",
   "pw-promo-reward-clearing-laundering-rate": "Բացման գործակիցը՝",
   "pw-promo-reward-clearing-laundering-rate-format": "{1}-ի դիմաց՝ {0}",

@@ -13,7 +13,7 @@ export default {
   "pw-promo-reward-list-item-clearing-title": "ボーナスの消化",
   "pw-promo-reward-amount": "報酬額：",
   "pw-promo-reward-clearing-total-amount": "報酬総額：",
-  "pw-promo-reward-clearing-min-portion-size": "最低受取額：",
+  "pw-promo-reward-clearing-min-portion-size": "1回の最低受取額：",
   "pw-promo-reward-clearing-earned-points": "獲得ポイント：",
   "pw-promo-reward-clearing-laundering-rate": "消化レート：",
   "pw-promo-reward-clearing-laundering-rate-format": "{1}につき{0}",

@@ -13,7 +13,7 @@ export default {
   "pw-promo-reward-list-item-clearing-title": "Zhbllokimi i bonusit",
   "pw-promo-reward-amount": "Shuma e shpërblimit:",
   "pw-promo-reward-clearing-total-amount": "Shpërblimi i plotë:",
-  "pw-promo-reward-clearing-min-portion-size": "Merrni të paktën:",
+  "pw-promo-reward-clearing-min-portion-size": "Pjesa minimale:",
   "pw-promo-reward-clearing-earned-points": "Pikët e fituara:",
   "pw-promo-reward-clearing-laundering-rate": "Norma e zhbllokimit:",
   "pw-promo-reward-clearing-laundering-rate-format": "{0} për {1}",

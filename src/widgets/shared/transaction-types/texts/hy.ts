@@ -19,7 +19,7 @@ export default {
   "tt-re-entry": "Կրկնակի մուտք",
   "tt-add-on": "Ադդ-օն",
   "tt-add-on-fee": "Ադդ-օնի միջնորդավճար",
-  "tt-redeemed-ticket": "Օգտագործված տոմս",
+  "tt-redeemed-ticket": "Գումարով փոխանակված տոմս",
   "tt-jackpot": "Ջեքփոթ",
   "tt-to-table": "Դեպի սեղան",
   "tt-from-table": "Սեղանից",

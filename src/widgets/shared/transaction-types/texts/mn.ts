@@ -19,7 +19,7 @@ export default {
   "tt-re-entry": "Дахин орох",
   "tt-add-on": "Адд-он",
   "tt-add-on-fee": "Адд-оны шимтгэл",
-  "tt-redeemed-ticket": "Ашигласан тасалбар",
+  "tt-redeemed-ticket": "Мөнгө болгосон тасалбар",
   "tt-jackpot": "Жекпот",
   "tt-to-table": "Ширээ рүү",
   "tt-from-table": "Ширээнээс",

@@ -19,7 +19,7 @@ export default {
   "tt-re-entry": "Повторный вход",
   "tt-add-on": "Аддон",
   "tt-add-on-fee": "Комиссия за аддон",
-  "tt-redeemed-ticket": "Использованный билет",
+  "tt-redeemed-ticket": "Билет, обменянный на деньги",
   "tt-jackpot": "Джекпот",
   "tt-to-table": "На стол",
   "tt-from-table": "Со стола",

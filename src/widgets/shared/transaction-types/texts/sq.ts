@@ -19,7 +19,7 @@ export default {
   "tt-re-entry": "Rihyrje",
   "tt-add-on": "Add-on",
   "tt-add-on-fee": "Tarifë add-on",
-  "tt-redeemed-ticket": "Biletë e përdorur",
+  "tt-redeemed-ticket": "Biletë e këmbyer me para",
   "tt-jackpot": "Jackpot",
   "tt-to-table": "Te një tavolinë",
   "tt-from-table": "Nga një tavolinë",

@@ -19,7 +19,7 @@ export default {
   "tt-re-entry": "Yeniden giriş",
   "tt-add-on": "Add-on",
   "tt-add-on-fee": "Add-on ücreti",
-  "tt-redeemed-ticket": "Kullanılmış bilet",
+  "tt-redeemed-ticket": "Bozdurulan bilet",
   "tt-jackpot": "Jackpot",
   "tt-to-table": "Masaya",
   "tt-from-table": "Masadan",

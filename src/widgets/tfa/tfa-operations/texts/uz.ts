@@ -10,7 +10,7 @@ export default {
   "pw-ta-field-change-password": "Parolni o'zgartirish",
   "pw-ta-field-login-back-office": "Bek-ofisga kirish",
   "pw-ta-field-login-affiliate": "Hamkorlik saytiga kirish",
-  "pw-ta-note": "O'zgarishlar tasdiqlash kodi bilan tasdiqlanadi.",
+  "pw-ta-note": "O'zgarishlar kod bilan tasdiqlanadi.",
   "pw-ta-code-field": "Tasdiqlash kodi",
   "pw-ta-tfa-enable": "Ikki bosqichli tasdiqlashni yoqish",
   "pw-ta-save": "Saqlash",

@@ -67,7 +67,7 @@ export default {
   "tfa-enable-google-scan-qr-page-step": "کلید",
   "tfa-enable-google-scan-qr-page-desc": "این تصویر را با برنامه اسکن کنید یا کلید زیر را در آن کپی کنید.",
   "pw-ts-enable-google-qr-note-text":
-    "کلید را بنویسید و در جای امنی نگه دارید: اگر تلفن خود را گم کنید، کدهایتان را با آن بازیابی می‌کنید.",
+    "کلید را بنویسید و در جای امنی نگه دارید: اگر تلفن خود را گم کنید، کدهایتان را با این کلید بازیابی می‌کنید.",
   "tfa-enable-google-complete-page-step": "فعال‌سازی",
   "tfa-enable-google-complete-page-desc": "کدی را که برنامه اکنون برای حساب شما نشان می‌دهد وارد کنید.",
 

@@ -67,7 +67,7 @@ export default {
   "tfa-enable-google-scan-qr-page-step": "Түлхүүр",
   "tfa-enable-google-scan-qr-page-desc": "Энэ зургийг аппаар уншуулах эсвэл доорх түлхүүрийг апп руу хуулна уу.",
   "pw-ts-enable-google-qr-note-text":
-    "Түлхүүрийг бичиж аваад найдвартай хадгална уу: утсаа гээвэл кодоо түүгээр сэргээнэ.",
+    "Түлхүүрийг бичиж аваад найдвартай хадгална уу: утсаа гээвэл кодоо энэ түлхүүрээр сэргээнэ.",
   "tfa-enable-google-complete-page-step": "Асаах",
   "tfa-enable-google-complete-page-desc": "Апп дээр таны бүртгэлд одоо харагдаж буй кодыг оруулна уу.",
 

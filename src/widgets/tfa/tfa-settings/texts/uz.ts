@@ -22,7 +22,7 @@ export default {
   "pw-ts-field-change-password": "Parolni o'zgartirish",
   "pw-ts-field-login-back-office": "Bek-ofisga kirish",
   "pw-ts-field-login-affiliate": "Hamkorlik saytiga kirish",
-  "pw-ts-note": "O'zgarishlar tasdiqlash kodi bilan tasdiqlanadi.",
+  "pw-ts-note": "O'zgarishlar kod bilan tasdiqlanadi.",
   "pw-ts-save": "Saqlash",
   "pw-ts-verify": "Tasdiqlash",
   "pw-ts-operations-changed": "O'zgarishlar saqlandi.",
@@ -68,7 +68,7 @@ export default {
   "tfa-enable-google-scan-qr-page-step": "Kalit",
   "tfa-enable-google-scan-qr-page-desc": "Bu rasmni ilova bilan skanerlang yoki quyidagi kalitni ilovaga nusxalang.",
   "pw-ts-enable-google-qr-note-text":
-    "Kalitni yozib olib, ishonchli joyda saqlang: telefoningizni yo'qotsangiz, kodlaringizni u bilan tiklaysiz.",
+    "Kalitni yozib olib, ishonchli joyda saqlang: telefoningizni yo'qotsangiz, kodlaringizni shu kalit bilan tiklaysiz.",
   "tfa-enable-google-complete-page-step": "Yoqish",
   "tfa-enable-google-complete-page-desc": "Ilova hozir hisobingiz uchun ko'rsatayotgan kodni kiriting.",
 

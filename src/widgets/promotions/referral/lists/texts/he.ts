@@ -14,7 +14,7 @@ export default {
   "action-header-text": "פעולות",
   "st-all": "הכול",
   "st-invited": "נשלחה",
-  "st-registered": "הצטרף/ה",
+  "st-registered": "מומשה",
   "st-declined": "נדחתה",
   "invitedUsersFilter-placeholder": "סטטוס",
   "invitedPlayersSearchValue-placeholder": "שם או דוא״ל",

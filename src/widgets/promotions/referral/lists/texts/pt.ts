@@ -7,7 +7,7 @@ export default {
   // Invited friends
   "name-header-text": "Nome",
   "email-header-text": "E-mail",
-  "nickname-header-text": "Apelido",
+  "nickname-header-text": "Nickname",
   "referralRegisteredDate-header-text": "Cadastro",
   "inviteCreatedDate-header-text": "Convite",
   "status-header-text": "Status",
