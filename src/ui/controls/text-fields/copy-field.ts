@@ -12,13 +12,15 @@ export function copyField(page: RegistryAccess, element: HTMLInputElement | null
   const { disabled } = element;
   // Nothing can be selected in a disabled field: something else would be copied, or nothing.
   element.disabled = false;
+  // iPhones copy nothing out of a field without the focus, and say all the same that they have.
+  element.focus({ preventScroll: true });
   helper.selectAllText(element);
-  const isCopied = helper.copyToClipboard();
+  const isCopied = document.activeElement === element && helper.copyToClipboard();
   helper.blurAll();
   element.disabled = disabled;
   // Whoever has come here with the keyboard goes on from the button.
   if (activeElement instanceof HTMLElement && activeElement !== element) {
-    activeElement.focus();
+    activeElement.focus({ preventScroll: true });
   }
   if (!isCopied) {
     const name = ScopeUtil.getName(page.getParam("pokerWidgetScopeName"), "POKER_WIDGET_SHOW_ERROR");

@@ -109,7 +109,8 @@ test("the owner hears of choices and buttons; a form that cannot be edited still
 
 test("a text is copied, also from a form that cannot be edited, and the focus stays where it was", async () => {
   const copied: unknown[] = [];
-  const onCopy = () => copied.push(getSelection()?.toString());
+  // Some browsers copy nothing out of a field that does not have the focus.
+  const onCopy = () => copied.push(document.activeElement === find("input") && getSelection()?.toString());
   document.addEventListener("copy", onCopy);
   onTestFinished(() => document.removeEventListener("copy", onCopy));
   const errors = vi.fn();
