@@ -4,8 +4,19 @@ const WITH_ZERO = ["39", "225", "226", "229", "241", "242", "378"];
 /** What is sure to be no part of a number, where it is not a 0. No number of Russia begins with 89, but some do with 81. */
 const SURE_PREFIXES: Readonly<Record<string, RegExp>> = { 7: /^8(?=9|7[0456])/, 36: /^06?(?=\d)/ };
 
-/** What people at home may dial before a number besides that. */
-const HOME_PREFIXES: Readonly<Record<string, string>> = { 7: "8", 52: "1|4[45]", 370: "8", 375: "8", 998: "8" };
+/** What people at home may dial before a number besides that, or from abroad before that of a mobile phone. */
+const HOME_PREFIXES: Readonly<Record<string, string>> = {
+  7: "8",
+  52: "1|4[45]",
+  54: "9",
+  370: "8",
+  375: "8",
+  998: "8",
+};
+
+/** The dial code of the Bahamas is 1242, but there 242 is an area, with which people write their numbers. */
+const getHomePrefix = (dialCode: string): string =>
+  HOME_PREFIXES[dialCode] ?? (/^1\d{3}$/.test(dialCode) ? dialCode.slice(1) : "0");
 
 /** Whole numbers of countries where not all mobile phones have equally long ones. */
 const SHORTER: Readonly<Record<string, RegExp>> = {
@@ -29,8 +40,8 @@ export function endNumber(text: string, dialCode: string): string {
 
 /**
  * What stands behind the dial code of a number that is written as somebody dials it, at home or abroad. One that is still
- * being typed is read as far as it is clear: "0" may become "07700" or "0044". Undefined if it is no number of the
- * country, or one that is too long. Without a dial code any number will do.
+ * being typed is read as far as it is clear: "0" may become "07700" or "0044". One that is too long stays so: without its end
+ * it would be somebody else's. Undefined if it is no number of the country. Without a dial code any number that fits will do.
  */
 export function readDialledNumber(text: string, dialCode: string, room: number): string | undefined {
   const digits = text.replace(/\D/g, "");
@@ -52,10 +63,13 @@ function readAtHome(digits: string, dialCode: string, room: number): string | un
   if (number.length <= room) {
     return number;
   }
+  if (!dialCode) {
+    return undefined;
+  }
   // Only now it is clear that something else stands before the number. 011 is how North America dials a plus.
-  const prefix = new RegExp(`^(?:(?:0?11)?${dialCode}|0|${HOME_PREFIXES[dialCode] ?? 0})`);
+  const prefix = new RegExp(`^(?:(?:0?11)?${dialCode}|0|${getHomePrefix(dialCode)})`);
   const rest = number.replace(prefix, "");
   // Kazakhstan's numbers begin with the 7 of its dial code: one digit too many is no reason to take it away.
-  const isNumber = dialCode && rest !== number && !(dialCode === "7" && rest.startsWith("0"));
-  return isNumber ? readAtHome(rest, dialCode, room) : undefined;
+  const isNumber = rest !== number && !(dialCode === "7" && rest.startsWith("0"));
+  return isNumber ? readAtHome(rest, dialCode, room) : number;
 }

@@ -4,12 +4,10 @@ import { BaseContainer } from "../../../runtime/components/base-container";
 import { withThemeContext } from "../../../runtime/components/contexts";
 import { View } from "../../../runtime/components/view";
 import { deepEqual } from "../../../runtime/deep-equal";
-import type { CountryInfoData } from "../../../runtime/records/country-info-data";
 import { endNumber } from "./dialled-number";
 import { InputMaskComponent, type InputMaskProps } from "./input-mask-component";
+import { isTooLong, type PhoneCountry } from "./telephone-mask";
 import type { TextChangeEvent } from "./text-input";
-
-type PhoneCountry = Pick<CountryInfoData, "phoneFormat" | "dialCode">;
 
 export interface TelephoneInputProps extends Omit<InputMaskProps, "onChange" | "mask" | "formatChars"> {
   /** The key of the chosen country. */
@@ -106,6 +104,19 @@ export class TelephoneInput extends BaseContainer<TelephoneInputProps, Telephone
     return null;
   }
 
+  /** Stands there while the player is elsewhere, until the form around it says what is wrong. */
+  private renderError(): ComponentChildren {
+    const { telData, value } = this.state;
+    const text = String(value ?? "");
+    return (
+      isTooLong(text, telData, this.getParam("helperModel")) && (
+        <div class="telephone-error" role="alert">
+          {this.getLocalizedString("pw-fe-unformat-error", [text])}
+        </div>
+      )
+    );
+  }
+
   override render() {
     const { country, countriesData, className, maskChar = "_", disabled, ...props } = this.props;
     const { mask, value } = this.state;
@@ -122,6 +133,7 @@ export class TelephoneInput extends BaseContainer<TelephoneInputProps, Telephone
           onChange={disabled ? undefined : this.onInputChange}
         />
         {this.renderInputAfterContent(props.placeholder)}
+        {this.renderError()}
       </View>
     );
   }

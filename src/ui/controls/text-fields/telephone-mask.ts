@@ -1,6 +1,21 @@
+import type { PageHelper } from "../../../runtime/helper/page-helper";
+import type { CountryInfoData } from "../../../runtime/records/country-info-data";
 import { endNumber, readDialledNumber } from "./dialled-number";
 import type { TextState } from "./text-input";
 import { type MaskedState, TextMask } from "./text-mask";
+
+export type PhoneCountry = Pick<CountryInfoData, "phoneFormat" | "dialCode">;
+
+/** Whether a number has more digits than those of its country: one of them is a slip, and nobody knows which. */
+export function isTooLong(
+  text: string,
+  country: PhoneCountry | null | undefined,
+  helper: Pick<PageHelper, "getPhoneMask">,
+) {
+  const { phoneFormat = "", dialCode = "" } = country ?? {};
+  const mask = helper.getPhoneMask(phoneFormat, dialCode, "_");
+  return mask !== "" && new TelephoneMask(mask, "_", { _: "[0-9]" }).isTooLong(text);
+}
 
 /**
  * The numbers of a country, such as "+44 ____ ______", or of any: "+____". Players write theirs as they dial it, and only
@@ -13,6 +28,29 @@ export class TelephoneMask extends TextMask {
 
   private readNumber(text: string): string | undefined {
     return readDialledNumber(text, this.dialCode, this.room);
+  }
+
+  // The digits of a number that is too long stand behind the mask.
+
+  protected override hasShape(text: string): boolean {
+    return super.hasShape(text.slice(0, this.mask.length)) && /^\d*$/.test(text.slice(this.mask.length));
+  }
+
+  protected override typedIn(text: string, start = 0, end = text.length): string {
+    return super.typedIn(text, start, end) + text.slice(Math.max(start, this.mask.length), end);
+  }
+
+  protected override write(left: string, right = ""): TextState {
+    const { room } = this;
+    const typed = left + right;
+    const text = super.write(left.slice(0, room), typed.slice(left.length, room));
+    const extra = typed.slice(room);
+    const caret = text.end + Math.max(0, left.length - room);
+    return { value: text.value + extra, start: caret, end: caret };
+  }
+
+  isTooLong(text: string): boolean {
+    return this.typedIn(this.format(text, true)).length > this.room;
   }
 
   /** What is left after deleting may be a number that nobody dials. It is put right once the player has gone. */
@@ -34,7 +72,7 @@ export class TelephoneMask extends TextMask {
     return super.edit(now, before);
   }
 
-  /** A number that does not fit changes nothing: without its end it would be somebody else's. */
+  /** In the middle of a whole number there is room for nothing more. Who writes on is told once they have left the field. */
   protected override insert(left: string, inserted: string, right: string, before: MaskedState): MaskedState {
     const keys = inserted.replace(/[^\d+]/g, "");
     if (right) {
@@ -44,7 +82,8 @@ export class TelephoneMask extends TextMask {
     }
     const typed = (left === this.typedIn(before.value) && before.typed) || left;
     const digits = keys ? this.readNumber(typed + keys) : undefined;
-    if (digits === undefined) {
+    // What is pasted behind the beginning of one number is another.
+    if (digits === undefined || (typed && keys.length > 1 && digits.length > this.room)) {
       return before;
     }
     return { ...this.write(digits), typed: keys.length > 1 && this.dialCode ? digits : typed + keys };

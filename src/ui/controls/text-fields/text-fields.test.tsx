@@ -213,7 +213,10 @@ test("a number is typed, pasted and filled in as people dial it", async () => {
       ["DE", "+7 (701) 123-45-67", type("87011234567"), choose("KZ")],
       // The browser fills in the number first.
       ["DE", "+44 7700 900123", (field) => autofill("+447700900123")(field).then(choose("GB"))],
-      ["DE", "+44 ____ ______", type("015112345678"), choose("GB")],
+      ["DE", "+44 1511 2345678", type("015112345678"), choose("GB")],
+      ["GB", "+44 7700 9001234", type("077009001234")],
+      ["GB", "+44 7700 9001234", paste("077009001234"), leave],
+      ["GB", "+44 7700 900124", type("077009001234{ArrowLeft}{Backspace}"), leave],
       ["DE", "+49 151 12345678", type("015112345678"), choose("GB"), choose("DE")],
       ["", "+12345678901234567890", type("x123456789012345678901")],
     ];

@@ -128,6 +128,10 @@ export class PokerWidgetForgotPasswordScreenController extends AccessFormControl
         this.screenModel.setErrors({ [name]: { type: "pw-fe-required-error" } });
         return;
       }
+      if (!this.isByEmail() && this.getPhoneNumber().isTooLong()) {
+        this.screenModel.setErrors({ phone: { type: "pw-fe-unformat-error" } });
+        return;
+      }
       const value = this.isByEmail() ? this.screenModel.getEmail().trim() : this.getPhoneNumber().toDialled();
       const sending = this.requests.requestCode({ value, type });
       if (this.isByEmail()) {

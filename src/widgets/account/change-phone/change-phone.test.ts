@@ -42,6 +42,27 @@ test("a new number counts once both codes are confirmed", async () => {
   expect([control("new-number").value, texts(".new-number-verify-code")]).toEqual(["", []]);
 });
 
+test("no code goes to a number that has one digit too many", async () => {
+  const { find, control, press, texts, world } = await openForm("change-phone");
+  await userEvent.selectOptions(find(".country select"), "Argentina");
+  await userEvent.click(control("new-number"));
+  await userEvent.keyboard("+54 9 11 1234 56789");
+  expect([control("new-number").value, find(".telephone-error").checkVisibility()]).toEqual([
+    "+54 (11) 1234-56789",
+    false,
+  ]);
+  control("new-number").blur();
+  expect(find(".telephone-error").checkVisibility()).toBe(true);
+  await press(".send-codes");
+  await vi.waitFor(() => expect(texts(".field-error")).toEqual(["“New Number” is incomplete or incorrect"]));
+  expect(find(".telephone-error").checkVisibility()).toBe(false);
+
+  await userEvent.click(control("new-number"));
+  await userEvent.keyboard("{End}{Backspace}");
+  await press(".send-codes");
+  expect((await world.getRequests(ASK, 1)).map(({ fields }) => fields)).toEqual([{ phoneNumber: "+541112345678" }]);
+});
+
 test("codes can be asked for again after a while, and the typed ones stay", async () => {
   Facade.instance().registerParam("PokerWidgets--widget-change-phone[resendWaitTime]", 1.2, 5);
   const { texts, press, fill, control, world } = await openWithCodes();

@@ -4,7 +4,7 @@ import type { UserDetails } from "../../../webapi/parsers/users-data-parser";
 import { AccountFormController } from "../../shared/account-form-controller";
 import { AccountRequestController, readAttributes } from "../../shared/account-request-controller";
 import type { FormErrors } from "../../shared/field-errors";
-import { toPlainNumber, withoutFreePlaces } from "../../shared/phone-number";
+import { PhoneNumber, toPlainNumber, withoutFreePlaces } from "../../shared/phone-number";
 import { ResendTimerController } from "../../shared/resend-countdown";
 import { ChangePhoneState, type PhoneFields } from "./model";
 
@@ -109,9 +109,14 @@ export class PokerWidgetChangePhoneScreenController extends AccountFormControlle
   }
 
   private async requestCodes(): Promise<void> {
-    const newNumber = this.screenModel.getNewNumber();
+    const { newNumber, countryId } = this.screenModel.getData();
     if (newNumber) {
       await this.send(async () => {
+        const country = this.getParam("countryHelper").getCountryById(this.getClientModel()?.getCountries(), countryId);
+        if (new PhoneNumber(newNumber, country, this.getParam("helperModel")).isTooLong()) {
+          this.screenModel.setErrors({ phoneNumber: { type: "pw-fe-unformat-error" } });
+          return;
+        }
         await this.awaitCode(this.requests.requestCodes({ phoneNumber: toPlainNumber(newNumber) }), this.timer);
         // The codes belong to this number, whatever has become of the form meanwhile.
         this.screenModel.setParams({ state: ChangePhoneState.VALIDATE_CODES, newNumber });

@@ -92,7 +92,7 @@ export class PokerWidgetChangePhoneContainer extends AccountFormContainer<PhoneF
         {this.renderTelephoneField("newNumber", {
           className: clsx("input-text-field telephone-input new-number", isFixed && "not-editable"),
           label: this.getLabelText("pw-change-phone-new-number"),
-          error: this.getError("phoneNumber"),
+          error: this.getError("phoneNumber", this.getLocalizedString("pw-change-phone-new-number")),
           autoFocus: true,
           ...(isFixed
             ? { readOnly: true, value: toPlainNumber(this.getValue("newNumber") ?? "") }

@@ -22,6 +22,7 @@ import type { UserDetails } from "../../../webapi/parsers/users-data-parser";
 import { AnswerError, type RequestFailure } from "../../../webapi/request";
 import { EntryScreenController, entryRootController } from "../../shared/entry-widget";
 import { getPointer } from "../../shared/field-errors";
+import { PhoneNumber } from "../../shared/phone-number";
 import { toFile, whenFilesAreHere, withContent } from "../../shared/picked-file";
 import { getConfirmName, readDependencies } from "./dependencies";
 import {
@@ -494,12 +495,20 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
     }
     const value = this.screenModel.getValue(field.type === "file" ? createDataKey(name) : name);
     const options = field.confirmField ? { repeated: this.screenModel.getValue(field.confirmField) ?? "" } : {};
-    const error = findFieldError(field, value ?? "", { testMasks: true, ...options });
+    const error =
+      findFieldError(field, value ?? "", { testMasks: true, ...options }) ??
+      (this.isTooLong(field, value) ? "pw-fe-unformat-error" : null);
     if (error === "pw-fe-captcha-error" && !globalThis.grecaptcha?.render) {
       // There is nothing yet that could be confirmed.
       return this.getLocalizedString("pw-no-answer");
     }
     return error && this.getLocalizedString(error, [quoteLabel(field.label || field.name)]);
+  }
+
+  private isTooLong({ type, telMask }: FieldDescription, value: unknown): boolean {
+    const countries = this.getPokerWidgetClientModel()?.getCountries();
+    const country = this.getParam("countryHelper").getCountryById(countries, Number(telMask));
+    return type === "tel" && new PhoneNumber(String(value ?? ""), country, this.getParam("helperModel")).isTooLong();
   }
 
   // Files
