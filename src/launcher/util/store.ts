@@ -26,13 +26,16 @@ export class Store {
     return (this.checkStorage()?.getItem(key) ?? null) !== null;
   }
 
-  /** Keeps a value; with `raw` a text as it is. */
-  storeValue(key: string, value: unknown, raw = false): void {
+  /** Keeps a value; with `raw` a text as it is. Gives whether it lies there now. */
+  storeValue(key: string, value: unknown, raw = false): boolean {
     const text = raw ? String(value) : JSON.stringify(value);
+    const storage = this.checkStorage();
     try {
-      this.checkStorage()?.setItem(key, text);
+      storage?.setItem(key, text);
+      return storage !== null;
     } catch {
       logger.warn("core:helpers", `No room to store "${key}"`);
+      return false;
     }
   }
 

@@ -32,6 +32,7 @@ import { getOpener } from "../../shared/window-opener";
 import { type CashierData, createCashierContent, type PokerWidgetCashierModel, type Ticket } from "./cashier-model";
 import { formatCash } from "./format-cash";
 import { getLostText } from "./lost-answer";
+import { sendMoney } from "./money-marks";
 
 /** Money for another player. */
 export interface TransferData {
@@ -66,6 +67,8 @@ type Flag = {
 }[keyof CashierData];
 
 interface WriteOptions<T> extends Pick<LoadOptions<T>, "call" | "parse" | "success" | "failed"> {
+  /** The page from which it moves money. */
+  from?: "transfer" | "exchange";
   flag: Flag;
   key: RequestKey;
   lostText: string;
@@ -278,6 +281,7 @@ export class PokerWidgetCashierController extends PokerWidgetBaseController {
     this.forgetBalance();
     try {
       return await this.writeOnce({
+        from: "transfer",
         flag: "transferRequested",
         key: data,
         lostText,
@@ -300,6 +304,7 @@ export class PokerWidgetCashierController extends PokerWidgetBaseController {
     const lostText = getLostText(this, "exchange");
     this.forgetBalance();
     return this.writeOnce({
+      from: "exchange",
       flag: "exchangeRequested",
       key: data,
       lostText,
@@ -325,10 +330,12 @@ export class PokerWidgetCashierController extends PokerWidgetBaseController {
   }
 
   /** One thing of a kind at a time: nobody means to send more, whatever stands in the form by then. */
-  private writeOnce<T>({ flag, ...options }: WriteOptions<T>): Promise<T> {
-    return this.model.getParam(flag)
-      ? Promise.reject(new SessionOverError())
-      : load(this, { ...options, kind: "write", flag: [this.model, flag] });
+  private writeOnce<T>({ from, flag, ...others }: WriteOptions<T>): Promise<T> {
+    if (this.model.getParam(flag)) {
+      return Promise.reject(new SessionOverError());
+    }
+    const options = { ...others, kind: "write", flag: [this.model, flag] } as const;
+    return from ? sendMoney(this, from, options) : load(this, options);
   }
 
   /**

@@ -4,6 +4,7 @@ import { warnOnce } from "../../../runtime/warn-once";
 import type { RequestFailure } from "../../../webapi/request";
 import { fetchOtherPages, fetchPage } from "../../shared/late-pages";
 import { WidgetScreenController } from "../../shared/screen-controller";
+import { tellSentMoney } from "./money-marks";
 import { type CashierPageName, PAGE_NOTES } from "./pages";
 
 /** Where the native client keeps the page that the player has seen last. */
@@ -116,6 +117,7 @@ export class PokerWidgetCashierScreenController extends WidgetScreenController {
     this.screenModel.setParams({ tabs, defaultPage: page });
     this.setCurrentTab(page);
     this.sendScopeNotification("PW_CASHIER_INIT");
+    void tellSentMoney(this);
   }
 
   filterCashierTabs(page: CashierPageName): boolean {

@@ -8,6 +8,7 @@ import { getSessionDelay, type LoadOptions, load, toFailure } from "../../../web
 import { checkAddress } from "../../shared/outside-address";
 import { MOVED_MONEY } from "../core/cashier-controller";
 import { getLostText } from "../core/lost-answer";
+import { sendMoney } from "../core/money-marks";
 import {
   type Direction,
   directions,
@@ -313,7 +314,7 @@ export class PokerWidgetCashierPaymentsController extends PokerWidgetBaseControl
     { fields, page }: Direction,
     options: Pick<LoadOptions<T>, "call" | "parse" | "accepts" | "failed">,
   ): Promise<T> {
-    return load(this, {
+    return sendMoney(this, page, {
       ...options,
       kind: "write",
       flag: [this.model, fields.requested],

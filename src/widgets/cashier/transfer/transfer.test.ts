@@ -1,4 +1,4 @@
-import { expect, test, vi } from "vitest";
+import { expect, onTestFinished, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import { openCashier } from "../../../../tests/open-cashier";
 import { pause } from "../../../../tests/open-form";
@@ -89,6 +89,48 @@ test.each<{ what: string; answer?: ApiDocument }>([
   await vi.waitFor(() => expect(texts(".remaining-limit")).toEqual(["You can still send: 735 €"]));
   expect([typed()[0], typed()[2], (await getSent()).length]).toEqual(["", "", 1]);
 });
+
+test.each(["keeps", "refuses"])(
+  "whoever could not read what has become of their money reads once where to look, on a device that %s what it is given",
+  async (device) => {
+    if (device === "refuses") {
+      const storing = vi.spyOn(Storage.prototype, "setItem").mockImplementation(() => {
+        throw new Error("full");
+      });
+      onTestFinished(() => void storing.mockRestore());
+    }
+    const { fillIn, send, alerts, signIn, whenOpen, world, typed } = await openTransfer();
+    const advice = expect.stringContaining("look at your balance");
+    await fillIn("monsoon", "5");
+    await world.setTroubles({ kind: "held", request: TRANSFER, times: 1 });
+    await send();
+    await world.getRequests(TRANSFER, 1);
+    const kept = localStorage.getItem("PWCashierMoney");
+    signIn(2);
+    await whenOpen("transfer");
+    await world.release();
+    await pause();
+    expect(alerts()).toEqual([]);
+    signIn(1);
+    await vi.waitFor(() => expect(alerts()).toEqual([advice]));
+    await whenOpen("transfer");
+    if (kept) {
+      // The phone has ended the page before any answer.
+      expect(kept).not.toMatch(/monsoon|500/);
+      localStorage.setItem("PWCashierMoney", kept);
+      signIn(2);
+      await whenOpen("transfer");
+      signIn(1);
+      await vi.waitFor(() => expect(alerts()).toEqual([advice, advice]));
+    }
+    await whenOpen("transfer");
+    await pause();
+    await fillIn("monsoon", "6");
+    await send();
+    await vi.waitFor(() => expect(typed()[0]).toBe(""));
+    expect([alerts().at(-1), localStorage.getItem("PWCashierMoney")]).toEqual([expect.stringContaining("sent"), null]);
+  },
+);
 
 test("nobody reads after a transfer that the money is still there", async () => {
   const { fillIn, send, find, texts, root, world } = await openTransfer();
