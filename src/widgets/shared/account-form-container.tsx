@@ -48,6 +48,7 @@ type TextFieldProps = FieldProps &
     | "autoFocus"
     | "autoComplete"
     | "autoCapitalize"
+    | "latinDigits"
     | "spellCheck"
     | "readOnly"
     | "placeholder"

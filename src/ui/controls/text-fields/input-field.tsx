@@ -146,6 +146,7 @@ export class InputField<P extends InputFieldProps = InputFieldProps> extends Bas
       inputMode: props.inputMode,
       autoComplete: props.autoComplete,
       autoCapitalize: props.autoCapitalize,
+      latinDigits: props.latinDigits,
       autoFocus: props.autoFocus && !props.autoFocusSelectAllRange,
       spellCheck: props.spellCheck,
       onChange: this.allowChange() || undefined,

@@ -26,6 +26,7 @@ interface OwnerProps {
   text: Text;
   autoComplete?: string;
   maxLength?: number;
+  latinDigits?: boolean;
   answer: (text: string, old: Text) => Text;
 }
 
@@ -36,8 +37,8 @@ class Owner extends Component<OwnerProps, { text: Text }> {
   override render() {
     const change = ({ target }: TextChangeEvent) =>
       this.setState(({ text }) => ({ text: this.props.answer(target.value, text) }));
-    const { autoComplete, maxLength } = this.props;
-    return <TextInput value={this.state.text} autoComplete={autoComplete} maxLength={maxLength} onChange={change} />;
+    const { text, answer, ...props } = this.props;
+    return <TextInput {...props} value={this.state.text} onChange={change} />;
   }
 }
 
@@ -162,12 +163,13 @@ test("a code is typed with the blanks that make it readable, and fits all the sa
   expect(read(field)).toBe("654321|");
 });
 
-test("a code is told in the digits that its sender reads, whatever the player types, and everything else as it is typed", async () => {
-  for (const [autoComplete, told] of [
-    ["one-time-code", "4444x"],
-    ["off", "۴४৪４x\u200e"],
+test("codes and numbers are told in the digits that others read, and everything else as it is typed", async () => {
+  for (const [props, told] of [
+    [{ autoComplete: "one-time-code" }, "4444x"],
+    [{ latinDigits: true }, "4444x\u200e"],
+    [{}, "۴४৪４x\u200e"],
   ] as const) {
-    const field = show(<Owner key={autoComplete} text="" autoComplete={autoComplete} answer={(text) => text} />);
+    const field = show(<Owner key={told} text="" {...props} answer={(text) => text} />);
     field.focus();
     for (const typed of ["۴", "४", "৪", "４", "x", "\u200e"]) {
       await cdp().send("Input.insertText", { text: typed });

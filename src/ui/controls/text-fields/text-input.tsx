@@ -29,6 +29,8 @@ export interface TextInputProps {
   value?: string | number | null;
   /** Whoever keeps the new text keeps it at once: until then the old one is shown, and typing goes on from there. */
   onChange?: (event: TextChangeEvent) => void;
+  /** For numbers and codes that somebody else reads: whatever keyboard they are typed with, these are their digits. */
+  latinDigits?: boolean;
   /** Makes of the player's edit what the field is to hold. */
   edit?: (now: TextState, before: TextState) => TextState;
   inputRef?: (element: TextElement | null) => void;
@@ -189,7 +191,7 @@ export class TextInput extends Component<TextInputProps> {
       }
     }
     const change = event as InputEvent & TextChangeEvent;
-    onChange?.(this.isForCode() ? this.toCodeChange(next.value, change.data) : change);
+    onChange?.(this.readChange(next.value, change));
     // An owner that refuses the text has nothing new to draw, but the field has.
     this.forceUpdate();
   };
@@ -222,8 +224,11 @@ export class TextInput extends Component<TextInputProps> {
     return this.props.maxLength === undefined ? code : code.replace(/\s/g, "");
   }
 
-  private toCodeChange(value: string, data: string | null): TextChangeEvent {
-    return { target: { value: this.readCode(value) }, data: data && this.readCode(data) };
+  private readChange(value: string, change: InputEvent & TextChangeEvent): TextChangeEvent {
+    if (!this.isForCode()) {
+      return this.props.latinDigits ? { target: { value: toLatinDigits(value) } } : change;
+    }
+    return { target: { value: this.readCode(value) }, data: change.data && this.readCode(change.data) };
   }
 
   /** The browser would cut off what has no room beside the blanks. */
@@ -246,7 +251,8 @@ export class TextInput extends Component<TextInputProps> {
   };
 
   override render() {
-    const { isMultiline, value, onChange, edit, inputRef, autoFocus, onSubmitEditing, ...props } = this.props;
+    const { isMultiline, value, onChange, edit, latinDigits, inputRef, autoFocus, onSubmitEditing, ...props } =
+      this.props;
     const { maxLength, spellCheck, keyboardType, inputMode = keyboardType, states, ...attributes } = props;
     return createElement(isMultiline ? "textarea" : "input", {
       ...attributes,

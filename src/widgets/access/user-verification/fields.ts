@@ -3,7 +3,7 @@ import type { InputFieldProps } from "../../../ui/controls/text-fields/input-fie
 import type { ResourceAttributes } from "../../../webapi/json-api";
 import type { UserDetails } from "../../../webapi/parsers/users-data-parser";
 
-type InputSettings = Pick<InputFieldProps, "inputMode" | "autoComplete" | "autoCapitalize">;
+type InputSettings = Pick<InputFieldProps, "inputMode" | "autoComplete" | "autoCapitalize" | "latinDigits">;
 
 export interface FieldDescription {
   kind: "text" | "date" | "country" | "file" | "rules";
@@ -32,7 +32,7 @@ const NUMBER = lettersAnd(`${DIGITS}-./`);
 const ADDRESS = lettersAnd(`${DIGITS}-./,`);
 const EMAIL = lettersAnd(`${DIGITS}-._+@`);
 
-const CODE: InputSettings = { autoComplete: "off", autoCapitalize: "characters" };
+const CODE: InputSettings = { autoComplete: "off", autoCapitalize: "characters", latinDigits: true };
 
 /** All that a form can ask for. An operator says which of it, and in which order. */
 export const FIELDS = {

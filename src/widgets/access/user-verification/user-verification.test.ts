@@ -43,7 +43,7 @@ async function open(options?: Parameters<typeof openForm>[1]) {
     pick: async (name: string, file?: object) => (await ask(name))(file),
     told: () => form.heard().filter((command) => !command.startsWith("poker://select-file")),
     fillIn: async () => {
-      await fill("passportNum-field", "AB 123456");
+      await fill("passportNum-field", "AB ۱۲۳۴۵۶");
       await fill("birthDate-field", "1990-05-01");
     },
     sendForm: async () => {

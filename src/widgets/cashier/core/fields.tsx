@@ -41,6 +41,7 @@ type TextFieldOptions = ControlOptions &
     | "inputMode"
     | "autoComplete"
     | "autoCapitalize"
+    | "latinDigits"
     | "spellCheck"
     | "maxLength"
     | "pattern"

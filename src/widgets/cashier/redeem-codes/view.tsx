@@ -38,6 +38,7 @@ export class PokerWidgetRedeemCodesContainer extends CashierFormContainer<Redeem
                 value: joinCode,
                 autoComplete: "off",
                 autoCapitalize: "characters",
+                latinDigits: true,
                 spellCheck: false,
                 onChange: this.onCodeChange,
               })}

@@ -7,9 +7,10 @@ import type { ResourceAttributes } from "../../../../webapi/json-api";
 import type { PaymentMethod } from "../../../../webapi/parsers/payment-method";
 import type { PaymentResult } from "../../../../webapi/parsers/payments-data-parser";
 import { AnswerError } from "../../../../webapi/request";
-import { type FieldErrors, type FormErrors, readFormErrors } from "../../../shared/field-errors";
+import { type FieldErrors, type FormErrors, readFormErrors, toFieldError } from "../../../shared/field-errors";
 import { openWindow } from "../../../shared/open-window";
 import { addSession, checkAddress } from "../../../shared/outside-address";
+import { PhoneNumber } from "../../../shared/phone-number";
 import { formatCash, getMoneyType } from "../../core/format-cash";
 import { getLostText, showAllTransactions } from "../../core/lost-answer";
 import { checkAmount, readDigits } from "../../core/typed-amount";
@@ -21,6 +22,7 @@ import { PaymentFormController } from "./form-controller";
 import {
   createPaymentData,
   getErrorKey,
+  getFieldValue,
   getShownFields,
   hasAmount,
   hasCodeField,
@@ -112,6 +114,7 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
     if (this.asksForAmount(method)) {
       checkAmount(this, amountString, getMoneyType(this, currentCurrency));
     }
+    this.checkNumbers(payment);
     // A page in place of the form asks for an amount of its own.
     this.paid = method.redirect ? { ...payment, amount: 0 } : payment;
     if (amountString || !this.asksForAmount(method)) {
@@ -129,6 +132,22 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
       }
     } else {
       await this.handleResult(await this.payAtWebApi(payment), payment);
+    }
+  }
+
+  private checkNumbers(payment: Payment): void {
+    const countries = this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")?.getCountries();
+    const getValue = (key = "") => String(getFieldValue(payment.method, payment, key) ?? "");
+    for (const { type, pointer, label = "", dependencies } of getShownFields(payment.method, payment)) {
+      const country = this.getParam("countryHelper").getCountryById(
+        countries,
+        Number(getValue(dependencies?.depends_on)),
+      );
+      const number = new PhoneNumber(getValue(pointer), country, this.getParam("helperModel"));
+      if (type === "tel" && number.isTooLong()) {
+        const error = this.getLocalizedString("pw-fe-unformat-error", [label]);
+        throw new AnswerError({ errors: [toFieldError(pointer, error)] }, error);
+      }
     }
   }
 

@@ -131,6 +131,7 @@ export class PaymentContentContainer<S extends object = object> extends PaymentC
       className: getFieldClassName(parameter),
       label: this.getLabel(parameter),
       maxLength,
+      latinDigits: input.type !== "password",
       ...input,
       buttons: copy_button && this.renderCopyButton(this.getLocalizedString("context-menu-copy"), pointer),
       onChange: bindCache(this, this.changeField, pointer),

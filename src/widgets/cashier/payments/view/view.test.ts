@@ -102,7 +102,7 @@ test.each(["deposit", "cashout"] as const)(
     await vi.waitFor(() => expect(texts(".error")).toEqual(["Please enter an amount.", "Please fill this in."]));
     await fill("amount-field", "20");
     expect(texts(".error")).toEqual([]);
-    await fill("bank--account-field", "DE02");
+    await fill("bank--account-field", "DE۰۲");
     // Nobody guesses whether it is one euro or a thousand.
     await fill("amount-field", "1,000");
     await pay();
