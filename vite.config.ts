@@ -1,6 +1,7 @@
 import { resolve } from "node:path";
 import { defineConfig } from "vite";
 import { playground } from "./playground/plugin.ts";
+import { checkOperator } from "./tools/check-operator.ts";
 import { earlyConnections } from "./tools/early-connections.ts";
 import { earlyFetch } from "./tools/early-fetch.ts";
 
@@ -10,7 +11,7 @@ const operator = resolve(process.env.OPERATOR ?? "src/operator.ts");
 export default defineConfig({
   // Relative addresses: the page works in any folder of a server and under an app's own scheme.
   base: "./",
-  plugins: [playground(), earlyConnections(operator), earlyFetch()],
+  plugins: [playground(), checkOperator(operator), earlyConnections(operator), earlyFetch()],
   resolve: { alias: { "#operator": operator } },
   build: {
     modulePreload: false,

@@ -1,7 +1,8 @@
 import { modules } from "../src/modules";
-import type { Operator } from "../src/operator";
+import type { Operator, WidgetSettings } from "../src/operator";
 import { IdentityProvider } from "../src/runtime/enums/identity-provider";
 import type { UiThemeKey } from "../src/runtime/names/theme-keys";
+import type { WidgetType } from "../src/runtime/names/widget-types";
 import { FIELD_NAMES } from "../src/widgets/access/user-verification/fields";
 import { languageNames } from "../src/widgets/forms/registration/language-selector";
 import { TfaOperation } from "../src/widgets/tfa/operations";
@@ -171,7 +172,7 @@ interface OperatorChoice {
   chatManner?: string;
 }
 
-export function withParams(widget: string, params: Record<string, unknown>): Pick<Operator, "moduleParams"> {
+export function withParams(widget: WidgetType, params: WidgetSettings): Pick<Operator, "moduleParams"> {
   const entries = Object.entries(params).map(([name, value]) => [`widget-${widget}[${name}]`, value]);
   return { moduleParams: Object.fromEntries(entries) };
 }

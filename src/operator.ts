@@ -3,6 +3,7 @@ import type { PromotionRewardAction } from "./runtime/enums/promotion-reward-act
 import type { PromotionTaskType } from "./runtime/enums/promotion-task-type";
 import type { Params } from "./runtime/names/params";
 import type { WidgetType } from "./runtime/names/widget-types";
+import type { MethodPage } from "./widgets/cashier/payments/view/page";
 
 /**
  * Everything that an operator decides when building the page. Nothing in here can be reached from the page's address.
@@ -146,8 +147,35 @@ export interface Operator {
   loadDeviceService?(access: { token: string; region?: string }): Promise<DeviceService>;
 }
 
+/** What a widget can be told. Each setting is described where its type stands: look for its name in `src`. */
+export type WidgetSettings = {
+  readonly [N in keyof Params]?: N extends keyof WiderSettings ? WiderSettings[N] : Listed<Params[N]>;
+};
+
+/** Lists may be constants. */
+type Listed<T> = T extends readonly (infer M)[] ? readonly M[] : T;
+
+/** Settings that take more than the page's own names. */
+interface WiderSettings {
+  /** Ids may be numbers. */
+  defaultDepositMethodId: string | number | null;
+  defaultCashoutMethodId: string | number | null;
+  /** Containers of the operator's own are named as they are registered. */
+  depositMethodsPages: OwnMethodPages;
+  cashoutMethodsPages: OwnMethodPages;
+  /** Fields of the operator's own are plain texts. */
+  verificationFields: readonly string[];
+}
+
+type OwnMethodPage = Readonly<Record<keyof MethodPage, Capitalize<string>>>;
+type OwnMethodPages = { readonly default: OwnMethodPage } & Readonly<Record<string, Partial<OwnMethodPage>>>;
+
+type WidgetSetting<N extends string> = `widget-${WidgetType}[${N}]`;
+
 /** A component of the operator's own may have any name; it begins with a capital letter. */
-type ModuleParams = Readonly<Partial<Record<`widget-${WidgetType}[${keyof Params | Capitalize<string>}]`, unknown>>>;
+type ModuleParams = { readonly [N in keyof WidgetSettings as WidgetSetting<N>]: WidgetSettings[N] } & {
+  readonly [component: WidgetSetting<Capitalize<string>>]: unknown;
+};
 
 export interface DeviceService {
   get(): Promise<{ visitorId: string; confidence?: { score: number } }>;
