@@ -54,11 +54,6 @@ export const modules: PageModules = {
       load: () => import("./widgets/support-chat"),
     },
     banner: { controllerType: "WIDGET_BANNER_INITIALIZER", load: () => import("./widgets/promotions/banner") },
-    // Nothing is fetched for these four, and others that stand alone on their page need no such line.
-    "change-display-name": { controllerType: "POKER_WIDGET_CHANGE_DISPLAY_NAME_ENTRY_CONTROLLER" },
-    "forgot-password": { controllerType: "POKER_WIDGET_FORGOT_PASSWORD_ENTRY_CONTROLLER" },
-    cashier: { controllerType: "POKER_WIDGET_CASHIER_ENTRY_CONTROLLER" },
-    "change-phone": { controllerType: "POKER_WIDGET_CHANGE_PHONE_ENTRY_CONTROLLER" },
   },
   nested: nestedWidgets,
   skin,

@@ -389,9 +389,7 @@ export class PokerWidgetLauncher extends BaseInitializer {
   private async loadContentModule(widgetType: string, { load }: ContentModule): Promise<void> {
     this.changeLoaderStatus(widgetType, "LOADING");
     try {
-      if (load) {
-        await this.loadWidget(widgetType, load);
-      }
+      await this.loadWidget(widgetType, load);
       this.widgetOnLoaded({ widgetType });
     } catch (error) {
       this.moduleLoadErrorHandler(error);
@@ -448,7 +446,7 @@ export class PokerWidgetLauncher extends BaseInitializer {
       this.registerScopeParamDefault(this.getEntryScope(entry), "widgetDepth", entry.depth ?? 0);
       this.getWidgetRootController(entry)?.onMount(entry.widgetProps);
       this.sendScopeNotification("PW_WIDGET_MOUNTED", this.getEntryScope(entry));
-    } else if (import.meta.env.DEV && this._loaders[entry.widgetType]?.load) {
+    } else if (import.meta.env.DEV && this._loaders[entry.widgetType]) {
       warnOnce(`The initializer of "${entry.widgetType}" has another name than src/modules.ts says.`);
     }
   }

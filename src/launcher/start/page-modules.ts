@@ -36,8 +36,7 @@ export interface PageModules {
 export interface ContentModule {
   /** The name of the module's initializer within the scope of the widget's family. */
   controllerType: ControllerName;
-  /** Without one there is nothing to fetch: the type only counts its mounts. */
-  load?: LoadModule;
+  load: LoadModule;
 }
 
 export type LoadStatus = "NONE" | "LOADING" | "LOADED" | "LOAD_ERROR";

@@ -35,10 +35,7 @@ const props = (widgetKey: string) =>
 beforeEach(async () => {
   await launchPage("", {
     core: () => new Promise(() => {}),
-    content: {
-      promo: { controllerType: "WIDGET_PROMO_INITIALIZER", load },
-      cashier: { controllerType: "POKER_WIDGET_CASHIER_ENTRY_CONTROLLER" },
-    },
+    content: { promo: { controllerType: "WIDGET_PROMO_INITIALIZER", load } },
   });
   events = [];
   load.mockReset().mockResolvedValue({ default: PromoInitializer });

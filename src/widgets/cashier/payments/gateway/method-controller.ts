@@ -205,9 +205,14 @@ export abstract class GatewayMethodController extends PokerWidgetBaseController 
         ? `${label} ${this.getLocalizedString("pw-cashier-deposit-required")}`
         : label;
     const getError = (label: string) => this.getLocalizedString("pw-hosted-fields-field-error-key", [label]);
+    // The frame knows nothing of the size of our text, which grows with the screen, nor of the theme's fields.
+    const look = getComputedStyle(wrapper);
+    const styles = hostedFieldsStyles.replace(
+      /var\((--[\w-]+),\s*([^)]+)\)/g,
+      (_, name, usual) => look.getPropertyValue(name) || usual,
+    );
     return {
-      // The frame knows nothing of the size of our text, which grows with the screen.
-      styles: `.hosted-input-container { font-size: ${getComputedStyle(wrapper).fontSize} } ${hostedFieldsStyles}`,
+      styles: `.hosted-input-container { font-size: ${look.fontSize} } ${styles}`,
       fields: describeCardFields(method, getLabel, getError),
       service: "",
       autoFocus: true,
