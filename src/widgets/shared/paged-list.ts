@@ -98,13 +98,14 @@ export class PagedList<C extends string, A> {
   // Days
 
   /** The days of the last visit. Whoever has chosen none sees the newest ones; `maxDays` are the most there are. */
-  restoreDays(maxDays = 0): void {
+  restoreDays(maxDays = 0, showsNewest = false): void {
     const { dayKeys, days } = this.options;
     const helper = this.screen.getParam("helperModel");
     this.today = getToday();
     const { today } = this;
-    const endDate = this.getStoredDay(dayKeys.endDate) ?? today;
-    const startDate = this.getStoredDay(dayKeys.startDate) ?? helper.addDays(endDate, -days);
+    const getDay = (key: FilterStorageKey) => (showsNewest ? undefined : this.getStoredDay(key));
+    const endDate = getDay(dayKeys.endDate) ?? today;
+    const startDate = getDay(dayKeys.startDate) ?? helper.addDays(endDate, -days);
     const minDate = Number.isInteger(maxDays) && maxDays > 0 ? helper.addDays(today, -maxDays) : null;
     this.model.setParams({ minDate, startDate: latest(startDate, minDate), endDate: latest(endDate, minDate) });
   }

@@ -409,10 +409,11 @@ export class PokerWidgetCashierController extends PokerWidgetBaseController {
     if (isForm) {
       this.sendScopeNotification("PW_CASHIER_HIDE_AUTO_SENDING_FORM_IFRAME_SCREEN");
     }
-    if (isWindow) {
-      this.getScopeController("POKER_WIDGET_CASHIER_PAYMENT_FORM_SCREEN_CONTROLLER")?.endWindow();
+    const isFromPayment = isPage || isForm || isWindow;
+    if (isFromPayment) {
+      this.getScopeController("POKER_WIDGET_CASHIER_PAYMENT_FORM_SCREEN_CONTROLLER")?.endPayment();
     }
-    return isPage || isForm || isWindow;
+    return isFromPayment;
   }
 
   private isFirstReport({ source }: Partial<MessageSender> = {}): boolean {

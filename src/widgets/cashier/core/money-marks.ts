@@ -12,14 +12,20 @@ import type { CashierPageName } from "./pages";
 export interface MoneyMark {
   id: number;
   playerId: number;
-  /** "sent": nobody has read yet whether it was done. */
-  about: "sent";
+  /**
+   * "sent": nobody has read yet whether it was done. "left": it went on at a page of others. "moved": the history has yet to
+   * show it.
+   */
+  about: "sent" | "left" | "moved";
   /** From where the money went. */
   page: CashierPageName;
   time: number;
 }
 
 const KEY = "PWCashierMoney";
+
+/** So many milliseconds after a payment has gone on elsewhere the player may still be in the middle of it. */
+const NOTICE_TIME = 60 * 60_000;
 
 /** Where the device keeps nothing, the page does as long as it lives. */
 let unstored: MoneyMark[] | undefined;
@@ -40,12 +46,14 @@ function writeMarks(access: ScopeAccess, marks: MoneyMark[]): void {
 const getPlayerId = (access: ScopeAccess): number =>
   access.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")?.getPlayerId() ?? 0;
 
-/** Gives the mark's id. */
-function addMark(access: ScopeAccess, about: MoneyMark["about"], page: CashierPageName): number {
-  const id = Math.random();
-  const mark = { id, playerId: getPlayerId(access), about, page, time: Date.now() };
+/** Gives the mark's id. What is only shown, is shown of the last payment. */
+export function addMark(access: ScopeAccess, about: MoneyMark["about"], page: CashierPageName): number {
+  const mark = { id: Math.random(), playerId: getPlayerId(access), about, page, time: Date.now() };
+  if (about !== "sent") {
+    takeMarks(access, about, page);
+  }
   writeMarks(access, [...readMarks(access), mark]);
-  return id;
+  return mark.id;
 }
 
 const removeMark = (access: ScopeAccess, id: number): void =>
@@ -54,11 +62,12 @@ const removeMark = (access: ScopeAccess, id: number): void =>
     readMarks(access).filter((mark) => mark.id !== id),
   );
 
-/** Removes the player's marks of a kind, and gives them. */
-function takeMarks(access: ScopeAccess, about: MoneyMark["about"]): MoneyMark[] {
+/** Removes the player's marks of a kind, perhaps those of one page alone, and gives them. */
+export function takeMarks(access: ScopeAccess, about: MoneyMark["about"], page?: CashierPageName): MoneyMark[] {
   const playerId = getPlayerId(access);
   const marks = readMarks(access).filter(
-    (mark) => mark.playerId === playerId && mark.about === about && !awaited.has(mark.id),
+    (mark) =>
+      mark.playerId === playerId && mark.about === about && (!page || mark.page === page) && !awaited.has(mark.id),
   );
   marks.forEach(({ id }) => removeMark(access, id));
   return marks;
@@ -87,6 +96,9 @@ export async function sendMoney<T>(
   try {
     const result = await load(access, { ...options, call });
     removeMark(access, mark);
+    if (page === "transfer" || page === "cashout") {
+      addMark(access, "moved", page);
+    }
     return result;
   } catch (error) {
     if (!(error instanceof SessionOverError)) {
@@ -97,6 +109,10 @@ export async function sendMoney<T>(
     awaited.delete(mark);
   }
 }
+
+/** Whether the player may still be in the middle of a payment that has gone on elsewhere. They are told so once. */
+export const takeNotice = (access: ScopeAccess, page: CashierPageName): boolean =>
+  takeMarks(access, "left", page).some(({ time }) => Math.abs(Date.now() - time) < NOTICE_TIME);
 
 /** What a page has sent that was ended before the player knew more is told by the next one, once. */
 export async function tellSentMoney(access: ScopeAccess): Promise<void> {

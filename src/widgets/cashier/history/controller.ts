@@ -10,6 +10,7 @@ import { TIME_TO_TAKE_EFFECT } from "../../../webapi/request";
 import { getReason } from "../../shared/get-reason";
 import { type ListFilter, PagedList } from "../../shared/paged-list";
 import type { CancelledTransaction } from "../core/cashier-controller";
+import { takeMarks } from "../core/money-marks";
 import type { CashierPageName } from "../core/pages";
 import { getCashier, getCashierModel, PokerWidgetCashierTabScreenBaseController } from "../core/tab-controller";
 import { getHistoryMoneyTypes, historyMoneyTypes } from "./money-types";
@@ -86,12 +87,15 @@ export class PokerWidgetCashierHistoryScreenController extends PokerWidgetCashie
 
   protected override onReady(): void {
     const moneyTypes = getHistoryMoneyTypes(this);
+    // Whoever has just moved money looks for that, whatever they have chosen before.
+    const hasNews = takeMarks(this, "moved").length > 0;
     this.screenModel.setParams({
       historyMoneyTypes: moneyTypes,
-      moneyType: this.getDefaultMoneyType(moneyTypes),
-      transactionType: this.getDefaultTransactionType(),
+      ...(hasNews
+        ? { moneyType: "", transactionType: "-1", sortField: "date", sortOrder: "sort-descending" }
+        : { moneyType: this.getDefaultMoneyType(moneyTypes), transactionType: this.getDefaultTransactionType() }),
     });
-    this.list.restoreDays(this.getScopeParam("historyShowLastNDay"));
+    this.list.restoreDays(this.getScopeParam("historyShowLastNDay"), hasNews);
     this.showPage(1);
   }
 

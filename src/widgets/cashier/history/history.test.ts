@@ -116,6 +116,32 @@ test("after midnight the day that was today can be chosen as the last one", asyn
   expect(control("end-date").value).toBe(today.toLocaleDateString("sv"));
 });
 
+test("after a transfer the history opens once with all that has moved, and then as the player wants it", async () => {
+  store({ TransactionType: "tt-deposit", MoneyType: 102, StartDate: +daysAgo(90), EndDate: +daysAgo(80) });
+  const { find, press, fill, control, alerts, whenOpen, whenAnswered, queries } = await openHistory({
+    page: "transfer",
+    tabs: ["history", "transfer"],
+  });
+  const open = async (page: "history" | "transfer") => {
+    await userEvent.click(find(`.cashier-tab.${page}`));
+    await whenOpen(page);
+  };
+  await whenOpen("transfer");
+  await vi.waitFor(() => expect(control("nick").disabled).toBe(false));
+  await fill("nick", "monsoon");
+  await fill("amount", "5");
+  await press(".transfer-button");
+  await vi.waitFor(() => expect(alerts()).toHaveLength(1));
+  await open("history");
+  await whenAnswered();
+  await open("transfer");
+  await open("history");
+  const [all, chosen] = await queries(2);
+  expect([all?.filter.type.length, all?.filter.currency.length > 1, all?.filter.stamp.length]).toEqual([9, true, 1]);
+  expect(chosen?.filter).toMatchObject({ type: [68, 605, 73, 74], stamp: [{}, {}] });
+  expect(chosen?.filter.currency).toHaveLength(1);
+});
+
 test("after a lost answer the history shows whatever has moved of late", async () => {
   store({ TransactionType: "tt-rakeback", MoneyType: 102, StartDate: +daysAgo(90), EndDate: +daysAgo(80) });
   const { find, press, control, fill, world, texts, alerts, whenOpen, whenAnswered, queries } = await openHistory({

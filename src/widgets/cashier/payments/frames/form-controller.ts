@@ -3,6 +3,7 @@ import { DOUBLE_TAP_TIME } from "../../../../ui/controls/second-tap";
 import { AnswerError } from "../../../../webapi/request";
 import { type FieldErrors, isUnclear, readFormErrors } from "../../../shared/field-errors";
 import { openWindow } from "../../../shared/open-window";
+import { takeMarks } from "../../core/money-marks";
 import { type Direction, directions, type PaymentType } from "../direction";
 import { getErrorKey } from "../screen/payment";
 import { createPaymentFormData } from "./form-model";
@@ -49,8 +50,9 @@ export class PokerWidgetCashierPaymentFormScreenController extends PaymentPopupC
     this.close(POPUP);
   }
 
-  /** A window has told how its payment has ended. A form that has gone there has waited for that. */
-  endWindow(): void {
+  /** A page of others has told how its payment has ended. A form that has gone to a window has waited for that. */
+  endPayment(): void {
+    takeMarks(this, "left");
     for (const { screenModel } of Object.values(directions)) {
       this.getScopeModel(screenModel)?.setPaymentWindow(null);
     }

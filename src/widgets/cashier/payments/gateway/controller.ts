@@ -136,7 +136,7 @@ export class PokerWidgetBamboraPaymentController extends GatewayMethodController
     checkAddress(this, formData.action, isWindow && isAddress ? "window" : "form");
     if (!isWindow) {
       this.sendScopeNotification("PW_CASHIER_SHOW_AUTO_SENDING_FORM_IFRAME_SCREEN", { formData });
-      screen.clearAmount();
+      screen.goOnElsewhere();
       return;
     }
     this.sendWidgetsScopeNotification("POKER_WIDGET_SHOW_CONFIRM", {

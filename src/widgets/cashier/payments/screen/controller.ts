@@ -13,6 +13,7 @@ import { addSession, checkAddress } from "../../../shared/outside-address";
 import { PhoneNumber } from "../../../shared/phone-number";
 import { formatCash, getMoneyType } from "../../core/format-cash";
 import { getLostText, showAllTransactions } from "../../core/lost-answer";
+import { addMark, takeMarks, takeNotice } from "../../core/money-marks";
 import { checkAmount, readDigits } from "../../core/typed-amount";
 import { type Direction, directions, type PaymentPage } from "../direction";
 import { postForm } from "../frames/post-form";
@@ -56,6 +57,13 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
       "PW_CASHIER_OPEN_PAYMENT_WINDOW",
       (page) => page === this.getPageName() && this.carryOut(async () => this.openAgain?.()),
     );
+  }
+
+  protected override onReady(): void {
+    super.onReady();
+    if (takeNotice(this, this.getPageName())) {
+      this.showWhereToLook("");
+    }
   }
 
   // The payment
@@ -120,6 +128,7 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
     if (amountString || !this.asksForAmount(method)) {
       // The former payment is no longer the last one. A tap too many, on the empty form, is none.
       this.screenModel.setPaymentWindow(null);
+      takeMarks(this, "left", this.getPageName());
     }
     if (method.redirect) {
       const { location } = method.redirect;
@@ -200,7 +209,7 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
       case "iframe": {
         const src = checkAddress(this, addSession(this, result.src, session), "frame");
         this.sendScopeNotification("PW_CASHIER_SHOW_IFRAME_PAYMENT_SCREEN", { src });
-        this.clearAmount();
+        this.goOnElsewhere();
         break;
       }
       case "payment-deposit-gateway":
@@ -266,11 +275,8 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
     open();
     this.openAgain = canOpenAgain ? open : undefined;
     this.clearAmount();
-    const { amount, currentCurrency } = this.paid;
-    this.screenModel.setPaymentWindow({
-      amount: amount > 0 ? formatCash(this, amount, currentCurrency ?? "", false) : "",
-      canOpenAgain,
-    });
+    this.screenModel.setPaymentWindow({ amount: this.getPaidAmount(), canOpenAgain });
+    addMark(this, "left", this.getPageName());
     if (!canOpenAgain) {
       // The way to the history stands there instead.
       showAllTransactions(this);
@@ -279,6 +285,23 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
       const text = this.getLocalizedString("pw-cashier-payment-window");
       this.sendWidgetsScopeNotification("POKER_WIDGET_SHOW_ALERT", { text });
     }
+  }
+
+  private getPaidAmount(): string {
+    const { amount, currentCurrency } = this.paid;
+    return amount > 0 ? formatCash(this, amount, currentCurrency ?? "", false) : "";
+  }
+
+  /** A payment goes on at a page that takes the place of ours, or lies over it. Who comes back finds where to look. */
+  goOnElsewhere(): void {
+    this.clearAmount();
+    this.showWhereToLook(this.getPaidAmount());
+    addMark(this, "left", this.getPageName());
+  }
+
+  private showWhereToLook(amount: string): void {
+    this.screenModel.setPaymentWindow({ amount, canOpenAgain: false, isLeft: true });
+    addMark(this, "moved", this.getPageName());
   }
 
   /** A provider knows a payment that comes twice. The web API might make another one of it. */

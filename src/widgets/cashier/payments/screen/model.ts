@@ -39,8 +39,11 @@ export interface PaymentFields {
   /** The code of the second factor is asked for when the web API wants one. */
   showTfaCode: boolean;
   errors: FieldErrors;
-  /** The last payment goes on in a window of its own, whose page may perhaps be opened again. */
-  paymentWindow: { amount: string; canOpenAgain: boolean } | null;
+  /**
+   * The last payment goes on in a window of its own, whose page may perhaps be opened again. The player may also have left it,
+   * and nobody has told how it ended.
+   */
+  paymentWindow: { amount: string; canOpenAgain: boolean; isLeft?: boolean } | null;
   /** The script that the method needs is being loaded. */
   jsTagScriptLoad: boolean;
 }

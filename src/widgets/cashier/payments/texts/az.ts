@@ -9,6 +9,7 @@ export default {
 
   "pw-cashier-payment-page": "Ödəniş",
   "pw-cashier-payment-window": "Başqa pəncərədə davam edin.",
+  "pw-cashier-payment-left": "Əməliyyatı tamamladınızmı? Yenidən cəhd etməzdən əvvəl yoxlayın.",
   "pw-cashier-open-payment-window": "Pəncərəni aç",
   "pw-cashier-form-not-sent": "Bu formanı buradan göndərmək olmur. Ödəniş edilməyib.",
 

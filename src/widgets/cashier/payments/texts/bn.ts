@@ -9,6 +9,7 @@ export default {
 
   "pw-cashier-payment-page": "পেমেন্ট",
   "pw-cashier-payment-window": "অনুগ্রহ করে অন্য উইন্ডোতে এগিয়ে যান।",
+  "pw-cashier-payment-left": "লেনদেনটি কি সম্পন্ন করেছেন? আবার চেষ্টা করার আগে দেখে নিন।",
   "pw-cashier-open-payment-window": "উইন্ডোটি খুলুন",
   "pw-cashier-form-not-sent": "এই ফর্মটি এখান থেকে পাঠানো যায় না। কোনো পেমেন্ট হয়নি।",
 

@@ -9,6 +9,7 @@ export default {
 
   "pw-cashier-payment-page": "Platba",
   "pw-cashier-payment-window": "Pokračujte prosím v druhém okně.",
+  "pw-cashier-payment-left": "Dokončili jste transakci? Než to zkusíte znovu, zkontrolujte to prosím.",
   "pw-cashier-open-payment-window": "Otevřít okno",
   "pw-cashier-form-not-sent": "Tento formulář odsud nelze odeslat. Nic nebylo zaplaceno.",
 

@@ -9,6 +9,7 @@ export default {
 
   "pw-cashier-payment-page": "Payment",
   "pw-cashier-payment-window": "Please continue in the other window.",
+  "pw-cashier-payment-left": "Did you finish this transaction? Please check before you try again.",
   "pw-cashier-open-payment-window": "Open the window",
   "pw-cashier-form-not-sent": "This form cannot be sent from here. Nothing has been paid.",
 

@@ -9,6 +9,7 @@ export default {
 
   "pw-cashier-payment-page": "Pago",
   "pw-cashier-payment-window": "Continúe en la otra ventana.",
+  "pw-cashier-payment-left": "¿Ha terminado la operación? Compruébelo antes de volver a intentarlo.",
   "pw-cashier-open-payment-window": "Abrir la ventana",
   "pw-cashier-form-not-sent": "Este formulario no se puede enviar desde aquí. No se ha pagado nada.",
 

@@ -9,6 +9,7 @@ export default {
 
   "pw-cashier-payment-page": "پرداخت",
   "pw-cashier-payment-window": "لطفاً در پنجره دیگر ادامه دهید.",
+  "pw-cashier-payment-left": "آیا این تراکنش را تمام کردید؟ لطفاً پیش از تلاش دوباره بررسی کنید.",
   "pw-cashier-open-payment-window": "باز کردن پنجره",
   "pw-cashier-form-not-sent": "این فرم را نمی‌توان از اینجا فرستاد. پرداختی انجام نشده است.",
 

@@ -9,6 +9,7 @@ export default {
 
   "pw-cashier-payment-page": "Πληρωμή",
   "pw-cashier-payment-window": "Συνεχίστε στο άλλο παράθυρο.",
+  "pw-cashier-payment-left": "Ολοκληρώσατε τη συναλλαγή; Ελέγξτε το πριν δοκιμάσετε ξανά.",
   "pw-cashier-open-payment-window": "Άνοιγμα παραθύρου",
   "pw-cashier-form-not-sent": "Αυτή η φόρμα δεν μπορεί να σταλεί από εδώ. Δεν έγινε καμία πληρωμή.",
 

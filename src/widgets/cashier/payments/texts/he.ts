@@ -9,6 +9,7 @@ export default {
 
   "pw-cashier-payment-page": "תשלום",
   "pw-cashier-payment-window": "יש להמשיך בחלון האחר.",
+  "pw-cashier-payment-left": "האם הפעולה הושלמה? יש לבדוק לפני ניסיון נוסף.",
   "pw-cashier-open-payment-window": "פתיחת החלון",
   "pw-cashier-form-not-sent": "אי אפשר לשלוח את הטופס הזה מכאן. לא בוצע תשלום.",
 

@@ -9,6 +9,7 @@ export default {
 
   "pw-cashier-payment-page": "Plaćanje",
   "pw-cashier-payment-window": "Nastavite u drugom prozoru.",
+  "pw-cashier-payment-left": "Jeste li dovršili transakciju? Provjerite prije nego što pokušate ponovno.",
   "pw-cashier-open-payment-window": "Otvori prozor",
   "pw-cashier-form-not-sent": "Ovaj se obrazac ne može poslati odavde. Ništa nije plaćeno.",
 

@@ -9,6 +9,7 @@ export default {
 
   "pw-cashier-payment-page": "Վճարում",
   "pw-cashier-payment-window": "Շարունակեք մյուս պատուհանում։",
+  "pw-cashier-payment-left": "Ավարտե՞լ եք գործարքը։ Ստուգեք կրկին փորձելուց առաջ։",
   "pw-cashier-open-payment-window": "Բացել պատուհանը",
   "pw-cashier-form-not-sent": "Այս ձևաթերթը հնարավոր չէ ուղարկել այստեղից։ Վճարում չի կատարվել։",
 

@@ -9,6 +9,7 @@ export default {
 
   "pw-cashier-payment-page": "Pagamento",
   "pw-cashier-payment-window": "Continui nell'altra finestra.",
+  "pw-cashier-payment-left": "Ha completato l'operazione? Controlli prima di riprovare.",
   "pw-cashier-open-payment-window": "Apri la finestra",
   "pw-cashier-form-not-sent": "Questo modulo non può essere inviato da qui. Non è stato pagato nulla.",
 

@@ -9,6 +9,7 @@ export default {
 
   "pw-cashier-payment-page": "お支払い",
   "pw-cashier-payment-window": "別のウィンドウでお手続きください。",
+  "pw-cashier-payment-left": "お手続きは完了しましたか？再度お試しになる前にご確認ください。",
   "pw-cashier-open-payment-window": "ウィンドウを開く",
   "pw-cashier-form-not-sent": "このフォームはここから送信できません。お支払いは行われていません。",
 

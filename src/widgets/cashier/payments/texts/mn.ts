@@ -9,6 +9,7 @@ export default {
 
   "pw-cashier-payment-page": "Төлбөр",
   "pw-cashier-payment-window": "Нөгөө цонхонд үргэлжлүүлнэ үү.",
+  "pw-cashier-payment-left": "Гүйлгээгээ дуусгасан уу? Дахин оролдохоосоо өмнө шалгана уу.",
   "pw-cashier-open-payment-window": "Цонхыг нээх",
   "pw-cashier-form-not-sent": "Энэ маягтыг эндээс илгээх боломжгүй. Төлбөр хийгдээгүй.",
 

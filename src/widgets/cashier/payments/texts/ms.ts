@@ -9,6 +9,7 @@ export default {
 
   "pw-cashier-payment-page": "Pembayaran",
   "pw-cashier-payment-window": "Sila teruskan di tetingkap lain.",
+  "pw-cashier-payment-left": "Adakah anda sudah selesaikan transaksi ini? Sila semak sebelum mencuba lagi.",
   "pw-cashier-open-payment-window": "Buka tetingkap",
   "pw-cashier-form-not-sent": "Borang ini tidak boleh dihantar dari sini. Tiada bayaran dibuat.",
 

@@ -9,6 +9,7 @@ export default {
 
   "pw-cashier-payment-page": "Pagamento",
   "pw-cashier-payment-window": "Continue na outra janela.",
+  "pw-cashier-payment-left": "Você concluiu a operação? Confira antes de tentar novamente.",
   "pw-cashier-open-payment-window": "Abrir a janela",
   "pw-cashier-form-not-sent": "Este formulário não pode ser enviado daqui. Nada foi pago.",
 

@@ -9,6 +9,7 @@ export default {
 
   "pw-cashier-payment-page": "Оплата",
   "pw-cashier-payment-window": "Продолжите в другом окне.",
+  "pw-cashier-payment-left": "Вы завершили операцию? Проверьте, прежде чем повторять попытку.",
   "pw-cashier-open-payment-window": "Открыть окно",
   "pw-cashier-form-not-sent": "Эту форму нельзя отправить отсюда. Платёж не выполнен.",
 

@@ -9,6 +9,7 @@ export default {
 
   "pw-cashier-payment-page": "Pagesa",
   "pw-cashier-payment-window": "Vazhdoni në dritaren tjetër.",
+  "pw-cashier-payment-left": "E përfunduat veprimin? Kontrolloni para se të provoni përsëri.",
   "pw-cashier-open-payment-window": "Hap dritaren",
   "pw-cashier-form-not-sent": "Ky formular nuk mund të dërgohet nga këtu. Nuk u pagua asgjë.",
 

@@ -9,6 +9,7 @@ export default {
 
   "pw-cashier-payment-page": "Ödeme",
   "pw-cashier-payment-window": "Lütfen diğer pencerede devam edin.",
+  "pw-cashier-payment-left": "İşlemi tamamladınız mı? Lütfen tekrar denemeden önce kontrol edin.",
   "pw-cashier-open-payment-window": "Pencereyi aç",
   "pw-cashier-form-not-sent": "Bu form buradan gönderilemez. Ödeme yapılmadı.",
 

@@ -9,6 +9,7 @@ export default {
 
   "pw-cashier-payment-page": "To'lov",
   "pw-cashier-payment-window": "Boshqa oynada davom eting.",
+  "pw-cashier-payment-left": "Amaliyotni yakunladingizmi? Qayta urinishdan oldin tekshiring.",
   "pw-cashier-open-payment-window": "Oynani ochish",
   "pw-cashier-form-not-sent": "Bu formani bu yerdan yuborib bo'lmaydi. To'lov qilinmadi.",
 

@@ -9,6 +9,7 @@ export default {
 
   "pw-cashier-payment-page": "Thanh toán",
   "pw-cashier-payment-window": "Vui lòng tiếp tục ở cửa sổ khác.",
+  "pw-cashier-payment-left": "Bạn đã hoàn tất giao dịch chưa? Vui lòng kiểm tra trước khi thử lại.",
   "pw-cashier-open-payment-window": "Mở cửa sổ",
   "pw-cashier-form-not-sent": "Không thể gửi biểu mẫu này từ đây. Chưa có khoản nào được thanh toán.",
 

@@ -9,6 +9,7 @@ export default {
 
   "pw-cashier-payment-page": "付款",
   "pw-cashier-payment-window": "请在另一窗口中继续操作。",
+  "pw-cashier-payment-left": "您是否已完成此操作？请先核实，再重试。",
   "pw-cashier-open-payment-window": "打开窗口",
   "pw-cashier-form-not-sent": "无法从此处提交该表单。未发生任何付款。",
 

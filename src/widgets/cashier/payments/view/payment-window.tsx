@@ -57,7 +57,9 @@ export class PaymentWindow extends PokerWidgetBaseContainer<{ page: PaymentPage 
       paymentWindow && (
         <div ref={this.block} class="payment-window" role="alert">
           {paymentWindow.amount && <b>{paymentWindow.amount}</b>}
-          <div class="payment-window-text">{this.getLocalizedString("pw-cashier-payment-window")}</div>
+          <div class="payment-window-text">
+            {this.getLocalizedString(paymentWindow.isLeft ? "pw-cashier-payment-left" : "pw-cashier-payment-window")}
+          </div>
           {paymentWindow.canOpenAgain
             ? this.renderButton(this.getLocalizedString("pw-cashier-open-payment-window"), this.onOpen)
             : witness &&

@@ -466,6 +466,36 @@ test("a payment that goes on in a window says so until it has ended; its page op
   expect(posting).toHaveBeenCalledTimes(3);
 });
 
+test("who leaves the page of a payment that has not said how it ended reads where to look, and once more later", async () => {
+  const { choose, fill, pay, find, texts, root, whenOpen } = await openPayments("deposit");
+  const frame = ".PokerWidgetCashierIFrameContainer__iframe";
+  const payAtBank = async () => {
+    await choose("online-bank");
+    await fill("amount-field", "20");
+    await pay();
+    return vi.waitFor(() => find<HTMLIFrameElement>(frame));
+  };
+  const comeBack = async () => {
+    await userEvent.click(find(".cashier-tab.status"));
+    await whenOpen("status");
+    await userEvent.click(find(".cashier-tab.deposit"));
+    await whenOpen("deposit");
+    await vi.waitFor(() => expect(root.querySelector(".payment-form:not(.loading)")).toBeTruthy());
+    return texts(".payment-window > *");
+  };
+  const text = expect.stringContaining("Did you finish");
+  await payAtBank();
+  await userEvent.click(find(".PokerWidgetCashierIFrameContainer__close_button"));
+  expect(texts(".payment-window > *")).toEqual(["20 €", text, "Status"]);
+  expect([await comeBack(), await comeBack()]).toEqual([[text, "Status"], []]);
+
+  const { contentWindow } = await payAtBank();
+  const data = JSON.stringify({ eventName: "PAYMENT_DECLINED" });
+  dispatchEvent(new MessageEvent("message", { data, source: contentWindow }));
+  await vi.waitFor(() => expect([root.querySelector(frame), texts(".payment-window > *")]).toEqual([null, []]));
+  expect(await comeBack()).toEqual([]);
+});
+
 test("a payment at a gateway's method ends at the one that has led there", async () => {
   const { choose, fill, pay, alerts, root, getPaid, texts } = await openPayments("deposit");
   await choose("terminals");
