@@ -1,8 +1,8 @@
 import { createElement, render, type VNode } from "preact";
 import { operator } from "#operator";
 import { PokerWidgetBaseController } from "../../runtime/controllers/poker-widget-base-controller";
-import type { ClientMessages, ClientMessageType, PageMessages, Props } from "../../runtime/names/host-messages";
-import type { NotificationName } from "../../runtime/names/notifications";
+import type { ClientMessages, ClientMessageType, PageMessages } from "../../runtime/names/host-messages";
+import type { NotificationData, NotificationName } from "../../runtime/names/notifications";
 import { PokerWidgetType } from "../../runtime/names/widget-types";
 import { ScopeUtil } from "../../runtime/scope-util";
 import type { TextTable } from "../../runtime/text/module-texts";
@@ -215,7 +215,10 @@ export class PokerWidgetController extends PokerWidgetBaseController {
   }
 
   /** A message for all widgets of one type; without a type it is for nobody. */
-  private sendToFamily(name: NotificationName, message: { widgetType: string; data?: unknown }): void {
+  private sendToFamily<N extends NotificationName>(
+    name: N,
+    message: { widgetType: string; data?: NotificationData<N> },
+  ): void {
     const { widgetType, data } = message;
     if (!widgetType) {
       return;
@@ -250,7 +253,10 @@ export class PokerWidgetController extends PokerWidgetBaseController {
   }
 
   /** To the one widget that the data names by type and key. */
-  sendEntryScopeNotification(name: NotificationName, data: { widgetType: string; widgetKey?: string } & Props): void {
+  sendEntryScopeNotification<N extends NotificationName>(
+    name: N,
+    data: NotificationData<N> & { widgetType: string; widgetKey?: string },
+  ): void {
     const { widgetType, widgetKey } = data;
     const scope = this.getPokerWidgetEntryScopeName(widgetType, widgetKey ?? this.getParam("widgetKey"));
     this.sendScopeNotification(name, data as never, scope);

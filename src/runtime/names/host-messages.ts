@@ -23,6 +23,18 @@ interface ForWidgetType<D = unknown> {
   data?: D;
 }
 
+/** Who the player is, for pages that lead into an account. */
+export interface PlayerParams {
+  nick?: string;
+  password?: string;
+  identityProvider?: string;
+  accessToken?: string;
+  /** With `false` the page takes note of the player, but does not log them in. */
+  allowedLogin?: boolean;
+  /** With 1 "forgot-password" asks for a new password that the operator wants. */
+  mode?: number | string;
+}
+
 /** What the native client tells the page. */
 export interface ClientMessages {
   /** The player's language. */
@@ -43,7 +55,7 @@ export interface ClientMessages {
   "change-casino-selected-categories": Props;
   "change-casino-currency": Props;
   /** New launch params of the widget. */
-  "change-params": ForWidgetType<Props>;
+  "change-params": ForWidgetType<PlayerParams>;
   /** The answer to "show-confirm": 1 for yes, 0 for no. Without an id it answers the newest question. */
   confirm: { id?: number | string; value: number };
   /** The buttons of the client's own window around the page. */
@@ -54,9 +66,9 @@ export interface ClientMessages {
   refresh: ForWidgetType;
   "update-tickets": ForWidgetType;
   /** Show another page or tab of the widget. */
-  "change-page": ForWidgetType;
+  "change-page": ForWidgetType<{ page?: string }>;
   /** The player to transfer money to. */
-  "change-transfer-nick": ForWidgetType;
+  "change-transfer-nick": ForWidgetType<{ nick?: string }>;
   /** The currency in which amounts are shown. */
   "change-currency-for-show": { data: { currency: string } };
   /** The answer to "get-clipboard-text". */

@@ -1,5 +1,6 @@
 import type { SessionChange } from "../../runtime/entries/widget-state-commands";
 import type { ApiErrorObject, HandledError } from "../../runtime/errors";
+import type { PlayerParams } from "../../runtime/names/host-messages";
 import type { ControllerName } from "../../runtime/names/registry";
 import type { TextKey } from "../../runtime/names/texts";
 import { AnswerError } from "../../webapi/request";
@@ -82,6 +83,6 @@ declare module "../../runtime/names/params" {
 declare module "../../runtime/names/notifications" {
   interface Notifications {
     /** The native client names the player, or another way. A message without data brings nothing. */
-    WA_CHANGE_PARAMS: { nick?: string; mode?: unknown } | undefined;
+    WA_CHANGE_PARAMS: PlayerParams | undefined;
   }
 }

@@ -1,5 +1,6 @@
 import { type Need, permissions } from "../../../launcher/session/needs";
 import type { SessionChange } from "../../../runtime/entries/widget-state-commands";
+import type { ClientMessages } from "../../../runtime/names/host-messages";
 import { warnOnce } from "../../../runtime/warn-once";
 import type { RequestFailure } from "../../../webapi/request";
 import { fetchOtherPages, fetchPage } from "../../shared/late-pages";
@@ -49,7 +50,8 @@ export class PokerWidgetCashierScreenController extends WidgetScreenController {
     this.setScopeNoteHandler("WA_OK", () => this.tellPage("ok"));
     this.setScopeNoteHandler("WA_CLOSE", () => this.sendScopeNotification("PW_CASHIER_SEND_CLOSE"));
     this.setScopeNoteHandler("PW_CASHIER_CHANGE_TAB", (page) => this.setCurrentTab(page));
-    this.setScopeNoteHandler("PW_CHANGE_PAGE", (data) => this.changePage(data?.page));
+    // A client may name any page. One that is not among the tabs stays closed.
+    this.setScopeNoteHandler("PW_CHANGE_PAGE", (data) => this.changePage(data?.page as CashierPageName | undefined));
     this.setScopeNoteHandler("PW_CASHIER_TAB_CHANGED", (page) => this.handleTabChanged(page));
     this.setScopeNoteHandler("PW_PAGE_USABLE", () => this.fetchOtherPages());
     this.setScopeNoteHandler("PW_CASHIER_GET_PLAY_MONEY_SUCCESS", () =>
@@ -209,7 +211,7 @@ declare module "../../../runtime/names/registry" {
 declare module "../../../runtime/names/notifications" {
   interface Notifications {
     /** The native client wants another page. */
-    PW_CHANGE_PAGE: { page?: CashierPageName } | undefined;
+    PW_CHANGE_PAGE: ClientMessages["change-page"]["data"];
     PW_CASHIER_CHANGE_TAB: CashierPageName;
     /** Another page, or the same one once more. */
     PW_CASHIER_TAB_CHANGED: CashierPageName;

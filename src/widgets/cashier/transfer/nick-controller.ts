@@ -1,4 +1,5 @@
 import { PokerWidgetBaseController } from "../../../runtime/controllers/poker-widget-base-controller";
+import type { ClientMessages } from "../../../runtime/names/host-messages";
 import { removeTurns } from "../../../runtime/text/fill";
 
 /**
@@ -52,7 +53,7 @@ declare module "../../../runtime/names/registry" {
 declare module "../../../runtime/names/notifications" {
   interface Notifications {
     /** The native client names who is to get money. */
-    PW_CASHIER_TRANSFER_EXTERNAL_CHANGE_NICK: { nick?: string } | undefined;
+    PW_CASHIER_TRANSFER_EXTERNAL_CHANGE_NICK: ClientMessages["change-transfer-nick"]["data"];
     /** The same, and the player is to see the page. */
     PW_CASHIER_TRANSFER_USE_NICKNAME: { nick?: string } | undefined;
   }

@@ -5,7 +5,7 @@ import { FormProgress } from "../../../runtime/enums/form-progress";
 import { HandledError, SessionOverError } from "../../../runtime/errors";
 import { Facade } from "../../../runtime/facade/facade";
 import type { FieldDescription } from "../../../runtime/names/form-fields";
-import type { Props } from "../../../runtime/names/host-messages";
+import type { PlayerParams, Props } from "../../../runtime/names/host-messages";
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
 import { ScopeUtil } from "../../../runtime/scope-util";
 import { registerControls } from "../../../ui/controls/control-set";
@@ -26,16 +26,6 @@ const LOGIN_PATIENCE = 30_000;
 
 /** Where an unfinished registration is kept for whoever goes on with it. */
 const FORM_TOKEN_KEY = "formTokenData";
-
-/** What the native client says of a player in "change-params". */
-interface PlayerParams {
-  nick?: string;
-  password?: string;
-  identityProvider?: string;
-  accessToken?: string;
-  /** With `false` the page takes note of the player, but does not log them in. */
-  allowedLogin?: boolean;
-}
 
 const canLogIn = ({ login, password, identityProvider, accessToken }: Credentials) =>
   Boolean((login && password) || (identityProvider && accessToken));
@@ -71,7 +61,7 @@ export class WidgetRegistrationController extends EntryScreenController<WidgetRe
     this.setWidgetsScopeNoteHandler("PW_WIDGET_MOUNTED", (mounted) => this.prepareForm(mounted));
     this.setParentScopeNoteHandler("WA_OK", () => this.sendScopeNotification("WA_OK", {}, this.formScope));
     this.setParentScopeNoteHandler("WA_CLOSE", () => this.close());
-    this.setParentScopeNoteHandler("WA_CHANGE_PARAMS", (params) => this.changeParams(params as PlayerParams | null));
+    this.setParentScopeNoteHandler("WA_CHANGE_PARAMS", (params) => this.changeParams(params));
     // Whom the native client names last counts, also when that was in the props already.
     this.setNoteHandler("WIDGET_SET_PROPS", ({ widgetType, widgetKey, widgetProps = {} }) => {
       const isOurs = this.getScopeName().endsWith(ScopeUtil.getName(widgetType, widgetKey ?? ""));
@@ -158,7 +148,7 @@ export class WidgetRegistrationController extends EntryScreenController<WidgetRe
     }
   }
 
-  private changeParams(params: PlayerParams | null): void {
+  private changeParams(params?: PlayerParams): void {
     const { nick, password, identityProvider, accessToken, allowedLogin = true } = params ?? {};
     const hasProvider = accessToken && this.getParam("identityProviderEnum").isProvider(identityProvider);
     const credentials: Credentials = {
