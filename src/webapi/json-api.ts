@@ -91,8 +91,15 @@ export function toInteger(value: unknown): number {
 
 /** What a resource says. Where its id does not stand there, too, it has the one that JSON:API gives it beside that. */
 export function withId({ id, attributes }: Omit<Resource, "type">): ResourceAttributes {
-  return { ...attributes, id: [attributes?.id, id].find((given) => given !== undefined && typeof given !== "object") };
+  return { ...attributes, id: pickId(attributes?.id, id) };
 }
+
+/** The same where the web API is told the resource's own id again: another one among its attributes names something else. */
+export function withOwnId({ id, attributes }: Omit<Resource, "type">): ResourceAttributes {
+  return { ...attributes, id: pickId(id, attributes?.id) };
+}
+
+export const pickId = (...ids: unknown[]): unknown => ids.find((id) => id !== undefined && typeof id !== "object");
 
 /**
  * Some operators' web APIs write all numbers as texts: two amounts would be joined in place of being added. What is null

@@ -1,11 +1,19 @@
-import { type ApiDocument, type ResourceAttributes, toList, withFlags, withId, withNumbers } from "../json-api";
+import {
+  type ApiDocument,
+  type ResourceAttributes,
+  toList,
+  withFlags,
+  withId,
+  withNumbers,
+  withOwnId,
+} from "../json-api";
 import { BaseDataParser } from "./base-data-parser";
 import { readUploadedPicture, type UploadedPicture } from "./uploaded-picture";
 
 export class AvatarsDataParser extends BaseDataParser {
   parseAvatarPresetsData(document: ApiDocument): ResourceAttributes[] {
     this.parseAndThrowErrors(document);
-    return readPictures(document).map((preset) => ({ ...preset, avatarId: preset.avatarId ?? preset.id }));
+    return readPictures(document, withId).map((preset) => ({ ...preset, avatarId: preset.avatarId ?? preset.id }));
   }
 
   parseChangeAvatarData(document: ApiDocument): { avatarId: number; avatarUrl: string } {
@@ -36,10 +44,10 @@ export class AvatarsDataParser extends BaseDataParser {
   }
 }
 
-const readPictures = ({ data }: ApiDocument): ResourceAttributes[] =>
+const readPictures = ({ data }: ApiDocument, read = withOwnId): ResourceAttributes[] =>
   toList(data)
     .filter(({ attributes }) => attributes)
-    .map((picture) => withFlags(withNumbers(withId(picture), "id", "avatarId"), "isApproved", "deletable"));
+    .map((picture) => withFlags(withNumbers(read(picture), "id", "avatarId"), "isApproved", "deletable"));
 
 declare module "../../runtime/names/params" {
   interface Params {

@@ -8,6 +8,7 @@ import {
   withFlags,
   withId,
   withNumbers,
+  withOwnId,
 } from "../json-api";
 import { BaseDataParser } from "./base-data-parser";
 
@@ -96,7 +97,7 @@ export class BannersDataParser extends BaseDataParser {
       const flags = Object.fromEntries(FLAGS.map((flag) => [flag, false]));
       return {
         ...flags,
-        ...withFlags(withId(place), ...FLAGS),
+        ...withFlags(withOwnId(place), ...FLAGS),
         bannerImages: shown,
       } as BannerPlaceInfo;
     });

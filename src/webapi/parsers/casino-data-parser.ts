@@ -1,5 +1,5 @@
 import { readFlag } from "../../runtime/records/attributes";
-import { type ApiDocument, type Resource, type ResourceAttributes, toInteger, toList } from "../json-api";
+import { type ApiDocument, pickId, type Resource, type ResourceAttributes, toInteger, toList } from "../json-api";
 import { BaseDataParser } from "./base-data-parser";
 
 export interface CasinoGameRecord {
@@ -50,7 +50,7 @@ const toText = (value: unknown): string => String(value ?? "");
 /** There are thousands: each is copied once. */
 const parseGame = ({ id, attributes = {} }: Resource): CasinoGameRecord => ({
   ...attributes,
-  id: toText(attributes.id ?? id),
+  id: toText(pickId(id, attributes.id)),
   title: toText(attributes.title),
   provider: toText(attributes.provider),
   providerGameId: toText(attributes.providerGameId),

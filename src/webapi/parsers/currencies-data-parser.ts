@@ -1,7 +1,15 @@
 import { fillIn } from "../../runtime/records/attributes";
 import type { ExchangeRate } from "../../runtime/records/currency-exchange-rate-info-data";
 import { type CurrencyInfoData, createCurrencyInfoData } from "../../runtime/records/currency-info-data";
-import { type ApiDocument, type Resource, type ResourceAttributes, toList, withId, withNumbers } from "../json-api";
+import {
+  type ApiDocument,
+  type Resource,
+  type ResourceAttributes,
+  toList,
+  withId,
+  withNumbers,
+  withOwnId,
+} from "../json-api";
 import { BaseDataParser } from "./base-data-parser";
 
 /** What a player may send to others in one currency. */
@@ -28,7 +36,7 @@ export class CurrenciesDataParser extends BaseDataParser {
   parseExchangeRatesData(document: ApiDocument): ExchangeRate[] {
     this.parseAndThrowErrors(document);
     return toList(document.data)
-      .map((rate) => withNumbers(withId(rate), "id", "exchangeRate", "precision"))
+      .map((rate) => withNumbers(withOwnId(rate), "id", "exchangeRate", "precision"))
       .filter(({ exchangeRate }) => exchangeRate)
       .map((rate) => ({ precision: 0, ...rate }) as ExchangeRate);
   }

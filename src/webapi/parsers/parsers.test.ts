@@ -6,6 +6,7 @@ import { createCurrencyInfoData } from "../../runtime/records/currency-info-data
 import { type ApiDocument, hasResources } from "../json-api";
 import { AffiliateBonusCodesDataParser } from "./affiliate-bonus-codes-data-parser";
 import { AvatarsDataParser } from "./avatars-data-parser";
+import { BannersDataParser } from "./banners-data-parser";
 import { CasinoDataParser } from "./casino-data-parser";
 import { ClubsDataParser } from "./clubs-data-parser";
 import { CountriesDataParser } from "./countries-data-parser";
@@ -62,22 +63,31 @@ test("currencies have all their fields, whatever the server calls them", () => {
   ).toEqual([{ id: 3, exchangeRate: 108, precision: 0 }]);
 });
 
-test("an id may stand beside the attributes alone; one among them counts more", () => {
-  const data = [{}, { id: "8" }].map((id) => resource("any", "7", { exchangeRate: 1, ...id }));
+test("an id may stand on either side of the attributes; what is asked for by its own id keeps that", () => {
+  const [bare, whole] = [{}, { id: "8" }].map((id) => resource("any", "7", { exchangeRate: 1, ...id }));
+  const data = [bare!, whole!, { ...whole!, id: undefined as never }];
   const country = resource("country", "7", { countryId: 9 });
-  const lists = [
+  const getIds = (list: { id?: unknown }[]) => list.map(({ id }) => Number(id));
+  const ofAttributes = [
     new CountriesDataParser().parseCountriesData({ data: [...data, country] }),
     currencies.parseCurrenciesData({ data }),
-    currencies.parseExchangeRatesData({ data }),
     new LevelsDataParser().parseLevels({ data }),
+    avatars.parseAvatarPresetsData({ data }),
+  ];
+  expect(ofAttributes.map(getIds)).toEqual([[7, 8, 8, 9], ...Array(3).fill([7, 8, 8])]);
+  expect(users.parseUserDetailsData({ data: whole }).id).toBe(8);
+  const ofResources = [
+    casino.parseGameListData({ data }).list,
+    currencies.parseExchangeRatesData({ data }),
     avatars.parseMyAvatarsData({ data }),
     users.parseReferralCampaignsData({ data }),
     users.parseInvitationsData({ data }).list,
+    users.parseReferralData({ data }).list,
+    new TournamentDataParser().parseSpinWinnersData({ data }).data,
   ];
-  expect(lists.map((list: { id?: unknown }[]) => list.map(({ id }) => id))).toEqual([
-    [7, 8, 9],
-    ...Array(6).fill([7, 8]),
-  ]);
+  expect(ofResources.map(getIds)).toEqual(Array(7).fill([7, 7, 8]));
+  expect(avatars.parseDefaultAvatarData({ data: whole }).id).toBe(7);
+  expect(new BannersDataParser().parseBannerPlaceInfoData({ data }).list).toEqual(["7", "7", "8"]);
 });
 
 test("what protects an account, and who is verified, is known also where flags are texts", () => {

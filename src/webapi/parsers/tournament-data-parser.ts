@@ -1,4 +1,4 @@
-import { type ApiDocument, toList, withId, withNumbers } from "../json-api";
+import { type ApiDocument, toList, withNumbers, withOwnId } from "../json-api";
 import { BaseDataParser } from "./base-data-parser";
 
 /** A win in a spin tournament. */
@@ -24,7 +24,7 @@ export class TournamentDataParser extends BaseDataParser {
   parseSpinWinnersData({ data, links, meta }: ApiDocument): SpinWinners {
     return {
       data: toList(data).map((win) => {
-        const { buyIn = 0, entryFee = 0, ...others } = withNumbers(withId(win), ...NUMBERS);
+        const { buyIn = 0, entryFee = 0, ...others } = withNumbers(withOwnId(win), ...NUMBERS);
         return { ...(others as SpinWin), buyIn, entryFee, type: win.type };
       }),
       links,

@@ -7,6 +7,7 @@ import {
   withFlags,
   withId,
   withNumbers,
+  withOwnId,
 } from "../json-api";
 import { BaseDataParser } from "./base-data-parser";
 
@@ -150,7 +151,7 @@ export class UsersDataParser extends BaseDataParser {
     return toList(data)
       .filter(({ attributes }) => attributes)
       .map((campaign) => {
-        const { id, name, url, referralCode } = withId(campaign);
+        const { id, name, url, referralCode } = withOwnId(campaign);
         return { id: toInteger(id), name, url, referralCode };
       });
   }
@@ -166,7 +167,7 @@ export class UsersDataParser extends BaseDataParser {
 
   parseInvitationsData({ data, meta }: ApiDocument): ListPage {
     const list = toList(data)
-      .map(withId)
+      .map(withOwnId)
       .map((invitation) => ({
         ...invitation,
         id: toInteger(invitation.id),
@@ -178,7 +179,7 @@ export class UsersDataParser extends BaseDataParser {
   }
 
   parseReferralData({ data, meta }: ApiDocument): ListPage {
-    const list = toList(data).map((payout) => withNumbers(withId(payout), "type", "value"));
+    const list = toList(data).map((payout) => withNumbers(withOwnId(payout), "type", "value"));
     return { list, pageInfo: meta };
   }
 
