@@ -169,14 +169,15 @@ function fetchWidget(
 ): void {
   const query = new URLSearchParams(location.search);
   const widget = query.get("widgetType") ?? "";
-  const locale = toLanguage(query.get("locale") || query.get("lang") || "");
+  const locale = query.get("locale") || query.get("lang") || "";
   const find = <T>(list: Record<string, T>, name: string) => (Object.hasOwn(list, name) ? list[name] : undefined);
   const files: string[] = [];
   for (const type of ["core", widget, ...(find(lists.nested, widget) ?? [])]) {
     files.push(...(find(lists.widgets, type) ?? []));
     for (const [owner, locales] of Object.entries(find(lists.texts, type) ?? {})) {
-      if (locale && locales.split(" ").includes(locale)) {
-        files.push(`${lists.folder}/${owner}.${locale}.js`);
+      const name = [locale, toLanguage(locale)].find((name) => name && locales.split(" ").includes(name));
+      if (name) {
+        files.push(`${lists.folder}/${owner}.${name}.js`);
       }
     }
   }

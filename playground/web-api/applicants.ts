@@ -53,8 +53,8 @@ export function sendActivationCode(call: Call, { values, codes }: Applicant): vo
 }
 
 /** The texts in it in the language of the request, as far as there are any. */
-export function translate<T>({ query: { locale = "" } }: Call, content: T): T {
-  const texts = registrationTexts[locale];
+export function translate<T>({ language }: Call, content: T): T {
+  const texts = registrationTexts[language];
   return texts
     ? JSON.parse(JSON.stringify(content), (_name, value) => (Object.hasOwn(texts, value) ? texts[value] : value))
     : content;

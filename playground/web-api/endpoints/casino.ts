@@ -29,7 +29,7 @@ function describeGames(call: Call): ApiDocument {
       "casino-game",
       shown.map(({ session: _session, translations, image = "{site}/games/{id}.svg", ...game }) => ({
         ...game,
-        ...translations?.[query.locale ?? ""],
+        ...translations?.[call.language],
         image: image.replace("{site}", addresses.site).replace("{id}", String(game.id)),
         isFavorite: favorites.has(game.id),
       })),
@@ -105,12 +105,12 @@ const WINS = {
 export const casino: Endpoints = {
   "GET v2/casino/games": describeGames,
 
-  "GET v2/casino/categories": ({ data, query }) => ({
+  "GET v2/casino/categories": ({ data, language }) => ({
     data: resources(
       "casino-category",
       data.casino.categories.map(({ translations, ...category }) => ({
         ...category,
-        ...translations?.[query.locale ?? ""],
+        ...translations?.[language],
       })),
     ),
   }),

@@ -21,6 +21,11 @@ export class Call {
     return this.request.query;
   }
 
+  /** There are texts for "es" alone, which players in "es-MX" read, too. */
+  get language(): string {
+    return (this.query.locale ?? "").replace(/[-_].*/, "");
+  }
+
   get fields() {
     return this.request.fields;
   }

@@ -7,12 +7,12 @@ import type { Endpoints } from "./endpoint";
 const ENOUGH_PLAY_MONEY = 50_000_00;
 
 export const money: Endpoints = {
-  "GET v2/money/currencies": ({ query, data }) => ({
+  "GET v2/money/currencies": ({ language, data }) => ({
     data: resources(
       "currency",
       data.currencies.map(({ texts, ...currency }) => ({
         ...currency,
-        ...(query.locale === "es" ? texts.es : texts.en),
+        ...(language === "es" ? texts.es : texts.en),
       })),
     ),
   }),

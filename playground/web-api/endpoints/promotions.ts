@@ -39,7 +39,7 @@ function findPromotion(call: Call, player?: Player): Promotion {
 }
 
 /** With what belongs to them: all of it, or only the kinds that were asked for. */
-function describePromotions({ query }: Call, list: Promotion[], player?: Player): ApiDocument {
+function describePromotions({ query, language }: Call, list: Promotion[], player?: Player): ApiDocument {
   const wanted = query.include?.split(",");
   const included: Resource[] = [];
 
@@ -73,7 +73,7 @@ function describePromotions({ query }: Call, list: Promotion[], player?: Player)
     return {
       ...resource("promotion", {
         ...texts,
-        ...translations?.[query.locale ?? ""],
+        ...translations?.[language],
         isJoinCodeRequired: !!joinCode,
         membershipNeedConfirmation: !!needsJoin && canJoin(membership),
       }),

@@ -1,6 +1,12 @@
 import { operator } from "#operator";
 import { PokerWidgetBaseController } from "../../runtime/controllers/poker-widget-base-controller";
-import { type LocaleTexts, ModuleTexts, type TextTable, toLanguage } from "../../runtime/text/module-texts";
+import {
+  getLocaleNames,
+  type LocaleTexts,
+  ModuleTexts,
+  readLocale,
+  type TextTable,
+} from "../../runtime/text/module-texts";
 import type { PokerWidgetLocalizationModel } from "./localization-model";
 
 /** Changes the page's language and texts when the native client or the player asks for it. */
@@ -24,7 +30,7 @@ export class PokerWidgetLocalizationController extends PokerWidgetBaseController
     super.init();
     this.clearFormatCaches();
     this.model.setFallbackLocale(this.getScopeParam("defaultLanguage"));
-    this.model.setCurrentLocale(toLanguage(this.getScopeParam("locale") || this.getScopeParam("lang")));
+    this.model.setCurrentLocale(readLocale(this.getScopeParam("locale") || this.getScopeParam("lang")));
     this.updateLocaleList();
   }
 
@@ -36,7 +42,7 @@ export class PokerWidgetLocalizationController extends PokerWidgetBaseController
     if (!name) {
       return undefined;
     }
-    const locale = toLanguage(name);
+    const locale = readLocale(name);
     this.wantedLocale = locale;
     if (ModuleTexts.all.every((texts) => texts.has(locale))) {
       this.changeLocale(locale);
@@ -62,7 +68,7 @@ export class PokerWidgetLocalizationController extends PokerWidgetBaseController
       next.forEach((texts) => asked.add(texts));
       await Promise.all(next.map((texts) => texts.load(locale)));
     }
-    this.addTexts({ [locale]: [] });
+    this.addTexts(Object.fromEntries(getLocaleNames(locale).map((name) => [name, []])));
   }
 
   /**
@@ -114,9 +120,13 @@ export class PokerWidgetLocalizationController extends PokerWidgetBaseController
 
   private updateLocaleList(): void {
     const locales = this.getScopeParam("allowedLocales");
-    this.model.setLocaleList(
-      locales.map((value) => ({ value, label: this.model.getLocalizedString(`LOCALE.${value}`) })),
-    );
+    this.model.setLocaleList(locales.map((value) => ({ value, label: this.getLanguageName(value) })));
+  }
+
+  private getLanguageName(locale: string): string {
+    const keys = getLocaleNames(locale).map((name) => `LOCALE.${name}`);
+    const names = keys.map((key) => this.model.getLocalizedString(key));
+    return names.find((name, index) => name !== keys[index]) ?? names[0]!;
   }
 
   private announceLanguage(): void {

@@ -1,7 +1,7 @@
 import { PokerWidgetBaseModel } from "../../runtime/models/poker-widget-base-model";
 import type { TextSource } from "../../runtime/registry-access";
 import { fill, type TextArguments } from "../../runtime/text/fill";
-import type { LocaleTexts, TextTable } from "../../runtime/text/module-texts";
+import { type LocaleTexts, type TextTable, toLanguage } from "../../runtime/text/module-texts";
 
 /** A language to choose from: its code and its name. */
 export interface LocaleItem {
@@ -38,6 +38,7 @@ export class PokerWidgetLocalizationModel extends PokerWidgetBaseModel<Localizat
     const text =
       lookUp(this.getConverters(), key) ??
       lookUp(this.getSelectedLocale(), key) ??
+      lookUp(this.getLocaleStrings(toLanguage(this.getLocale())), key) ??
       lookUp(this.getLocaleStrings(this.getFallbackLocale()), key);
     return fill(text ?? key, args);
   }

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
+import { LocaleCode } from "../../runtime/enums/locale-code";
 import { Facade } from "../../runtime/facade/facade";
 import { ModuleTexts, type TextTable } from "../../runtime/text/module-texts";
 import type { CalendarLocale } from "../../ui/controls/dates/calendar";
@@ -163,13 +164,39 @@ test("a brand's own texts win in each language that has them, before and after a
   expect(model.getLocalizedString("page")).toBe("Brand");
 });
 
-test("a language is known however a phone writes it", () => {
-  const names = ["es-ES", "pt_BR", "ZH", "zh-Hans-CN", "el-GR", "gr", "iw_IL", "ge", "constructor"];
-  const languages = names.map((name) => {
+test("a language is known however a phone writes it, and the client hears it as it was named", async () => {
+  const files = { es: "es", "zh-TW": "繁體", zh: "简体", gr: "ελ", he: "עב", fa: "فا" };
+  const { arrive, texts } = createTexts("core", Object.keys(files));
+  const widget = createTexts("widget", ["zh"]);
+  notify("POKER_WIDGET_ADD_LOCALES", { en: { "LOCALE.ru": "Русский" }, "es-MX": { brand: "México" } });
+  Facade.instance().registerParam("PokerWidgets--allowedLocales", ["ru-RU"]);
+  const cases: [name: string, locale: string, text: string][] = [
+    ["es-ES", "es-ES", "es"],
+    ["es_MX", "es_MX", "es"],
+    ["zh-TW", "zh-TW", "繁體"],
+    ["zh-Hans-CN", "zh-Hans-CN", "简体"],
+    ["el-GR", "gr", "ελ"],
+    ["iw_IL", "he", "עב"],
+    ["fa-IR", "fa-IR", "فا"],
+    ["ge", "ge", "English"],
+    ["constructor", "constructor", "English"],
+  ];
+  notify("POKER_WIDGET_ADD_LOCALES", texts.getLocales());
+  for (const [name, locale, text] of cases) {
     change(name);
-    return model.getLocale();
-  });
-  expect(languages).toEqual(["es", "pt", "zh", "zh", "gr", "gr", "he", "ge", "constructor"]);
+    for (const [file, content] of Object.entries(files)) {
+      arrive[file]?.({ core: content });
+      widget.arrive[file]?.({ widget: content });
+    }
+    await soon();
+    expect([name, model.getLocale(), model.getLocalizedString("core")]).toEqual([name, locale, text]);
+    expect(new LocaleCode().isDirectionRtl(locale)).toBe(/iw|fa/.test(name));
+  }
+  expect(model.getLocaleList()).toEqual([{ value: "ru-RU", label: "Русский" }]);
+  change("zh-TW");
+  expect(model.getLocalizedString("widget")).toBe("简体");
+  change("es-MX");
+  expect(["core", "brand"].map((key) => model.getLocalizedString(key))).toEqual(["es", "México"]);
 });
 
 test("a language that cannot be fetched is English", async () => {

@@ -12,7 +12,7 @@ import { MobileDetect } from "../../runtime/mobile-detect";
 import type { PageMessages, PageMessageType, Props } from "../../runtime/names/host-messages";
 import type { NotificationName, SendArguments } from "../../runtime/names/notifications";
 import { ScopeUtil } from "../../runtime/scope-util";
-import { ModuleTexts, toLanguage } from "../../runtime/text/module-texts";
+import { ModuleTexts, readLocale } from "../../runtime/text/module-texts";
 import { retry, wait, whenIdle } from "../../runtime/timing";
 import { warnOnce } from "../../runtime/warn-once";
 import pageFrame from "../../ui/screens/page-frame.scss?inline";
@@ -307,7 +307,7 @@ export class PokerWidgetLauncher extends BaseInitializer {
     const find = (name: "locale" | "lang") =>
       Facade.instance().getParam(ScopeUtil.getName(this.getWidgetsScopeName(), name)) ||
       this.getParam("helperModel").getPageParam(name);
-    return toLanguage(find("locale") || find("lang") || "");
+    return readLocale(find("locale") || find("lang") || "");
   }
 
   moduleLoadErrorHandler(error: unknown): void {

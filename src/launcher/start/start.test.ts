@@ -64,7 +64,7 @@ test("the first configuration of the client counts, for known names only, and se
   expect(param("PokerWidgets--widget-promo[gameId]")).toBe(7);
   expect(param("PokerWidgets--widget-promo[foo]")).toBeUndefined();
   expect(Facade.instance().getModel("PokerWidgets--POKER_WIDGET_LOCALIZATION_MODEL")).toMatchObject({
-    _data: { currentLocale: "ru", localeTexts: { ru: { "pw-refresh": "Обновить" } } },
+    _data: { currentLocale: "ru_RU", localeTexts: { ru: { "pw-refresh": "Обновить" } } },
   });
 });
 
@@ -183,15 +183,20 @@ test("a game's theme is read, however early it is asked for", async () => {
 test("the console names settings that mean nothing", async () => {
   const { moduleParams, settings } = operator;
   Object.assign(operator, {
-    moduleParams: { ...moduleParams, "widget-cashier[showOtherCurrencies]": false },
+    moduleParams: {
+      ...moduleParams,
+      "widget-cashier[showOtherCurrencies]": false,
+      "widget-cashier[useCurrencyConversion]": true,
+    },
     settings: { useCurrencyConversion: false },
   });
   const warn = vi.spyOn(console, "warn").mockImplementation(() => {});
   await launchPage("widgetType=template");
-  await vi.waitFor(() => expect(warn).toHaveBeenCalledTimes(2));
+  await vi.waitFor(() => expect(warn).toHaveBeenCalledTimes(3));
   expect(warn.mock.calls.flat()).toEqual([
-    expect.stringContaining('"widget-cashier[showOtherCurrencies]"'),
-    expect.stringContaining('"useCurrencyConversion"'),
+    expect.stringMatching(/"widget-cashier\[showOtherCurrencies]" .* write "showOtherCurrencies" into/),
+    expect.stringMatching(/"widget-cashier\[useCurrencyConversion]" .* leave it out/),
+    expect.stringMatching(/"useCurrencyConversion" .* leave it out/),
   ]);
   warn.mockRestore();
   Object.assign(operator, { moduleParams, settings });

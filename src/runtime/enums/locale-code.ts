@@ -1,3 +1,4 @@
+import { toLanguage } from "../text/module-texts";
 import { BaseEnum } from "./base-enum";
 
 /** The languages that the page speaks. Greek has the code of its country, as native clients send it. */
@@ -25,6 +26,7 @@ export class LocaleCode extends BaseEnum {
   static readonly ZH = "zh";
 
   isDirectionRtl(code: string): boolean {
-    return code === LocaleCode.HE || code === LocaleCode.FA;
+    const language = toLanguage(code);
+    return language === LocaleCode.HE || language === LocaleCode.FA;
   }
 }

@@ -14,6 +14,18 @@ export function toLanguage(locale: unknown): string {
 }
 
 /**
+ * A locale as web API and native client hear it: as it was named, since one may have texts for "zh-TW" that another has not.
+ * Only Greek and Hebrew always have the page's names.
+ */
+export function readLocale(locale: unknown): string {
+  const language = toLanguage(locale);
+  return language === "gr" || language === "he" ? language : String(locale);
+}
+
+/** Under which names the page looks for what belongs to a locale: "zh-TW", and "zh" where there is nothing. */
+export const getLocaleNames = (locale: string): string[] => [...new Set([locale, toLanguage(locale)])];
+
+/**
  * The texts of one module. English travels with the module and stands in for whatever another language lacks;
  * each other language is a chunk of its own, so that a player downloads no language but their own.
  *
@@ -42,15 +54,17 @@ export class ModuleTexts {
 
   /** Whether a language is here, or never will be since the module has no texts in it. */
   has(locale: string): boolean {
-    return locale in this.#tables || !this.#file(locale);
+    const name = this.#find(locale);
+    return name === undefined || name in this.#tables;
   }
 
   /** Fetches a language. A language that cannot be fetched leaves the player with English, not without a widget. */
   async load(locale: string): Promise<void> {
-    if (!this.has(locale)) {
+    const name = this.#find(locale);
+    if (name !== undefined && !(name in this.#tables)) {
       try {
-        const file = (await this.#file(locale)?.()) as { default: TextTable };
-        this.#tables[locale] = file.default;
+        const file = (await this.#file(name)?.()) as { default: TextTable };
+        this.#tables[name] = file.default;
       } catch (error) {
         console.error(error);
       }
@@ -60,6 +74,10 @@ export class ModuleTexts {
   /** All languages that are here. */
   getLocales(): LocaleTexts {
     return { ...this.#tables };
+  }
+
+  #find(locale: string): string | undefined {
+    return getLocaleNames(locale).find((name) => name in this.#tables || this.#file(name));
   }
 
   #file(locale: string): (() => Promise<unknown>) | undefined {

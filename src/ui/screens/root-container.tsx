@@ -16,6 +16,7 @@ import type { Props } from "../../runtime/names/host-messages";
 import type { NotificationName } from "../../runtime/names/notifications";
 import { themeColours } from "../../runtime/names/theme-keys";
 import { ScopeUtil } from "../../runtime/scope-util";
+import { getLocaleNames } from "../../runtime/text/module-texts";
 import type { PokerWidgetScreensData } from "./screens-model";
 
 /** What the launcher needs to know of a widget that comes onto the page. */
@@ -303,7 +304,7 @@ export class PokerWidgetRootContainer<
       "qt-wrapper",
       this.getParam("mainClassName"),
       design,
-      locale && `locale-${locale}`,
+      locale && getLocaleNames(locale).map((name) => `locale-${name}`),
       baseClassName,
       themeVariant && `${baseClassName}_v_${themeVariant}`,
       themeColor && `${baseClassName}_c_${themeColor}`,

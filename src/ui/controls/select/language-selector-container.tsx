@@ -1,7 +1,11 @@
 import clsx from "clsx";
+import { fetchThroughAbsence } from "../../../runtime/absence";
 import { BaseContainer, type ModelDeclarations } from "../../../runtime/components/base-container";
 import { blockClasses } from "../../../runtime/components/block-classes";
+import { Facade } from "../../../runtime/facade/facade";
 import type { SettingName } from "../../../runtime/names/settings";
+import { ScopeUtil } from "../../../runtime/scope-util";
+import { getLocaleNames, toLanguage } from "../../../runtime/text/module-texts";
 import type { SelectRow } from "./select-items";
 
 export interface LocaleItem {
@@ -59,7 +63,7 @@ export class LanguageSelectorContainer extends BaseContainer<LanguageSelectorPro
     shortText: false,
   } as const;
 
-  private askedForFlags = false;
+  private hasAsked = false;
 
   override models(): ModelDeclarations {
     return this.props.localeList
@@ -69,17 +73,31 @@ export class LanguageSelectorContainer extends BaseContainer<LanguageSelectorPro
 
   override afterMount(): void {
     super.afterMount();
-    this.askForFlags();
+    this.askForLooks();
   }
 
   override componentDidUpdate(): void {
-    this.askForFlags();
+    this.askForLooks();
   }
 
-  private askForFlags(): void {
-    if (!this.askedForFlags && this.props.useIcon && this.allowLanguageSelector()) {
-      this.askedForFlags = true;
-      this.sendNotification("FLAGS_NEEDED", { failed: () => this.setState({ flagsMissing: true }) });
+  private askForLooks(): void {
+    if (!this.hasAsked && this.allowLanguageSelector()) {
+      this.hasAsked = true;
+      void this.fetchNames();
+      if (this.props.useIcon) {
+        this.sendNotification("FLAGS_NEEDED", { failed: () => this.setState({ flagsMissing: true }) });
+      }
+    }
+  }
+
+  /** They become texts of the page, which lists its languages by them. */
+  private async fetchNames(): Promise<void> {
+    try {
+      const { languageTexts } = await fetchThroughAbsence(() => import("./language-names"));
+      const name = ScopeUtil.getName(this.getParam("pokerWidgetScopeName"), "POKER_WIDGET_ADD_LOCALES");
+      Facade.instance().sendNotification(name, languageTexts.getLocales());
+    } catch (error) {
+      console.error(error);
     }
   }
 
@@ -87,8 +105,11 @@ export class LanguageSelectorContainer extends BaseContainer<LanguageSelectorPro
     return this.props.localeList ?? this.state.settingsScreenModel?.localeList ?? [];
   }
 
+  /** The one that is offered: a page in "es-ES" speaks "es". */
   getSelectedLocale(): string | null {
-    return this.props.value ?? this.state.settingsScreenModel?.locale ?? null;
+    const locale = this.props.value ?? this.state.settingsScreenModel?.locale ?? null;
+    const isOffered = (name: string) => this.getLocaleList().some(({ value }) => value === name);
+    return (locale && getLocaleNames(locale).find(isOffered)) ?? locale;
   }
 
   allowLanguageSelector(): boolean {
@@ -96,7 +117,8 @@ export class LanguageSelectorContainer extends BaseContainer<LanguageSelectorPro
   }
 
   convertLocaleToCountry(locale: string): string {
-    return FLAG_COUNTRIES[locale] ?? locale;
+    const language = toLanguage(locale);
+    return FLAG_COUNTRIES[language] ?? language;
   }
 
   getIconValue(locale: string | null): string {
@@ -110,11 +132,12 @@ export class LanguageSelectorContainer extends BaseContainer<LanguageSelectorPro
   }
 
   createItem({ value, label }: LocaleItem): SelectRow {
-    const { shortText } = this.props;
+    // While its name is on the way, the page knows only the key of that.
+    const isShort = this.props.shortText || label === `LOCALE.${value}`;
     return {
       key: value,
       value,
-      text: shortText ? value.charAt(0).toUpperCase() + value.slice(1) : label,
+      text: isShort ? value.charAt(0).toUpperCase() + value.slice(1) : label,
       selected: value === this.getSelectedLocale(),
       icon: this.getIconValue(value),
       ...this.getLook(),

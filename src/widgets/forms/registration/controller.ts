@@ -423,9 +423,7 @@ export class WidgetRegistrationController extends EntryScreenController<WidgetRe
   private async loadLanguageSelector(): Promise<void> {
     if (this.getParentScopeParam("supportChangeLocale") && !this.screenModel.getHasLanguageSelector()) {
       try {
-        const { selects, languageNames } = await import("./language-selector");
-        registerControls(selects);
-        this.sendWidgetsScopeNotification("POKER_WIDGET_ADD_LOCALES", { en: languageNames });
+        registerControls((await import("../../../ui/controls/select")).selects);
         this.screenModel?.setHasLanguageSelector(true);
       } catch (error) {
         console.error(error);

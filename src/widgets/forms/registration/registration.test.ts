@@ -10,7 +10,7 @@ import { modules } from "../../../modules";
 import { LocaleCode } from "../../../runtime/enums/locale-code";
 import { Facade } from "../../../runtime/facade/facade";
 import type { Props } from "../../../runtime/names/host-messages";
-import { languageNames } from "./language-selector";
+import { languageNames } from "../../../ui/controls/select/language-names";
 
 const HALFWAY = { login: "halfway", password: "half-a-river" };
 const TOKEN = expect.stringMatching(/^registration-/);

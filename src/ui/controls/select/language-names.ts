@@ -1,6 +1,4 @@
-import type { TextTable } from "../../../runtime/text/module-texts";
-
-export { selects } from "../../../ui/controls/select";
+import { ModuleTexts, type TextTable } from "../../../runtime/text/module-texts";
 
 /** The languages, each in its own words whatever language is on: people look for theirs. */
 export const languageNames = {
@@ -26,3 +24,5 @@ export const languageNames = {
   "LOCALE.vi": "Tiếng Việt",
   "LOCALE.zh": "中文",
 } satisfies TextTable;
+
+export const languageTexts = new ModuleTexts(languageNames);
