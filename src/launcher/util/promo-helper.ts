@@ -58,10 +58,11 @@ export class PromoHelper {
       case PromotionState.PAUSE:
         return "promo_paused";
     }
-    if (member === PromotionMemberState.ACTIVE) {
+    const isRunning = promotion.state === PromotionState.RUNNING;
+    if (member === PromotionMemberState.ACTIVE || (isRunning && member === PromotionMemberState.UNCONFIRMED)) {
       return "promo_active";
     }
-    if (promotion.state === PromotionState.RUNNING) {
+    if (isRunning) {
       return "promo_running";
     }
     return member === PromotionMemberState.NONE ? "promo_paused" : "";

@@ -171,7 +171,7 @@ test.each<[state: number, member: number | undefined, rewards: number[], key: st
   [State.PLANNED, Member.ACTIVE, [], "promo_planned"],
   [State.PAUSE, Member.ACTIVE, [], "promo_paused"],
   [State.DELETED, Member.ACTIVE, [], "promo_active"],
-  [State.RUNNING, Member.UNCONFIRMED, [], "promo_running"],
+  [State.RUNNING, Member.UNCONFIRMED, [], "promo_active"],
   [State.DRAFT, Member.UNCONFIRMED, [], ""],
   [State.RUNNING, undefined, [], "promo_running"],
   [State.DRAFT, undefined, [], "promo_paused"],

@@ -10,6 +10,7 @@ import { whenDrawn, whenIdle } from "../../../runtime/timing";
 import { tapByKey } from "../../../ui/controls/hot-keys";
 import { ignoreSecondTap } from "../../../ui/controls/second-tap";
 import type { PromotionRecord } from "../../../webapi/parsers/promotion-record";
+import { getStatusKey } from "../promotion-status/get-status-key";
 
 interface CardProps {
   baseClassName?: string;
@@ -83,8 +84,7 @@ export class WidgetPromoListItemContainer extends PokerWidgetBaseContainer<CardP
   }
 
   getStatusKey(): PromotionStatusKey {
-    const { promotionMemberState = null } = this.info;
-    return this.getWidgetsScopeParam("promoHelper").getPromoStatusKey({ promotion: this.info, promotionMemberState });
+    return getStatusKey(this, this.info);
   }
 
   getPromotionMemberStatus(): number {

@@ -1,11 +1,11 @@
 import clsx from "clsx";
 import type { ComponentChildren } from "preact";
-import type { PromotionStatusKey } from "../../../launcher/util/promo-helper";
 import type { ModelDeclarations } from "../../../runtime/components/base-container";
 import { PromotionState } from "../../../runtime/enums/promotion-state";
 import type { PromotionRecord } from "../../../webapi/parsers/promotion-record";
 import { type RootContainerFullProps, WidgetBaseRootContainerFull } from "../../shared/root-containers";
 import type { WidgetScreenData } from "../../shared/screen-model";
+import { getStatusKey } from "../promotion-status/get-status-key";
 import type { PromoTab } from "./model";
 
 interface State {
@@ -49,11 +49,6 @@ export class WidgetPromoRootContainer extends WidgetBaseRootContainerFull<RootCo
 
   private formatDate(...dates: (Date | undefined)[]): string {
     return this.getParam("dataFormatter").formatServerDate(dates.find(Boolean));
-  }
-
-  private getStatusKey(promotion: PromotionRecord): PromotionStatusKey {
-    const { promotionMemberState } = promotion;
-    return this.getWidgetsScopeParam("promoHelper").getPromoStatusKey({ promotion, promotionMemberState });
   }
 
   override renderContent() {
@@ -119,7 +114,7 @@ export class WidgetPromoRootContainer extends WidgetBaseRootContainerFull<RootCo
 
   private renderStatus(promotion: PromotionRecord) {
     const name = `${this.props.baseClassName}__promo_status`;
-    const key = this.getStatusKey(promotion);
+    const key = getStatusKey(this, promotion);
     return (
       key && (
         <div key="status" class={`${name} ${key}`}>
