@@ -1,6 +1,6 @@
 import { lobbyOptions, type Need } from "../../../launcher/session/needs";
 import { HandledError, SessionOverError } from "../../../runtime/errors";
-import type { ApiDocument } from "../../../webapi/json-api";
+import { type ApiDocument, toList } from "../../../webapi/json-api";
 import { AnswerError } from "../../../webapi/request";
 import { ResendTimerController } from "../../shared/resend-countdown";
 import { AccessFormController } from "../access-form-controller";
@@ -38,7 +38,11 @@ export class PokerWidgetUserActivationController extends AccessRequestController
   async sendCode(flag: "sendCodeRequested" | "resendEmailRequested"): Promise<string | undefined> {
     const data = { identity: this.getNick() };
     const call = () => this.getWidgetsScopeParam("userWebService").activationSendCode(data);
-    return this.readMessage(data.identity, this.request(flag, data, call, "pw-answer-lost"));
+    const answer = this.request(flag, data, call, "pw-answer-lost");
+    const message = await this.readMessage(data.identity, answer);
+    // Beside data it only confirms that the mail is on its way, which the page says itself.
+    const isSent = flag === "resendEmailRequested" && toList((await answer).data).length > 0;
+    return isSent ? undefined : message;
   }
 
   /** Gives what the web API has to say when it has not activated the account. */

@@ -1,6 +1,8 @@
 import { expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import { openForm } from "../../../../tests/open-form";
+import { Facade } from "../../../runtime/facade/facade";
+import type { UserWebService } from "../../../webapi/services/user-web-service";
 
 const SEND = "PUT users/code";
 const CONFIRM = "PUT users";
@@ -72,6 +74,16 @@ test("the mail is sent again, once", async () => {
   await vi.waitFor(() => expect(heard()).toHaveLength(1));
   expect(heard()).toEqual(["poker://alert/The e-mail has been sent again.//Information"]);
   expect(await world.getRequests(SEND)).toHaveLength(1);
+});
+
+test("a mail that the web API itself says to have sent is no error", async () => {
+  const { press, heard, whenReady } = await open("email");
+  await whenReady();
+  const service = Facade.instance().getParam("PokerWidgets--userWebService") as UserWebService;
+  const data = { type: "result", id: "1", attributes: { success: true } };
+  vi.spyOn(service, "activationSendCode").mockResolvedValue({ data, message: "We have sent you a new mail" });
+  await press(".resend-email-button");
+  await vi.waitFor(() => expect(heard()).toEqual(["poker://alert/The e-mail has been sent again.//Information"]));
 });
 
 test("why no mail is sent is told as the web API says it", async () => {
