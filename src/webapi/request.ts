@@ -93,11 +93,22 @@ export class AnswerError extends ApiError {
   }
 }
 
+/** Of a refusal; one without a status is as good as any. */
+const readStatus = (error: unknown): number =>
+  error instanceof AnswerError && error.document.errors?.length ? Number(error.status ?? 400) : 0;
+
 /** Whether the web API has said no. Whose session is over, or who has asked too often, has no answer yet. */
 export function isDenial(error: unknown): boolean {
-  const status = Number(error instanceof AnswerError && error.status);
+  const status = readStatus(error);
   const { UNAUTHORIZED, TOO_MANY_REQUESTS } = HttpStatusCode;
   return status >= 400 && status < 500 && status !== UNAUTHORIZED && status !== TOO_MANY_REQUESTS;
+}
+
+/** Why the web API has refused something. One that is out of order, or wants another token, says nothing to the player. */
+export function readReason(error: unknown): string {
+  const [first] = (error instanceof AnswerError && error.document.errors) || [];
+  const status = readStatus(error);
+  return (status < 500 && status !== HttpStatusCode.UNAUTHORIZED && first?.detail) || "";
 }
 
 /** What is told of an error that `load` ends in; nothing when it is for nobody. */
@@ -109,8 +120,7 @@ export function toFailure(error: unknown, inWords = false): RequestFailure | und
     error instanceof AnswerError && !inWords
       ? { success: true, data: error.document }
       : { success: false, data: (error as Error).message };
-  const { status, document } = error as AnswerError;
-  if (Number(status) === HttpStatusCode.UNAUTHORIZED || (Number(status) < 500 && document?.errors?.[0]?.detail)) {
+  if (Number((error as ApiError).status) === HttpStatusCode.UNAUTHORIZED || readReason(error)) {
     refusals.add(failure);
   }
   return failure;

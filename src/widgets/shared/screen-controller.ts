@@ -8,7 +8,7 @@ import type { ControllerName } from "../../runtime/names/registry";
 import { ScopeUtil } from "../../runtime/scope-util";
 import { wait } from "../../runtime/timing";
 import { HttpStatusCode } from "../../webapi/base-web-service";
-import { AnswerError, askQuietly, getSessionDelay, isDenial } from "../../webapi/request";
+import { askQuietly, getSessionDelay, isDenial, readReason } from "../../webapi/request";
 import type { ScreenModel, WidgetScreenModel } from "./screen-model";
 
 /** Where the session and the currencies keep what screens may wait for. */
@@ -301,13 +301,6 @@ export abstract class ScreenController extends PokerWidgetBaseController impleme
   protected changeReady(ready: boolean): void {
     this.screenModel.setScreenReady(ready);
   }
-}
-
-/** A player may be blocked, or have excluded themselves. A server that is out of order, or wants another token, says nothing to them. */
-function readReason(error: unknown): string {
-  const [first] = (error instanceof AnswerError && error.document.errors) || [];
-  const isForPlayer = Number(first?.status ?? 0) < 500 && Number(first?.status) !== HttpStatusCode.UNAUTHORIZED;
-  return (isForPlayer && first?.detail) || "";
 }
 
 /** The screen of a whole widget. It starts when somebody sees it, and the native client can refresh it. */

@@ -459,21 +459,26 @@ test.each([
 });
 
 test.each([
-  ["change-address", "GET users/me"],
-  ["change-avatar", "GET v2/avatars/presets"],
-  ["cashier", "GET v2/users/me/balance"],
-  ["promo-list", "GET promotions"],
-  ["referral", "GET users/me/referral-programs/campaigns"],
-  ["casino-game-list", "GET v2/casino/games"],
-])("who is blocked reads so in %s, and nothing of what only the operator understands", async (type, request) => {
-  const detail = "You have excluded yourself until 1 May.";
-  const { texts, find, world, alerts } = await openForm(type, {
-    trouble: { kind: "error", request, errors: [{ status: 403, title: "Forbidden", detail }] },
-  });
-  const message = () => texts(".screen-error-message");
-  await vi.waitFor(() => expect(message()).toEqual([detail]));
-  expect(alerts()).toEqual([]);
-  await world.setTroubles();
-  find<HTMLElement>(".refresh-widget-button").click();
-  await vi.waitFor(() => expect(message()).toEqual([]));
-});
+  ["change-address", "GET users/me", 403],
+  // Some web APIs name no status.
+  ["change-address", "GET users/me", undefined],
+  ["change-avatar", "GET v2/avatars/presets", 403],
+  ["cashier", "GET v2/users/me/balance", 403],
+  ["promo-list", "GET promotions", 403],
+  ["referral", "GET users/me/referral-programs/campaigns", 403],
+  ["casino-game-list", "GET v2/casino/games", undefined],
+])(
+  "who is blocked reads so in %s, and nothing of what only the operator understands",
+  async (type, request, status) => {
+    const detail = "You have excluded yourself until 1 May.";
+    const { texts, find, world, alerts } = await openForm(type, {
+      trouble: { kind: "error", request, errors: [{ status, title: "Forbidden", detail }] },
+    });
+    const message = () => texts(".screen-error-message");
+    await vi.waitFor(() => expect(message()).toEqual([detail]));
+    expect(alerts()).toEqual([]);
+    await world.setTroubles();
+    find<HTMLElement>(".refresh-widget-button").click();
+    await vi.waitFor(() => expect(message()).toEqual([]));
+  },
+);
