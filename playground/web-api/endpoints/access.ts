@@ -1,5 +1,6 @@
 import { findBySession, findByValues, sendActivationCode } from "../applicants";
 import type { Player } from "../data/players";
+import type { Applicant } from "../data/registration";
 import { Refusal, refuseFields, result } from "../documents";
 import { type Call, createCode, type Endpoints } from "./endpoint";
 
@@ -12,6 +13,12 @@ function findNamed(call: Call, name: string): Player {
   const player = call.findByNick(call.fields[name]);
   refuseFields({ [name]: !player && "There is no such player." });
   return player!;
+}
+
+/** Whoever registers without a login is called by their e-mail address or phone number. */
+function findNamedApplicant(call: Call): Applicant | undefined {
+  const names = ["login", "email", "phoneNumber"];
+  return names.map((name) => findByValues(call, { [name]: call.fields.identity })).find(Boolean);
 }
 
 /** For players who cannot log in. */
@@ -47,7 +54,7 @@ export const access: Endpoints = {
   },
 
   "PUT users/code": (call) => {
-    const applicant = findBySession(call) ?? findByValues(call, { login: call.fields.identity });
+    const applicant = findBySession(call) ?? findNamedApplicant(call);
     if (applicant) {
       sendActivationCode(call, applicant);
       return result();

@@ -863,15 +863,24 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
     }
   }
 
-  /** Whom a code is sent to. */
+  /** Whom a code is sent to, as the form names them: not all register with a login. */
   private getLoginFieldValue(): unknown {
-    const { parameters, values } = this.screenModel.getData(["parameters", "values"]);
-    const login = Object.values(parameters).find(({ subtype }) => subtype === "login");
-    const { login: known, defaultValues } = this.getRootModel().getData(["login", "defaultValues"]);
-    const email = defaultValues?.find(
-      ({ parameter, parameterValue }) => parameter === "type" && parameterValue === "email",
+    const { login, defaultValues } = this.getRootModel().getData(["login", "defaultValues"]);
+    const isEmail = ({ parameter, parameterValue }: DefaultValueRule) =>
+      parameter === "type" && parameterValue === "email";
+    return (
+      login ||
+      this.findSentValue(({ subtype }) => subtype === "login") ||
+      this.findSentValue(({ type }) => type === "email") ||
+      defaultValues?.find(isEmail)?.value ||
+      this.findSentValue(({ type }) => type === "tel") ||
+      null
     );
-    return known || (login && values[login.name]) || email?.value || null;
+  }
+
+  private findSentValue(isWanted: (field: FieldDescription) => boolean): unknown {
+    const field = Object.values(this.screenModel.getParameters()).find(isWanted);
+    return field && this.getValueFormField(field);
   }
 }
 

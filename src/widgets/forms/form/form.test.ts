@@ -321,6 +321,27 @@ test("a code is ordered once for whoever comes to its field, and then by the but
   ]);
 });
 
+test.each([
+  ["e-mail address", { mail: "ann@example.com", phone: "+353850123456" }, "ann@example.com"],
+  ["number", { phone: "+353 85 012 3456" }, "+353850123456"],
+])("who registers without a login has another code sent to their %s", async (_what, values, identity) => {
+  const fields: FieldDescription[] = [
+    { name: "mail", type: "email" },
+    { name: "phone", type: "tel" },
+  ];
+  const code: FieldDescription = { name: "code", type: "string", subtype: "activationCode" };
+  const form = await openSteps([
+    { title: "Account", fields },
+    { title: "Code", fields: [code] },
+  ]);
+  await form.fillIn(values);
+  form.submit();
+  await form.whenAt("Code");
+  form.find<HTMLElement>(".send-codes").click();
+  const [request] = await form.world.getRequests("users/code", 1);
+  expect(request?.fields).toEqual({ identity });
+});
+
 test("a captcha has to be solved for each request, and what is wrong stays in sight meanwhile", async () => {
   operator.captchaScript = captchaScript;
   const form = await openSteps(
