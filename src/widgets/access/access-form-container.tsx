@@ -6,9 +6,6 @@ export abstract class AccessFormContainer<F extends object> extends AccountFormC
   /** What the page calls a field. */
   protected abstract getTitle(name: string): string;
 
-  protected readonly onCancelRequest = (event?: MouseEvent): void =>
-    this.press(event, () => this.sendScopeNotification("WA_CANCEL_REQUEST"));
-
   /** The first thing that is wrong. */
   protected renderErrorBar() {
     const [name] = Object.keys(this.state.screenModel?.errors ?? {});

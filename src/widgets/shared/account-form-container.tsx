@@ -139,6 +139,9 @@ export abstract class AccountFormContainer<
   protected readonly onSend = (event?: MouseEvent): void =>
     this.press(event, () => this.sendScopeNotification("WA_SEND_FORM", undefined));
 
+  protected readonly onCancelRequest = (event?: MouseEvent): void =>
+    this.press(event, () => this.sendScopeNotification("WA_CANCEL_REQUEST", undefined));
+
   /** Works while the form waits, too. */
   protected readonly onClose = (event?: MouseEvent): void => {
     ignoreSecondTap(event, this.getParam("isTouchScreen"));

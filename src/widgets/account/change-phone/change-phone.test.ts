@@ -75,6 +75,19 @@ test("codes can be asked for again after a while, and the typed ones stay", asyn
   expect(control("current-number-verify-code").value).toBe("123");
 });
 
+test("a mistyped number can be put right, and has codes of its own sent at once", async () => {
+  const { texts, press, fill, control, world, whenReady } = await openWithCodes();
+  await whenReady();
+  await fill("current-number-verify-code", "123");
+  await press(".cancel-request-button");
+  await vi.waitFor(() => expect(texts(".send-codes, .current-number-verify-code")).toEqual(["Send Codes"]));
+  await fill("new-number", "+49 151 2345679");
+  await press(".send-codes");
+  const [, second] = await world.getRequests(ASK, 2);
+  expect(second?.fields).toEqual({ phoneNumber: "+491512345679" });
+  await vi.waitFor(() => expect(control("current-number-verify-code").value).toBe(""));
+});
+
 test("a number that is only refused when codes are asked for again can still be changed", async () => {
   Facade.instance().registerParam("PokerWidgets--widget-change-phone[resendWaitTime]", 0, 5);
   const { texts, press, control, world, whenReady } = await openWithCodes();

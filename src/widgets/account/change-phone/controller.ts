@@ -69,6 +69,7 @@ export class PokerWidgetChangePhoneScreenController extends AccountFormControlle
   constructor(scope: string) {
     super(scope, "POKER_WIDGET_CHANGE_PHONE_SCREEN_CONTROLLER", "pw-change-phone-request-failed");
     this.setScopeNoteHandler("WA_SEND_FORM", () => this.requestCodes());
+    this.setScopeNoteHandler("WA_CANCEL_REQUEST", () => this.cancelRequest());
   }
 
   get screenModel() {
@@ -121,6 +122,15 @@ export class PokerWidgetChangePhoneScreenController extends AccountFormControlle
         // The codes belong to this number, whatever has become of the form meanwhile.
         this.screenModel.setParams({ state: ChangePhoneState.VALIDATE_CODES, newNumber });
       });
+    }
+  }
+
+  /** A mistyped number can be put right, and has codes of its own sent at once. What is being sent cannot be taken back. */
+  private cancelRequest(): void {
+    if (!this.requests.isBusy()) {
+      const state = ChangePhoneState.CPS_CHANGE_PHONE;
+      this.screenModel.setParams({ state, oldPhoneCode: "", newPhoneCode: "", errors: {} });
+      this.timer.clearTimer();
     }
   }
 

@@ -51,6 +51,12 @@ export class PokerWidgetChangePhoneContainer extends AccountFormContainer<PhoneF
               disabled: !this.allowEdit() || !this.getValue("oldPhoneCode") || !this.getValue("newPhoneCode"),
               onTouchTap: this.onOk,
             })}
+            {this.hasCodes() &&
+              this.renderButton(this.getLocalizedString("pw-change-phone-cancel-request"), {
+                className: "poker-widget-change-phone-button cancel-request-button",
+                disabled: !this.allowEdit(),
+                onTouchTap: this.onCancelRequest,
+              })}
             {isPopup &&
               this.renderButton(this.getLocalizedString("pw-change-phone-cancel"), {
                 className: "poker-widget-change-phone-button",

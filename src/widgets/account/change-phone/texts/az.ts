@@ -13,5 +13,6 @@ export default {
   "pw-change-phone-send-codes": "Kodları göndər",
   "pw-change-phone-resend-codes": "Yenidən göndər",
   "pw-change-phone-confirm": "Təsdiqlə",
+  "pw-change-phone-cancel-request": "Geri",
   "pw-change-phone-cancel": "Ləğv et",
 } satisfies TextTable;

@@ -13,5 +13,6 @@ export default {
   "pw-change-phone-send-codes": "কোড পাঠান",
   "pw-change-phone-resend-codes": "আবার পাঠান",
   "pw-change-phone-confirm": "নিশ্চিত করুন",
+  "pw-change-phone-cancel-request": "ফিরে যান",
   "pw-change-phone-cancel": "বাতিল করুন",
 } satisfies TextTable;

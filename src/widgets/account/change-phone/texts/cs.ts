@@ -13,5 +13,6 @@ export default {
   "pw-change-phone-send-codes": "Poslat kódy",
   "pw-change-phone-resend-codes": "Poslat znovu",
   "pw-change-phone-confirm": "Potvrdit",
+  "pw-change-phone-cancel-request": "Zpět",
   "pw-change-phone-cancel": "Zrušit",
 } satisfies TextTable;

@@ -15,5 +15,6 @@ export default {
   "pw-change-phone-send-codes": "Send Codes",
   "pw-change-phone-resend-codes": "Resend Codes",
   "pw-change-phone-confirm": "Confirm",
+  "pw-change-phone-cancel-request": "Back",
   "pw-change-phone-cancel": "Cancel",
 } satisfies TextTable;

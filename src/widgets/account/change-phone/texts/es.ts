@@ -13,5 +13,6 @@ export default {
   "pw-change-phone-send-codes": "Enviar códigos",
   "pw-change-phone-resend-codes": "Reenviar códigos",
   "pw-change-phone-confirm": "Confirmar",
+  "pw-change-phone-cancel-request": "Volver",
   "pw-change-phone-cancel": "Cancelar",
 } satisfies TextTable;

@@ -13,5 +13,6 @@ export default {
   "pw-change-phone-send-codes": "ارسال کدها",
   "pw-change-phone-resend-codes": "ارسال مجدد",
   "pw-change-phone-confirm": "تأیید",
+  "pw-change-phone-cancel-request": "بازگشت",
   "pw-change-phone-cancel": "لغو",
 } satisfies TextTable;

@@ -13,5 +13,6 @@ export default {
   "pw-change-phone-send-codes": "Αποστολή κωδικών",
   "pw-change-phone-resend-codes": "Νέα αποστολή",
   "pw-change-phone-confirm": "Επιβεβαίωση",
+  "pw-change-phone-cancel-request": "Πίσω",
   "pw-change-phone-cancel": "Ακύρωση",
 } satisfies TextTable;

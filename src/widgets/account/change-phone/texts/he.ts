@@ -13,5 +13,6 @@ export default {
   "pw-change-phone-send-codes": "שליחת קודים",
   "pw-change-phone-resend-codes": "שליחה חוזרת",
   "pw-change-phone-confirm": "אישור",
+  "pw-change-phone-cancel-request": "חזרה",
   "pw-change-phone-cancel": "ביטול",
 } satisfies TextTable;

@@ -13,5 +13,6 @@ export default {
   "pw-change-phone-send-codes": "Pošalji kôdove",
   "pw-change-phone-resend-codes": "Pošalji ponovno",
   "pw-change-phone-confirm": "Potvrdi",
+  "pw-change-phone-cancel-request": "Natrag",
   "pw-change-phone-cancel": "Odustani",
 } satisfies TextTable;

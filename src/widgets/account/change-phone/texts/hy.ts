@@ -14,5 +14,6 @@ export default {
   "pw-change-phone-send-codes": "Ուղարկել կոդերը",
   "pw-change-phone-resend-codes": "Կրկին ուղարկել",
   "pw-change-phone-confirm": "Հաստատել",
+  "pw-change-phone-cancel-request": "Հետ",
   "pw-change-phone-cancel": "Չեղարկել",
 } satisfies TextTable;

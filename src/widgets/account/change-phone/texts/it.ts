@@ -13,5 +13,6 @@ export default {
   "pw-change-phone-send-codes": "Invia codici",
   "pw-change-phone-resend-codes": "Invia di nuovo",
   "pw-change-phone-confirm": "Conferma",
+  "pw-change-phone-cancel-request": "Indietro",
   "pw-change-phone-cancel": "Annulla",
 } satisfies TextTable;

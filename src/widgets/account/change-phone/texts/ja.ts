@@ -14,5 +14,6 @@ export default {
   "pw-change-phone-send-codes": "コードを送信",
   "pw-change-phone-resend-codes": "再送信",
   "pw-change-phone-confirm": "確認",
+  "pw-change-phone-cancel-request": "戻る",
   "pw-change-phone-cancel": "キャンセル",
 } satisfies TextTable;

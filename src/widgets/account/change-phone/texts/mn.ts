@@ -13,5 +13,6 @@ export default {
   "pw-change-phone-send-codes": "Код илгээх",
   "pw-change-phone-resend-codes": "Дахин илгээх",
   "pw-change-phone-confirm": "Баталгаажуулах",
+  "pw-change-phone-cancel-request": "Буцах",
   "pw-change-phone-cancel": "Цуцлах",
 } satisfies TextTable;

@@ -13,5 +13,6 @@ export default {
   "pw-change-phone-send-codes": "Hantar kod",
   "pw-change-phone-resend-codes": "Hantar semula",
   "pw-change-phone-confirm": "Sahkan",
+  "pw-change-phone-cancel-request": "Kembali",
   "pw-change-phone-cancel": "Batal",
 } satisfies TextTable;

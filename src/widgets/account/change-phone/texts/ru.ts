@@ -13,5 +13,6 @@ export default {
   "pw-change-phone-send-codes": "Выслать коды",
   "pw-change-phone-resend-codes": "Выслать снова",
   "pw-change-phone-confirm": "Подтвердить",
+  "pw-change-phone-cancel-request": "Назад",
   "pw-change-phone-cancel": "Отмена",
 } satisfies TextTable;

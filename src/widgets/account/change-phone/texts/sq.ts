@@ -13,5 +13,6 @@ export default {
   "pw-change-phone-send-codes": "Dërgo kodet",
   "pw-change-phone-resend-codes": "Dërgo përsëri",
   "pw-change-phone-confirm": "Konfirmo",
+  "pw-change-phone-cancel-request": "Kthehu",
   "pw-change-phone-cancel": "Anulo",
 } satisfies TextTable;

@@ -13,5 +13,6 @@ export default {
   "pw-change-phone-send-codes": "Kodları gönder",
   "pw-change-phone-resend-codes": "Tekrar gönder",
   "pw-change-phone-confirm": "Onayla",
+  "pw-change-phone-cancel-request": "Geri",
   "pw-change-phone-cancel": "İptal",
 } satisfies TextTable;

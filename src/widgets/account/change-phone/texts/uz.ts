@@ -13,5 +13,6 @@ export default {
   "pw-change-phone-send-codes": "Kodlarni yuborish",
   "pw-change-phone-resend-codes": "Qayta yuborish",
   "pw-change-phone-confirm": "Tasdiqlash",
+  "pw-change-phone-cancel-request": "Orqaga",
   "pw-change-phone-cancel": "Bekor qilish",
 } satisfies TextTable;

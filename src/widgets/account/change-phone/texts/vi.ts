@@ -13,5 +13,6 @@ export default {
   "pw-change-phone-send-codes": "Gửi mã",
   "pw-change-phone-resend-codes": "Gửi lại mã",
   "pw-change-phone-confirm": "Xác nhận",
+  "pw-change-phone-cancel-request": "Quay lại",
   "pw-change-phone-cancel": "Hủy",
 } satisfies TextTable;

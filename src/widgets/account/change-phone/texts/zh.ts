@@ -14,5 +14,6 @@ export default {
   "pw-change-phone-send-codes": "发送验证码",
   "pw-change-phone-resend-codes": "重新发送",
   "pw-change-phone-confirm": "确认",
+  "pw-change-phone-cancel-request": "返回",
   "pw-change-phone-cancel": "取消",
 } satisfies TextTable;
