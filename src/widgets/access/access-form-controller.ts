@@ -39,7 +39,7 @@ export abstract class AccessFormController<F extends object> extends AccountForm
   protected abstract getFirstStep(): Partial<F>;
 
   /** What is being sent cannot be taken back. */
-  private cancelRequest(): void {
+  protected cancelRequest(): void {
     if (!this.requests.isBusy()) {
       this.screenModel.setParams({ ...this.getFirstStep(), errors: {} } as Partial<F & AccountFormData>);
       this.timer.clearTimer();

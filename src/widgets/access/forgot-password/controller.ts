@@ -111,6 +111,15 @@ export class PokerWidgetForgotPasswordScreenController extends AccessFormControl
     return { state: PasswordRestoreState.SEND_VALUE, code: "" };
   }
 
+  /** From the new password it leads to the code, which may have run out meanwhile. The password stays for the next one. */
+  protected override cancelRequest(): void {
+    if (this.screenModel.getState() !== PasswordRestoreState.CHANGE_PASSWORD) {
+      super.cancelRequest();
+    } else if (!this.requests.isBusy()) {
+      this.screenModel.setParams({ state: PasswordRestoreState.VALIDATE_CODES, errors: {} });
+    }
+  }
+
   /** What is wrong with a new password can be read while it is typed. */
   protected override isMendedBy(change: FieldChange): boolean {
     return super.isMendedBy(change) && !["password", "confirmPassword"].includes(change.name);
@@ -174,7 +183,7 @@ export class PokerWidgetForgotPasswordScreenController extends AccessFormControl
         this.screenModel.setParams({ password: "", confirmPassword: "" });
         this.complete("pw-fp-password-changed");
       } catch (error) {
-        if (hasPassword && isCodeOver(error)) {
+        if (hasPassword && isCodeWrong(error)) {
           // It has run out while they chose a password, which stays: another code can be sent where this one was entered.
           this.goOn(PasswordRestoreState.VALIDATE_CODES);
         }
@@ -201,15 +210,6 @@ export class PokerWidgetForgotPasswordScreenController extends AccessFormControl
     this.requests.complete();
   }
 }
-
-/**
- * The web API has said at its field that the new password was missing. What it refuses later without naming a field is no matter
- * of that, unless it is out of order.
- */
-const isCodeOver = (error: unknown) => {
-  const [first] = (error instanceof AnswerError && error.document.errors) || [];
-  return isCodeWrong(error) || (first !== undefined && !first.source && Number(first.status ?? 0) < 500);
-};
 
 /** The web API misses the new password, and nothing else: that is how it says yes to a code alone. */
 const isCodeRight = (error: unknown) => {

@@ -89,7 +89,7 @@ test("a code comes to the phone, and lets the player choose a password", async (
   expect(await world.getRequests(CONFIRM)).toHaveLength(5);
 });
 
-test("who has chosen a password for too long goes back to the code, and keeps the password for the next one", async () => {
+test("a refused password can be read about and typed anew, and for a code that has run out another one be sent", async () => {
   set("resendWaitTime", 0);
   const { press, fill, texts, heard, world, control, code, whenReady } = await openWithCode();
   const getCode = async () => (await world.getData()).players[1]!.restoreCode!;
@@ -99,11 +99,13 @@ test("who has chosen a password for too long goes back to the code, and keeps th
   await fill("password", "correct horse");
   await fill("confirm-password", "correct horse");
   await whenReady();
-  // Some sites name no field then.
-  await world.setTroubles({ kind: "error", request: CONFIRM, times: 1, errors: [{ status: 410, detail: "Too late" }] });
+  // Some sites name no field, whatever is wrong.
+  await world.setTroubles({ kind: "error", request: CONFIRM, times: 1, errors: [{ detail: "Used before" }] });
   await press(".change-password-button");
-  await vi.waitFor(() => expect(texts(".errors, .resend-button")).toEqual(["Too late", "Resend code"]));
+  await vi.waitFor(() => expect(texts(".errors")).toEqual(["Used before"]));
   await whenReady();
+  await press(".cancel-request-button");
+  await vi.waitFor(() => expect(texts(".errors, .resend-button")).toEqual(["", "Resend code"]));
   await press(".confirm-button");
   await vi.waitFor(() => expect(control("password").value).toBe("correct horse"));
   await pause();
@@ -114,6 +116,9 @@ test("who has chosen a password for too long goes back to the code, and keeps th
   await whenReady();
   // The answer is lost, and the code is there.
   await world.setTroubles({ kind: "cut", request: SEND, times: 1 });
+  // It has come to lie where the other button was.
+  await pause();
+  await pause();
   await press(".resend-button");
   await vi.waitFor(() => expect(heard()).toHaveLength(1));
   await whenReady();

@@ -148,18 +148,16 @@ export class PokerWidgetForgotPasswordContainer extends AccessFormContainer<Pass
     return (
       <>
         {this.isIn(SEND_VALUE) && this.renderFormButton("ok-button success-button", "pw-fp-send", this.onSend)}
-        {this.isIn(VALIDATE_CODES) && (
-          <>
-            {this.renderButton(resend, {
-              className: "poker-widget-fp-button resend-button",
-              disabled: !this.allowEdit() || this.getResendWaitTime() > 0,
-              onTouchTap: this.onSend,
-            })}
-            {this.renderFormButton("cancel-request-button", "pw-fp-cancel-request", this.onCancelRequest)}
-          </>
-        )}
+        {this.isIn(VALIDATE_CODES) &&
+          this.renderButton(resend, {
+            className: "poker-widget-fp-button resend-button",
+            disabled: !this.allowEdit() || this.getResendWaitTime() > 0,
+            onTouchTap: this.onSend,
+          })}
         {this.isIn(CHANGE_PASSWORD) &&
           this.renderFormButton("change-password-button success-button", "pw-fp-change-password", this.onOk)}
+        {!this.isIn(SEND_VALUE) &&
+          this.renderFormButton("cancel-request-button", "pw-fp-cancel-request", this.onCancelRequest)}
         {this.getScopeParam("screenType") === "POPUP" &&
           this.renderButton(this.getLocalizedString("pw-fp-cancel"), {
             className: "poker-widget-fp-button cancel-button",
