@@ -5,7 +5,6 @@ import type { AffiliateBonusCodeData } from "../../runtime/records/affiliate-bon
 import type { CountryInfoData } from "../../runtime/records/country-info-data";
 import type { CurrencyInfoData } from "../../runtime/records/currency-info-data";
 import { wait } from "../../runtime/timing";
-import { SESSION_CHANGE_TIME } from "../../webapi/base-web-service";
 import { hasResources, type ResourceAttributes } from "../../webapi/json-api";
 import type { LevelData } from "../../webapi/parsers/levels-data-parser";
 import type { LobbyOptions } from "../../webapi/parsers/lobby-data-parser";
@@ -14,12 +13,7 @@ import { isRefusal, load, type RequestFailure, type RequestResult } from "../../
 import { type ClientCurrencies, computeClientCurrencies } from "./client-currencies";
 import type { PokerWidgetClientModel } from "./client-model";
 import { type PokerWidgetCommonModel, readPermissions } from "./common-model";
-
-/** For whom the page works. */
-export interface SessionState {
-  playerId: number;
-  auth: string;
-}
+import { type SessionState, WhoPlays } from "./who-plays";
 
 /** What the alerts say when something fails that every widget needs, and the web API has not said why. */
 const ALERTS = {
@@ -35,23 +29,11 @@ const ALERTS = {
  */
 const NAMING_PATIENCE = 1000;
 
-/** For so many milliseconds a first token of the native client answers "on-ready". Later it is a renewed one. */
-const START_TIME = 10_000;
-
 /** Keeps the session as the native client and the web API tell it, and starts the widgets anew when it changes. */
 export class PokerWidgetClientController extends PokerWidgetBaseController {
   /** Whether the native client has said where the web API is. Until then an address from elsewhere stands in. */
   private isWebApiNamed = false;
-  /** When a token came that no player has been named after. */
-  private tokenTime = Number.NEGATIVE_INFINITY;
-  /** When the last one came, whosever it was. */
-  private lastTokenTime = Number.NEGATIVE_INFINITY;
-  /** The session before a player was named whose own token has yet to come. */
-  private former?: SessionState & { time: number };
-  /** Only the page's address has told the token, and anybody can write that. */
-  private isTokenLinked = false;
-  /** The web API has said that the session is over. */
-  private isTokenRefused = false;
+  private readonly whoPlays = new WhoPlays();
 
   constructor(scope: string) {
     super(scope, "POKER_WIDGET_CLIENT_CONTROLLER");
@@ -59,9 +41,7 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
     this.setScopeNoteHandler("POKER_WIDGET_CHANGE_AUTH", ({ auth }) => this.changeAuth(auth ?? ""));
     this.setScopeNoteHandler("POKER_WIDGET_CHANGE_PLAYER_ID", ({ playerId }) => this.changePlayerId(playerId ?? 0));
     this.setScopeNoteHandler("POKER_WIDGET_CHANGE_WEB_API_URL", ({ webApiUrl }) => this.nameWebApi(webApiUrl ?? ""));
-    this.setScopeNoteHandler("POKER_WIDGET_UNAUTHORIZED_ERROR", () => {
-      this.isTokenRefused = true;
-    });
+    this.setScopeNoteHandler("POKER_WIDGET_UNAUTHORIZED_ERROR", () => this.whoPlays.hearRefusal());
     this.setScopeNoteHandler("POKER_WIDGETS_READY", () => this.waitForWebApi());
     this.setScopeNoteHandler("POKER_WIDGET_UPDATE_USER_DETAILS", () => {
       // A guest has no account: the refusal would tell the client to get a session.
@@ -110,14 +90,8 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
 
   override init(): void {
     super.init();
-    const auth = this.getScopeParam("auth");
-    this.changeAuth(auth);
-    this.changePlayerId(this.getScopeParam("playerId"));
-    if (auth) {
-      // A link may hold the token of whoever wrote it, beside the player's own id.
-      this.former = { playerId: 0, auth, time: performance.now() + START_TIME };
-      this.isTokenLinked = true;
-    }
+    const linked = { auth: this.getScopeParam("auth"), playerId: this.getScopeParam("playerId") };
+    this.followSession(this.whoPlays.hearAddress(linked, performance.now()));
     const webApiUrl = this.getScopeParam("webApiUrl");
     this.changeWebApiUrl(webApiUrl);
     // Anybody can send a player a link.
@@ -130,82 +104,45 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
   // Who plays
 
   getCurrentState(): SessionState {
-    return { playerId: this.model.getPlayerId(), auth: this.model.getAuth() };
+    return this.whoPlays.getSession();
   }
 
   changeAuth(auth: string): void {
-    const previous = this.getCurrentState();
-    if (auth !== previous.auth) {
-      this.lastTokenTime = performance.now();
-      this.model.setParams({ auth, tokenAwaited: false });
-      this.sendScopeNotification("AUTH_CHANGED", auth);
-      void this.changeState(this.dropFormerAnswers() ?? previous);
-    } else {
-      if (this.isTokenLinked) {
-        // The native client says so, too: it is the player's own.
-        this.former = undefined;
-        if (this.model.getGuest()) {
-          this.tokenTime = performance.now();
-        }
-      }
-      if (this.isTokenRefused) {
-        // A session that was over may go on with the same token: what was refused is asked for again.
-        void this.changeState(previous);
-      }
-    }
-    this.isTokenLinked = false;
-    this.isTokenRefused = false;
-  }
-
-  /**
-   * A client may name a new player some milliseconds before their token. Whatever has been answered in between was asked
-   * with the former player's, and is the former player's: everything begins anew. Gives the session before.
-   */
-  private dropFormerAnswers(): SessionState | undefined {
-    const { former } = this;
-    this.former = undefined;
-    if (!former || performance.now() - former.time > SESSION_CHANGE_TIME) {
-      this.tokenTime = performance.now();
-      this.model.setSessionKnownTime(this.tokenTime + SESSION_CHANGE_TIME);
-      return undefined;
-    }
-    this.model.setSessionKnownTime(0);
-    if (former.auth === "") {
-      return undefined;
-    }
-    this.sendScopeNotification("POKER_WIDGET_PLAYER_ID_CHANGED", this.model.getPlayerId());
-    return former;
+    this.followSession(this.whoPlays.hearToken(auth, performance.now()));
   }
 
   changePlayerId(id: number): void {
-    const playerId = readNumber(id);
-    const previous = this.getCurrentState();
-    const isGuestStill = playerId <= 0 && previous.playerId <= 0;
-    if (playerId !== previous.playerId && !isGuestStill) {
-      const time = performance.now();
-      const hasToken = time - this.tokenTime < SESSION_CHANGE_TIME;
-      // After another player's token, one that has just come may only have renewed it.
-      this.former = hasToken && this.model.getGuest() ? undefined : { ...previous, time };
-      this.tokenTime = Number.NEGATIVE_INFINITY;
-      const sessionKnownTime = hasToken ? 0 : time + SESSION_CHANGE_TIME;
-      const isOldToken = previous.auth !== "" && time - this.lastTokenTime > SESSION_CHANGE_TIME;
-      const tokenAwaited = isOldToken && playerId > 0 && previous.playerId > 0;
-      this.model.setParams({ playerId, guest: playerId <= 0, tokenAwaited, sessionKnownTime });
+    this.followSession(this.whoPlays.hearPlayer(readNumber(id), performance.now()));
+  }
+
+  /** Tells everybody of the session that there is now, if there was another one, or something is to be asked again. */
+  private followSession(previous: SessionState | undefined): void {
+    if (!previous) {
+      return;
+    }
+    const { isTokenAwaited: tokenAwaited, knownTime: sessionKnownTime } = this.whoPlays;
+    const { auth, playerId } = this.getCurrentState();
+    const isTokenNew = auth !== this.model.getAuth();
+    this.model.setParams({ auth, playerId, guest: playerId <= 0, tokenAwaited, sessionKnownTime });
+    if (isTokenNew) {
+      this.sendScopeNotification("AUTH_CHANGED", auth);
+    }
+    if (playerId !== previous.playerId) {
       this.sendScopeNotification("POKER_WIDGET_PLAYER_ID_CHANGED", playerId);
-      void this.changeState(previous);
-      if (tokenAwaited) {
-        void this.stopAwaitingToken(playerId);
-      }
+    }
+    void this.changeState(previous);
+    if (tokenAwaited) {
+      void this.stopAwaitingToken();
     }
   }
 
-  /** Where none comes, the client means the one that is there. */
-  private async stopAwaitingToken(playerId: number): Promise<void> {
-    const { model } = this;
-    await wait(SESSION_CHANGE_TIME);
-    if (model === this.model && model.getTokenAwaited() && model.getPlayerId() === playerId) {
-      model.setTokenAwaited(false);
-      await this.changeState(this.getCurrentState());
+  private async stopAwaitingToken(): Promise<void> {
+    const { whoPlays } = this;
+    for (let time = performance.now(); time < whoPlays.knownTime; time = performance.now()) {
+      await wait(whoPlays.knownTime - time);
+    }
+    if (!this.isGone) {
+      this.followSession(whoPlays.stopAwaiting(performance.now()));
     }
   }
 

@@ -2,9 +2,10 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { BaseCmd } from "../../runtime/commands/base-cmd";
 import { Facade } from "../../runtime/facade/facade";
 import { PageHelper } from "../../runtime/helper/page-helper";
-import { PokerWidgetClientController, type SessionState } from "./client-controller";
+import { PokerWidgetClientController } from "./client-controller";
 import { PokerWidgetClientModel } from "./client-model";
 import { PokerWidgetCommonModel } from "./common-model";
+import type { SessionState } from "./who-plays";
 
 /**
  * The orders in which clients speak, and what comes of each message: who plays with which token, and

@@ -5,7 +5,7 @@ import { Facade } from "../../runtime/facade/facade";
 import type { CommandName } from "../../runtime/names/registry";
 import { ScopeUtil } from "../../runtime/scope-util";
 import { wait } from "../../runtime/timing";
-import type { SessionState } from "./client-controller";
+import type { SessionState } from "./who-plays";
 
 /** Empties every widget on the page and fills it for the session that there is now. */
 export class WidgetChangeStateCmd extends WidgetsScopeCmd {
