@@ -6,7 +6,7 @@ import { checkScreen, controlSets, lateServices } from "./dev-hints";
 import { HandledError } from "./errors";
 import { Facade } from "./facade/facade";
 import { BaseModel } from "./models/base-model";
-import type { ParamName } from "./names/params";
+import type { AnyParamName } from "./names/params";
 import { uncheckedTextKey } from "./names/texts";
 
 class Screen extends PokerWidgetBaseContainer<object, { list: { rows: string[]; page?: number } | null }> {
@@ -16,7 +16,7 @@ class Screen extends PokerWidgetBaseContainer<object, { list: { rows: string[]; 
   }
 }
 
-const setting = (name: string) => name as ParamName;
+const setting = (name: string) => name as AnyParamName;
 
 afterEach(() => {
   controlSets.find = undefined;

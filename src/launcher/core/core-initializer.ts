@@ -178,6 +178,10 @@ declare module "../../runtime/names/params" {
     auth: string;
     playerId: number;
     webApiUrl: string;
+    /** Which page or tab of a widget is to open. */
+    page?: string;
+    /** For casino pages of an operator: no widget of ours reads it. */
+    casinoCategories: string;
     /** Tells the operator's web API which kind of client asks. */
     channel: string;
     defaultCurrency: string | null;

@@ -1,6 +1,6 @@
 import { ScopeCmd } from "../commands/scope-cmd";
 import type { BaseController } from "../controllers/base-controller";
-import type { ControllerName } from "../names/registry";
+import type { ControllerName, ModelName } from "../names/registry";
 
 /** What has changed about the session when widgets start anew. */
 export interface SessionChange {
@@ -53,7 +53,8 @@ declare module "../names/registry" {
 
 declare module "../names/params" {
   interface Params {
-    /** The registered name of the controller of a widget's screen. */
+    /** The registered names of the controller and the model of a widget's screen. */
     widgetScreenController?: ControllerName;
+    widgetScreenModel?: ModelName;
   }
 }

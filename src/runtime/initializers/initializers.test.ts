@@ -62,14 +62,14 @@ test("what lies in a scope goes, controllers first, and nothing else", () => {
     const name = ScopeUtil.getName(scope, "UNKNOWN");
     facade.registerController(name, new Controller(name));
     facade.registerModel(name, new BaseModel(name));
-    initializer.registerScopeParam(scope, "baseUrl", scope);
-    initializer.addScopeAliasParam(scope, "page", "baseUrl");
+    initializer.registerScopeParam(scope, "rootID", scope);
+    initializer.addScopeAliasParam(scope, "page", "rootID");
   }
-  facade.registerParam("baseUrl", "/");
+  facade.registerParam("rootID", "/");
   initializer.removeByScopePattern("w.1");
   expect(log).toEqual(["w.1--UNKNOWN true", "w.1--0--UNKNOWN true"]);
   expect([...facade.getModels().keys()]).toEqual(["w.10--UNKNOWN", "wx1--UNKNOWN"]);
-  expect(["w.1--baseUrl", "w.1--page", "w.10--baseUrl", "w.10--page"].map((name) => facade.getParam(name))).toEqual([
+  expect(["w.1--rootID", "w.1--page", "w.10--rootID", "w.10--page"].map((name) => facade.getParam(name))).toEqual([
     undefined,
     undefined,
     "w.10",
@@ -113,7 +113,7 @@ class GamesInitializer extends PokerWidgetBaseInitializer {
   }
   override initPokerWidgetDefault(scope: string) {
     super.initPokerWidgetDefault(scope);
-    this.registerScopeParamDefault(scope, "baseUrl", "default");
+    this.registerScopeParamDefault(scope, "rootID", "default");
     this.registerScopeModel("", "UNKNOWN", Model);
   }
   override initPokerWidgetQtMobile(scope: string) {
@@ -125,8 +125,8 @@ class GamesInitializer extends PokerWidgetBaseInitializer {
   }
   override initEntryWidgetDefault(scope: string) {
     super.initEntryWidgetDefault(scope);
-    this.registerScopeParam(scope, "baseUrl", scope);
-    this.addScopeAliasScopeParam(scope, "page", "baseUrl");
+    this.registerScopeParam(scope, "rootID", scope);
+    this.addScopeAliasScopeParam(scope, "page", "rootID");
     this.registerScopeModel(scope, "WIDGET_ROOT_MODEL", WidgetRootModel);
     this.registerScopeController(scope, "WIDGET_ROOT_CONTROLLER", WidgetRootController);
     this.registerScopeController(scope, "UNKNOWN", ScreenController);
@@ -147,19 +147,19 @@ function setUpWidget(): { facade: Facade; initializer: GamesInitializer } {
 test("a widget takes the settings that are meant for it, and adds its texts", () => {
   const texts: unknown[] = [];
   Facade.instance().addNotificationListener("PokerWidgets--POKER_WIDGET_ADD_LOCALES", (table) => texts.push(table));
-  const settings = { "widget-games[baseUrl]": "set", "widget-games[a][b]": 1, "widget-games2[page]": 2 };
+  const settings = { "widget-games[rootID]": "set", "widget-games[a][b]": 1, "widget-games2[page]": 2 };
   for (const [name, value] of Object.entries(settings)) {
     Facade.instance().registerParam(`PokerWidgets--${name}`, value, 15);
   }
   const { facade, initializer } = setUpWidget();
   const family = [...facade.getParamsManager().getAllValues()].filter(([name]) => name.startsWith(`${FAMILY}--`));
   expect(family).toEqual([
-    [`${FAMILY}--baseUrl`, { object: "set", priority: 15 }],
+    [`${FAMILY}--rootID`, { object: "set", priority: 15 }],
     [`${FAMILY}--page`, { object: "phone", priority: 0 }],
   ]);
   facade.registerModel("PokerWidgets--UNKNOWN", new Model("PokerWidgets"));
   initializer.createWidgetEntry({ widgetType: "games", widgetKey: "1" });
-  expect(facade.getParam(`${FAMILY}--1--baseUrl`)).toBe("set");
+  expect(facade.getParam(`${FAMILY}--1--rootID`)).toBe("set");
   expect(facade.hasModel(`${FAMILY}--UNKNOWN`)).toBe(true);
   expect(texts).toEqual([{ en: { play: "Play" } }]);
   facade.sendNotification(`${FAMILY}--WINDOW_MESSAGE`, "own scope");

@@ -2,7 +2,8 @@ import type { AnimationType, Components } from "./components";
 
 /**
  * The well-known names of params: settings, helpers and services that are found by name. Most of the list
- * belongs to the lobby and the tables of the native client, which configures all its pages in one go.
+ * belongs to the lobby and the tables of the native client, which configures all its pages in one go. Nobody finds a
+ * param here that is not in `Params`, too.
  */
 export type ParamName =
   // Runtime, page and widget addressing
@@ -851,11 +852,13 @@ export type ParamName =
  * }
  * ```
  */
-// biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
-export interface Params {}
+export interface Params {
+  /** The containers of a widget's pages: each widget has its own `OwnParam`. */
+  pages: unknown;
+}
 
 /** Any name that `getParam` takes: settings, services, components and animations. */
-export type AnyParamName = ParamName | keyof Params | keyof Components | AnimationType;
+export type AnyParamName = keyof Params | keyof Components | AnimationType;
 
 /**
  * The name of a param that holds something else in each widget, with what it holds in one of them. That widget writes it
@@ -865,10 +868,10 @@ export type AnyParamName = ParamName | keyof Params | keyof Components | Animati
  * export const PAGES = "pages" as OwnParam<"pages", Record<ReferralPage, keyof Components>>;
  * ```
  */
-export type OwnParam<N extends ParamName, V> = N & { readonly holds: V };
+export type OwnParam<N extends keyof Params, V> = N & { readonly holds: V };
 
 export type ParamValue<N extends AnyParamName> =
-  N extends OwnParam<ParamName, infer V>
+  N extends OwnParam<keyof Params, infer V>
     ? V
     : N extends keyof Params
       ? Params[N]

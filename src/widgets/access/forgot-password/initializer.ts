@@ -79,5 +79,7 @@ declare module "../../../runtime/names/params" {
     passwordRestoreType: NonNullable<PasswordFields["passwordRestoreType"]>;
     /** The player says whose numbers their phone's is written like. */
     useCountrySelector: boolean;
+    /** A `ForgotPasswordMode`. */
+    mode: number;
   }
 }

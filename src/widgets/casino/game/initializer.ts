@@ -2,6 +2,7 @@ import { registerCasinoServices } from "../../../launcher/core/casino-services";
 import { withCommonContext, withThemeContext } from "../../../runtime/components/contexts";
 import { addStyleSheets } from "../../../runtime/components/style-sheets";
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
+import type { Id } from "../../../webapi/base-web-service";
 import { EntryWidgetInitializer } from "../../shared/entry-widget";
 import { CasinoLauncher } from "../launch/casino-launcher";
 import { LaunchStrategy } from "../launch/options";
@@ -65,5 +66,11 @@ declare module "../../../runtime/names/params" {
     /** The script of a casino aggregator, which starts the games that name a strategy of its own. */
     softswissScriptUrl: string;
     casinoLauncher: CasinoLauncher;
+    // The game to begin with: see the props in `model.ts`.
+    gameId: Id;
+    gameKey: string | null;
+    currency: string | number;
+    isDemo: boolean;
+    defaultStrategy: string;
   }
 }

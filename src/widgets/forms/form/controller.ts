@@ -920,6 +920,9 @@ declare module "../../../runtime/names/params" {
     /** Agreements have to be read to their end before they can be accepted. */
     disableElementsForAgreementScreenInRegistration: boolean;
     baseAction: string | null;
+    /** What fields begin with: rules or, for the registration, what is known of the player. */
+    defaultValues: DefaultValueRule[] | { email?: string } | null;
+    login: string | null;
     reCaptchaSiteKey: string | null;
   }
 }

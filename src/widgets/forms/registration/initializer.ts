@@ -80,6 +80,10 @@ export class ZorvekWidgetRegistrationInitializer extends BaseWidgetRegistrationI
 
 declare module "../../../runtime/names/params" {
   interface Params {
+    password: string | null;
+    /** An account elsewhere, and the token that it has given for the player. */
+    identityProvider: string | null;
+    accessToken: string | null;
     /** The key of the form inside the registration. */
     formWidgetKey: string;
     /** Codes that stand in the form from the start: of the friend, and of the site, that have sent the player. */

@@ -234,6 +234,13 @@ export class WidgetBannerScreenController extends EntryScreenController<WidgetBa
   }
 }
 
+declare module "../../../runtime/names/params" {
+  interface Params {
+    /** The place whose banners are shown. */
+    bannerPlaceId: string | null;
+  }
+}
+
 declare module "../../../runtime/names/notifications" {
   interface Notifications {
     /** The player has tapped a banner that leads somewhere. */
