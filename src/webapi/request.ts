@@ -355,6 +355,7 @@ class Loading {
         throw new SessionOverError();
       }
     }
+    let dependsOn: readonly (keyof typeof this.asked)[] = DEPENDS_ON[kind];
     for (let failures = 0; ; ) {
       const { document, error } = await this.ask();
       if (!document && ++failures < attempts) {
@@ -368,7 +369,11 @@ class Loading {
       if (this.isForNobody()) {
         throw new SessionOverError();
       }
-      if (isCut || !this.isUnchanged(DEPENDS_ON[kind])) {
+      if (isCut || !this.isUnchanged(dependsOn)) {
+        if (!document && !isCut && !this.isUnchanged(["writes"])) {
+          // Once is enough: the question itself may have written something, such as a login for its token.
+          dependsOn = dependsOn.filter((name) => name !== "writes");
+        }
         this.asked = getSession(this.owner);
         failures = 0;
         this.showFlag();

@@ -218,6 +218,19 @@ test("a casino game's page calls for the client; other messages of windows are n
   );
 });
 
+test("a game that calls for a new session as soon as it is there gets no more than three a minute", async () => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  Facade.instance().registerParam("widgetType", "casino-game");
+  const counts: number[] = [];
+  for (const seconds of [1, 1, 1, 1, 1, 57, 60]) {
+    controller.onCasinoGameEvent({ type: "onSessionRefresh" });
+    await vi.advanceTimersByTimeAsync(seconds * 1000);
+    counts.push(sent.mock.calls.length);
+  }
+  expect(counts).toEqual([1, 2, 3, 3, 3, 4, 5]);
+});
+
 test("what the page has to say reaches the client", () => {
   const notify = (name: string, data?: unknown) => Facade.instance().sendNotification(`PokerWidgets--${name}`, data);
   notify("PW_COPY_TO_CLIPBOARD", "");

@@ -6,7 +6,7 @@ import type { NotificationData, NotificationName } from "../../runtime/names/not
 import { PokerWidgetType } from "../../runtime/names/widget-types";
 import { ScopeUtil } from "../../runtime/scope-util";
 import type { TextTable } from "../../runtime/text/module-texts";
-import { whenIdle } from "../../runtime/timing";
+import { wait, whenIdle } from "../../runtime/timing";
 import { registerControls } from "../../ui/controls/control-set";
 import { DOUBLE_TAP_TIME } from "../../ui/controls/second-tap";
 import { isAnythingSent } from "../../webapi/request";
@@ -35,12 +35,21 @@ const CASINO_GAME_EVENTS = {
   onRecharge: "add-money",
 } as const;
 
+type GameMessage = (typeof CASINO_GAME_EVENTS)[keyof typeof CASINO_GAME_EVENTS];
+
 /**
  * A token that has been refused is told of once in so many milliseconds, and no more than so many tokens: a client may
  * answer each time with a new one that ends the one before, and so does a second device of the same player.
  */
 const REFUSAL_TIME = 10_000;
 const MAX_REFUSALS = 3;
+
+/**
+ * A new token begins a game anew, with a session of its own for the player's money: one that calls for it as soon as it is
+ * there would do so for ever. So the client hears of it so many times in so many milliseconds, and of more when it may.
+ */
+const MAX_GAME_SESSIONS = 3;
+const GAME_SESSIONS_TIME = 60_000;
 
 /**
  * Stands between the page and the native client. What the client says becomes a notification for whoever it concerns;
@@ -53,6 +62,9 @@ export class PokerWidgetController extends PokerWidgetBaseController {
   private question: { about?: string; time: number } = { time: Number.NEGATIVE_INFINITY };
   /** The tokens of which the client has heard lately that they are refused. */
   private refusals: Array<{ auth?: string; time: number }> = [];
+  /** When the client has heard lately that the session of a game is over, and whether it is still to hear of another one. */
+  private gameSessions: number[] = [];
+  private isGameWaiting = false;
   /** What the client says to the page's widget while that is still being fetched. Gone as soon as it is there. */
   private early?: Array<() => void> = [];
 
@@ -397,10 +409,32 @@ export class PokerWidgetController extends PokerWidgetBaseController {
   }
 
   onCasinoGameEvent({ type }: { type: string; provider?: string }): void {
-    if (Object.hasOwn(CASINO_GAME_EVENTS, type)) {
-      const answer = CASINO_GAME_EVENTS[type as keyof typeof CASINO_GAME_EVENTS];
-      this.pokerWidgetSend(answer, { widgetType: PokerWidgetType.CASINO_GAME, data: {} });
+    const answer =
+      Object.hasOwn(CASINO_GAME_EVENTS, type) && CASINO_GAME_EVENTS[type as keyof typeof CASINO_GAME_EVENTS];
+    if (answer === "session-refresh") {
+      void this.renewGameSession();
+    } else if (answer) {
+      this.tellOfGame(answer);
     }
+  }
+
+  private tellOfGame(type: GameMessage): void {
+    this.pokerWidgetSend(type, { widgetType: PokerWidgetType.CASINO_GAME, data: {} });
+  }
+
+  private async renewGameSession(): Promise<void> {
+    if (this.isGameWaiting) {
+      return;
+    }
+    const first = this.gameSessions.at(-MAX_GAME_SESSIONS) ?? Number.NEGATIVE_INFINITY;
+    const delay = first + GAME_SESSIONS_TIME - performance.now();
+    if (delay > 0) {
+      this.isGameWaiting = true;
+      await wait(delay);
+      this.isGameWaiting = false;
+    }
+    this.gameSessions = [...this.gameSessions, performance.now()].slice(-MAX_GAME_SESSIONS);
+    this.tellOfGame("session-refresh");
   }
 }
 

@@ -4,6 +4,7 @@ import { type ApiErrorObject, HandledError, SessionOverError } from "../../../ru
 import type { ButtonDescription, FieldDescription } from "../../../runtime/names/form-fields";
 import type { Props } from "../../../runtime/names/host-messages";
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
+import { wait } from "../../../runtime/timing";
 import { warnOnce } from "../../../runtime/warn-once";
 import { registerControls } from "../../../ui/controls/control-set";
 import {
@@ -80,6 +81,10 @@ export interface FormValueChange {
   /** What has come from the field: none from a box, null when it has changed its text by itself. */
   e?: TextChangeEvent | Event | null;
 }
+
+/** So many steps of hidden fields follow one another at once. From then on there are so many milliseconds between them. */
+const MAX_QUICK_STEPS = 10;
+const STEP_PAUSE = 2000;
 
 /** A button, and where it sends to in place of the form's own address. */
 export interface FormSendOptions extends FormAddress {
@@ -423,7 +428,7 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
     const step = this.getStepKey();
     if (this.getFields().every(({ hidden }) => hidden) && !this.autoSent.has(step)) {
       this.autoSent.add(step);
-      void this.sendForm();
+      void this.sendForm({}, this.autoSent.size > MAX_QUICK_STEPS ? STEP_PAUSE : 0);
     }
   }
 
@@ -681,10 +686,16 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
     }
   }
 
-  private async sendForm({ key = FormButtonKey.DEFAULT_SEND_BUTTON, ...address }: FormSendOptions = {}): Promise<void> {
+  private async sendForm(
+    { key = FormButtonKey.DEFAULT_SEND_BUTTON, ...address }: FormSendOptions = {},
+    delay = 0,
+  ): Promise<void> {
     const token = this.screenModel.getFormToken();
     const answer = this.requests.sendForm(key, { ...this.getFormAddress(), ...address }, token, async () => {
       await whenFilesAreHere(this);
+      if (delay > 0) {
+        await wait(delay);
+      }
       if (this.isGone || !this.isButtonRequested(key)) {
         // Meanwhile the form is another player's.
         throw new SessionOverError();

@@ -239,6 +239,17 @@ test("whoever waits for an answer can still close the form", async () => {
   expect(document.elementFromPoint(x + 5, y + 5)?.closest(".close-form")).not.toBe(null);
 });
 
+test("many steps without anything to see leave the web API time to breathe", async () => {
+  const hidden = Array.from({ length: 12 }, (_, index) => ({
+    fields: [{ name: `part${index}`, type: "hidden", hidden: true } as const],
+  }));
+  const start = performance.now();
+  const form = await openSteps([...hidden, { title: "Name", fields: [login] }]);
+  await form.whenAt("Name");
+  expect(await form.sent(12)).toHaveLength(12);
+  expect(performance.now() - start).toBeGreaterThan(4000);
+});
+
 test("a step without anything to see goes out by itself, but not for ever", async () => {
   const hidden: FieldDescription[] = [{ name: "skin", type: "hidden", subtype: "skinKey", hidden: true }, country];
   const form = await openSteps([

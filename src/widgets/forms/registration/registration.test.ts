@@ -191,6 +191,13 @@ test("a token is renewed until the web API refuses", async () => {
   expect(heard()).toEqual([]);
 });
 
+test("an address that refuses every token does not get the password again and again", async () => {
+  const trouble = { kind: "unauthorized", request: "GET v2/registration" } as const;
+  const { world, whenSeen } = await openRegistration(HALFWAY, { trouble });
+  await whenSeen(".error-popup");
+  expect((await world.getRequests("v2/login")).length).toBeLessThanOrEqual(4);
+});
+
 test("without network the password is not sent with every tick", async () => {
   const { world, whenForm } = await openRegistration(HALFWAY, { data: { registration: { tokenLifeTime: 4 } } });
   await whenForm({ auth: TOKEN });
