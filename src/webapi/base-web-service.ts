@@ -6,7 +6,13 @@ import { type ApiDocument, tidyDocument } from "./json-api";
 
 export type HttpMethod = "GET" | "POST" | "PUT" | "DELETE";
 
-export const HttpStatusCode = { OK: 200, UNAUTHORIZED: 401, NOT_FOUND: 404, TOO_MANY_REQUESTS: 429 } as const;
+export const HttpStatusCode = {
+  OK: 200,
+  UNAUTHORIZED: 401,
+  FORBIDDEN: 403,
+  NOT_FOUND: 404,
+  TOO_MANY_REQUESTS: 429,
+} as const;
 
 /** So many milliseconds after the last sign of life nobody answers a question any more, and it can be asked again. */
 const PATIENCE = 30_000;

@@ -53,6 +53,7 @@ interface Question<T, M extends BaseModel> extends CommonOptions<T> {
   attempts?: number;
   delay?: number;
   lostText?: never;
+  readFirst?: never;
   readAfter?: never;
 }
 
@@ -64,6 +65,8 @@ interface Write<T, M extends BaseModel> extends CommonOptions<T> {
   key: RequestKey;
   /** What the player reads when nobody knows whether it was done. It should say where they can look. */
   lostText?: string;
+  /** Reads what it depends on, which may have changed elsewhere. When that fails nothing is sent, and the player reads why. */
+  readFirst?(): Promise<unknown>;
   /** For what moves money: reads what has become of it. Unless it was refused, the flag stays up until that is known. */
   readAfter?(): Promise<unknown>;
   anew?: never;
@@ -347,6 +350,7 @@ class Loading {
   private async getAnswer(): Promise<ApiDocument> {
     const { kind, attempts = 1, delay = 0 } = this.options;
     this.enter();
+    await this.readFirst();
     if (kind === "write" && getSessionDelay(this.owner) > 0) {
       // The token may be the next player's already, or still the former one's: who follows gets nothing of what stood here.
       // Without any it was a form for guests.
@@ -382,6 +386,24 @@ class Loading {
       } else if (failures >= attempts) {
         throw error;
       }
+    }
+  }
+
+  private async readFirst(): Promise<void> {
+    const { readFirst } = this.options;
+    if (!readFirst) {
+      return;
+    }
+    try {
+      await askQuietly(readFirst);
+    } catch (error) {
+      // Nobody has to fear that what they wanted may have been done.
+      throw error instanceof NoAnswerError ? new HandledError(error.message) : error;
+    }
+    // A token that was renewed meanwhile may be the next player's.
+    await wait(Math.max(0, getSessionDelay(this.owner)));
+    if (this.isForNobody()) {
+      throw new HandledError(this.owner.getLocalizedString("widgets-ie-unknown"));
     }
   }
 

@@ -228,12 +228,14 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
 
   // The player's details
 
-  updateUserDetails(query?: object): Promise<UserDetails> {
+  /** What must be true now is asked for `anew`, and once. */
+  updateUserDetails(query?: object, anew = false): Promise<UserDetails> {
     const include = this.getUserDetailsRequestInclude().join();
     return load(this, {
+      anew,
       kind: "read",
       flag: [this.model, "userDetailsRequested"],
-      attempts: 5,
+      attempts: anew ? 1 : 5,
       delay: 1000,
       call: () => this.getScopeParam("userWebService").getUserDetails({ ...(include && { include }), ...query }),
       // A guest has no account.

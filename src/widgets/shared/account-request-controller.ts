@@ -12,6 +12,8 @@ import { isWriting, type LoadOptions, load, type RequestKey } from "../../webapi
 /** A flag for each request is true while it is under way. There may be other things beside the flags. */
 export type RequestFlags = Record<string, unknown>;
 
+type WriteOptions = Partial<Pick<LoadOptions<ApiDocument>, "accepts" | "lostText" | "readFirst">>;
+
 /** Takes what a form's player wants to the web API, and what came of it to the native client. */
 export class AccountRequestController extends PokerWidgetBaseController {
   /** Whose last change may have been made: neither its answer nor the account could be had. */
@@ -42,7 +44,7 @@ export class AccountRequestController extends PokerWidgetBaseController {
     flag: string,
     key: RequestKey,
     call: () => Promise<ApiDocument>,
-    { accepts = hasWritten, lostText }: Pick<LoadOptions<ApiDocument>, "accepts" | "lostText"> = {},
+    { accepts = hasWritten, ...options }: WriteOptions = {},
   ): Promise<ApiDocument> {
     return load(this, {
       kind: "write",
@@ -50,7 +52,7 @@ export class AccountRequestController extends PokerWidgetBaseController {
       key,
       call,
       accepts,
-      lostText,
+      ...options,
       parse: (document) => document,
     });
   }
@@ -64,7 +66,7 @@ export class AccountRequestController extends PokerWidgetBaseController {
     key: RequestKey,
     call: () => Promise<ApiDocument>,
     isDone: (account: UserDetails) => boolean,
-    accepts = hasWritten,
+    { accepts = hasWritten, ...options }: WriteOptions = {},
   ): Promise<ApiDocument> {
     const playerId = this.getPlayerId();
     const write = async (): Promise<ApiDocument> => {
@@ -82,8 +84,15 @@ export class AccountRequestController extends PokerWidgetBaseController {
       }
       return answer?.errors ? answer : { errors: [] };
     };
-    return this.write(flag, key, write, { accepts });
+    return this.write(flag, key, write, { ...options, accepts });
   }
+
+  /**
+   * For what holds more than the player has edited: the account fills the other fields first, and `call` sends what stands there
+   * then. Otherwise what was changed on another device would be changed back.
+   */
+  protected readonly readFirst = (): Promise<UserDetails> =>
+    this.getWidgetsScopeController("POKER_WIDGET_CLIENT_CONTROLLER")!.updateUserDetails(undefined, true);
 
   /** What the account says now. */
   protected askAccount(flag: string): Promise<UserDetails | undefined> {

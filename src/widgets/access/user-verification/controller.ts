@@ -77,7 +77,7 @@ export class PokerWidgetUserVerificationController extends AccessRequestControll
   /** The last step: the account knows whether the operator has got the request. */
   private finish(flag: VerificationFlag, key: RequestKey, call: () => Promise<ApiDocument>): Promise<ApiDocument> {
     const isDone = ({ verifyRequest, verified }: UserDetails) => Boolean(verifyRequest || verified);
-    return this.writeToAccount(flag, key, call, isDone, ({ errors }) => !errors);
+    return this.writeToAccount(flag, key, call, isDone, { accepts: ({ errors }) => !errors });
   }
 
   /** The account is still being asked: nothing goes out again before it has answered. */
@@ -149,6 +149,10 @@ export class PokerWidgetUserVerificationScreenController extends AccessFormContr
   protected override clear(): void {
     super.clear();
     this.screenModel.setParams(Object.fromEntries(this.getFieldNames().map((name) => [name, createValue(name)])));
+  }
+
+  protected override canRenew(): boolean {
+    return super.canRenew() && this.screenModel.getState() !== UserVerificationState.VALIDATE_CODE;
   }
 
   protected override readAccount(details: UserDetails): Partial<VerificationFields> {

@@ -148,6 +148,35 @@ test("who moves keeps their number until they type another one", async () => {
   expect(sent.map(({ fields }) => fields.phoneNumber)).toEqual(["+12025550143", "+919876543210"]);
 });
 
+test("what was changed on another device is not changed back, and nothing is sent blindly", async () => {
+  Facade.instance().registerParam("PokerWidgets--widget-change-address[allowEditingOfFilledFields]", true, 5);
+  const { control, press, fill, world, heard, signIn, whenReady } = await open();
+  await fill("city-field", "Cork");
+  await world.change({ players: { 1: { details: { phoneNumber: "+353 85 999 9999", address: "1 New Road" } } } });
+  await world.setTroubles({ kind: "error", request: "GET users/me" });
+  await press(".success-button");
+  await vi.waitFor(() => expect(heard()).toEqual([expect.stringContaining("poker://alert/")]));
+  await whenReady();
+  expect([await world.getRequests(SAVE), control("city-field").value]).toEqual([[], "Cork"]);
+
+  await world.setTroubles();
+  await press(".success-button");
+  const [{ fields } = {}] = await world.getRequests(SAVE, 1);
+  expect(fields).toMatchObject({ city: "Cork", address: "1 New Road", phoneNumber: "+353859999999" });
+  await whenReady();
+
+  await fill("city-field", "Galway");
+  await world.setTroubles({ kind: "held", request: "GET users/me" });
+  const asked = (await world.getRequests("GET users/me")).length;
+  await press(".success-button");
+  await world.getRequests("GET users/me", asked + 1);
+  signIn(2);
+  await world.setTroubles();
+  await world.release();
+  await vi.waitFor(() => expect(heard().filter((command) => command.startsWith("poker://alert/"))).toHaveLength(2));
+  expect(await world.getRequests(SAVE)).toHaveLength(1);
+});
+
 test("an address that the account has is saved, although the answer was lost", async () => {
   const { press, fill, world, heard } = await open({ details: { city: "" } });
   await world.setTroubles({ kind: "broken", request: SAVE, times: 1 });

@@ -14,13 +14,18 @@ export class PokerWidgetChangeAddressController extends AccountRequestController
   }
 
   /** The native client hears what the account says now. */
-  async changeAddress(data: AddressData): Promise<void> {
+  async changeAddress(getData: () => AddressData): Promise<void> {
+    let data = getData();
     const answer = await this.writeToAccount(
       "changeAddressRequested",
       data,
-      () => this.getWidgetsScopeParam("userWebService").changeUserDetails(data),
+      () => {
+        data = getData();
+        return this.getWidgetsScopeParam("userWebService").changeUserDetails(data);
+      },
       (account) =>
         Object.entries(data).every(([name, value]) => this.isSaved(name as AddressFieldName, value, account)),
+      { readFirst: this.readFirst },
     );
     this.sendToClient("on-complete", readAttributes(answer));
   }
@@ -72,7 +77,7 @@ export class PokerWidgetChangeAddressScreenController extends AccountFormControl
         this.screenModel.setErrors(errors);
         return;
       }
-      await this.requests.changeAddress(this.getChangeAddressData());
+      await this.requests.changeAddress(() => this.getChangeAddressData());
       this.accept();
     });
   }

@@ -87,15 +87,25 @@ test.each(["broken", "empty"] as const)(
   "the answer is %s: the account says whether the name has changed",
   async (kind) => {
     const { fill, press, world, heard, whenReady } = await openForm("change-display-name");
-    await world.setTroubles({ kind, request: SAVE, times: 2 }, { kind: "cut", request: "GET users/me", times: 1 });
+    await world.setTroubles({ kind, request: SAVE, delay: 300 });
     await fill("display-name", "Delta");
     await press(".save");
+    await world.getRequests(SAVE, 1);
+    await world.setTroubles({ kind, request: SAVE }, { kind: "cut", request: "GET users/me", times: 1 });
     await vi.waitFor(() => expect(heard()).toEqual([`poker://alert/${LOST}//Error`]));
     await whenReady();
     await press(".save");
     await vi.waitFor(() => expect(heard().slice(1)).toEqual(["poker://on-complete/?displayName=Delta"]));
   },
 );
+
+test("a name that was changed elsewhere is not changed back by who saves without a letter typed", async () => {
+  const { press, world, heard } = await openForm("change-display-name");
+  await world.change({ players: { 1: { details: { displayName: "Rio" } } } });
+  await press(".save");
+  await vi.waitFor(() => expect(heard()).toEqual(["poker://on-complete/?displayName=Rio"]));
+  expect((await world.getRequests(SAVE)).map(({ fields }) => fields)).toEqual([{ displayName: "Rio" }]);
+});
 
 test("what a player types outlives new details and a new token, but not a new player", async () => {
   const { fill, control, press, send, signIn, world, heard, isBusy, whenReady } = await openForm(

@@ -8,12 +8,17 @@ export class PokerWidgetChangeDisplayNameController extends AccountRequestContro
     super(scope, "POKER_WIDGET_CHANGE_DISPLAY_NAME_CONTROLLER", "POKER_WIDGET_CHANGE_DISPLAY_NAME_MODEL");
   }
 
-  async changeDisplayName(data: DisplayNameFields): Promise<void> {
+  async changeDisplayName(getData: () => DisplayNameFields): Promise<void> {
+    let data = getData();
     await this.writeToAccount(
       "changeDisplayNameRequested",
       data,
-      () => this.getWidgetsScopeParam("userWebService").changeDisplayName(data),
+      () => {
+        data = getData();
+        return this.getWidgetsScopeParam("userWebService").changeDisplayName(data);
+      },
       ({ displayName }) => displayName?.trim() === data.displayName.trim(),
+      { readFirst: this.readFirst },
     );
     this.sendToClient("on-complete", { ...data });
   }
@@ -47,7 +52,7 @@ export class PokerWidgetChangeDisplayNameScreenController extends AccountFormCon
         this.screenModel.setErrors({ displayName: { text: texts.join("\n") } });
         return;
       }
-      await this.requests.changeDisplayName({ displayName });
+      await this.requests.changeDisplayName(() => ({ displayName: this.screenModel.getDisplayName() }));
       this.accept();
     });
   }
