@@ -4,8 +4,8 @@ import type { ClientData, PokerWidgetClientModel } from "./client-model";
 /** Something that a screen cannot be used without. Widgets describe what they load themselves in the same words. */
 export interface Need {
   isThere(screen: ScopeAccess): boolean;
-  /** Asks for it, and fails when it cannot be had. */
-  ask(screen: ScopeAccess): Promise<unknown>;
+  /** Asks for it, and fails when it cannot be had. When the page asks by itself, `isQuiet`, the player is told nothing. */
+  ask(screen: ScopeAccess, isQuiet?: boolean): Promise<unknown>;
   /**
    * Whose it is. A guest has nothing of a "player"; what "everybody" sees holds a player's own marks, so that with a
    * player it is asked for with their token. Without an owner it is the same for all.

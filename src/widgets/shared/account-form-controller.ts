@@ -64,6 +64,10 @@ export abstract class AccountFormController<F extends object> extends WidgetScre
     return Object.keys(this.screenModel.createFields());
   }
 
+  protected override canRenew(): boolean {
+    return !this.requests.isBusy();
+  }
+
   protected getClientModel() {
     return this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL");
   }

@@ -128,11 +128,11 @@ export abstract class ScreenController extends PokerWidgetBaseController impleme
   }
 
   /** Asks for what is missing, and beneath what is there for all that should be renewed. */
-  private askFor(isRenewed: (need: Need) => boolean | undefined): void {
+  private askFor(isRenewed: (need: Need) => boolean | undefined, isQuiet = false): void {
     const session = this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL");
     for (const need of this.isStarted ? this.getNeeds() : []) {
       if ((!this.isThere(need) || isRenewed(need)) && canAsk(need, session)) {
-        void this.ask(need);
+        void this.ask(need, isQuiet);
       }
     }
   }
@@ -183,7 +183,7 @@ export abstract class ScreenController extends PokerWidgetBaseController impleme
       return;
     }
     if (this.refused.size > 0) {
-      askQuietly(() => this.askFor(() => false));
+      this.askFor(() => false, true);
       this.checkScreenReady();
     }
     const session = this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL");
@@ -208,7 +208,7 @@ export abstract class ScreenController extends PokerWidgetBaseController impleme
     const time = Date.now();
     this.due.delete(need);
     try {
-      await askQuietly(() => need.ask(this));
+      await askQuietly(() => need.ask(this, true));
     } catch (error) {
       if (!(error instanceof SessionOverError || isDenial(error))) {
         this.due.add(need);
@@ -237,13 +237,13 @@ export abstract class ScreenController extends PokerWidgetBaseController impleme
     return need.isThere(this) && !this.doubted.has(need);
   }
 
-  private async ask(need: Need): Promise<void> {
+  private async ask(need: Need, isQuiet: boolean): Promise<void> {
     let reason = "";
     const time = Date.now();
     this.refused.delete(need);
     this.due.delete(need);
     try {
-      await need.ask(this);
+      await (isQuiet ? askQuietly(() => need.ask(this, true)) : need.ask(this));
       this.doubted.delete(need);
       this.readTimes.set(need, time);
       if (import.meta.env.DEV && this.openModel && !need.isThere(this)) {

@@ -1,6 +1,8 @@
 import { expect, inject, onTestFinished, test, vi } from "vitest";
+import { userEvent } from "vitest/browser";
 import { WebApiWorld } from "../../../playground/web-api/client";
 import { promotions } from "../../../playground/web-api/data/promotions";
+import type { Changes, Data } from "../../../playground/web-api/world";
 import { launchPage } from "../../../tests/launch-page";
 import { openForm } from "../../../tests/open-form";
 import { getModel, notify } from "../../../tests/open-session";
@@ -13,6 +15,7 @@ import {
   permissions,
   userDetails,
 } from "../../launcher/session/needs";
+import { TfaType } from "../../runtime/enums/tfa-type";
 import { Facade } from "../../runtime/facade/facade";
 import { SESSION_CHANGE_TIME } from "../../webapi/base-web-service";
 import { PokerWidgetChangeDisplayNameContainer } from "../account/change-display-name/view";
@@ -264,6 +267,44 @@ test.each([
       window.dispatchEvent(new Event(event));
     }
     await world.getRequests("v2/users/me/balance", 3);
+  },
+);
+
+const renamed = promotions.map((promotion) => ({ ...promotion, name: "Elsewhere 4", description: "Elsewhere" }));
+
+test.each<[string, Changes<Data>, string, string?]>([
+  ["change-phone", { players: { 1: { details: { phoneNumber: "+353 85 000" } } } }, "+353 85 000", ".new-number input"],
+  ["change-address", { players: { 1: { details: { address: "Elsewhere" } } } }, "Elsewhere", ".zipCode-field input"],
+  ["user-verification", { players: { 1: { details: { verified: true } } } }, "verified"],
+  ["tfa-operations", { players: { 1: { secondFactor: { type: TfaType.SMS } } } }, "Login"],
+  ["tfa-settings", { players: { 1: { secondFactor: { type: TfaType.SMS } } } }, "Login"],
+  ["promo", { promotions: renamed }, "Elsewhere"],
+  ["promo-list", { promotions: renamed }, "Elsewhere", "input.search_input, .search_form_field input"],
+  [
+    "referral",
+    { players: { 1: { referral: { campaigns: [{ id: 3, name: "Elsewhere" }] } } } },
+    "Elsewhere",
+    "[name=email]",
+  ],
+])(
+  "%s is as it would be if it was opened anew, but for what the player has typed",
+  async (type, changes, text, field) => {
+    Facade.instance().registerParam("PokerWidgets--widget-promo[promoId]", 7, 5);
+    const details = type === "change-address" ? { zipCode: "" } : undefined;
+    const { root, world, whenReady, alerts } = await openForm(type, { details });
+    await whenReady();
+    const getText = () =>
+      [root.textContent, ...[...root.querySelectorAll("input")].map(({ value }) => value)].join("\n");
+    expect(getText()).not.toContain(text);
+    if (field) {
+      await userEvent.fill(root.querySelector(field)!, "4");
+    }
+    const getTyped = () => field && root.querySelector<HTMLInputElement>(field)?.value;
+    const typed = getTyped();
+    await world.change(changes);
+    comeBack(120);
+    await vi.waitFor(() => expect(getText()).toContain(text), 5000);
+    expect([getTyped(), alerts()]).toEqual([typed, []]);
   },
 );
 

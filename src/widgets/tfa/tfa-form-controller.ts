@@ -7,7 +7,7 @@ import { type FormErrors, isUnclear } from "../shared/field-errors";
 import { joinDigits } from "../shared/join-digits";
 import { isSent } from "./methods";
 import type { TfaFields } from "./model";
-import type { TfaOperations } from "./operations";
+import { isChanged, type TfaOperations } from "./operations";
 import type { TfaRequestController } from "./tfa-request-controller";
 import type { TfaTimerController } from "./tfa-timer-controller";
 
@@ -23,6 +23,14 @@ export abstract class TfaFormController<F extends TfaFields> extends AccountForm
     owner: "player",
     isThere: () => this.requests.account.getTfaOperations() !== null,
     ask: () => this.requests.loadOperations(),
+  };
+
+  /** Another device may have changed it. What the player has begun here goes on. */
+  private readonly tfaChange: Need = {
+    owner: "player",
+    renewed: "on-return",
+    isThere: () => true,
+    ask: () => this.followAccount(),
   };
 
   constructor(
@@ -45,7 +53,7 @@ export abstract class TfaFormController<F extends TfaFields> extends AccountForm
   protected abstract sendsAway(): boolean;
 
   protected override getNeeds(): readonly Need[] {
-    return [this.tfaType, this.tfaOperations];
+    return [this.tfaType, this.tfaOperations, this.tfaChange];
   }
 
   /** The second factor may have been changed elsewhere: who is not in the middle of something sees that. */
@@ -57,11 +65,19 @@ export abstract class TfaFormController<F extends TfaFields> extends AccountForm
     }
   }
 
-  /** What the page has sent them away for may be done by now. */
-  protected override handleReturn(): void {
-    super.handleReturn();
-    if (this.screenModel.getScreenReady() && this.sendsAway()) {
-      this.refresh();
+  /** What the page has sent them away for may be done after seconds. */
+  protected override getFreshTime(): number {
+    return this.sendsAway() ? 0 : super.getFreshTime();
+  }
+
+  private async followAccount(): Promise<void> {
+    const now = this.hasBegun() ? undefined : await this.requests.readState();
+    const { account } = this.requests;
+    const isOther =
+      now && (now.tfaType !== account.getTfaType() || isChanged(now.tfaOperations, account.getTfaOperations() ?? {}));
+    if (isOther && !this.hasBegun()) {
+      account.setParams(now);
+      this.onReady();
     }
   }
 

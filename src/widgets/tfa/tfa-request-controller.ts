@@ -2,15 +2,18 @@ import { createApiError, HandledError, SessionOverError } from "../../runtime/er
 import type { ControllerName, ModelName } from "../../runtime/names/registry";
 import type { TextKey } from "../../runtime/names/texts";
 import { wait } from "../../runtime/timing";
+import { HttpStatusCode } from "../../webapi/base-web-service";
 import type { ApiDocument } from "../../webapi/json-api";
 import { AnswerError, abandon, load, type RequestKey } from "../../webapi/request";
 import { AccountRequestController, readAttributes } from "../shared/account-request-controller";
 import { isUnclear } from "../shared/field-errors";
-import { type TfaAccountModel, WRITE_FLAGS } from "./model";
+import { type TfaAccountData, type TfaAccountModel, WRITE_FLAGS } from "./model";
 import { applyChoices, isChanged, type TfaOperations, toFields } from "./operations";
 
 /** The milliseconds after which a change counts as unanswered when somebody begins anew. */
 const PATIENCE = 30_000;
+
+type TfaFlag = (typeof WRITE_FLAGS)[number];
 
 const CHANGES = ["changeTfaTypeRequested", "changeTfaOperationsRequested"] as const;
 
@@ -123,12 +126,36 @@ export abstract class TfaRequestController extends AccountRequestController {
     });
   }
 
+  /** What the account says now, whatever the player sees. */
+  async readState(): Promise<Pick<TfaAccountData, "tfaType" | "tfaOperations">> {
+    const [tfaType, tfaOperations] = await Promise.all([
+      load(this, { kind: "read", ...this.typeQuestion, accepts: hasType }),
+      load(this, { kind: "read", ...this.operationsQuestion }),
+    ]);
+    return { tfaType, tfaOperations };
+  }
+
+  /**
+   * What was switched on or off on another device refuses codes that are right here: then the player begins with what there
+   * is now.
+   */
+  private async followRefusal(flag: TfaFlag, error: unknown): Promise<void> {
+    if (Number((error as AnswerError).status) === HttpStatusCode.FORBIDDEN) {
+      const { call, parse } = this.typeQuestion;
+      const type = await this.lookAgain(flag, call, parse);
+      if (type && type !== this.account.getTfaType()) {
+        this.beginAnew();
+      }
+    }
+  }
+
   /** Gives the seconds until another code may be sent; nothing when the web API does not say. */
   async sendCode(type: number): Promise<number | undefined> {
     try {
       const document = await this.write("sendCodeRequested", type, () => this.service.sendTfaCode({ type }));
       return this.parser.parseSendCodeData(document).timeToNextSend as number | undefined;
     } catch (error) {
+      await this.followRefusal("sendCodeRequested", error);
       throw toMessage(error);
     }
   }
@@ -136,7 +163,11 @@ export abstract class TfaRequestController extends AccountRequestController {
   async checkCode(type: number, code: string): Promise<boolean> {
     const lostText = this.getLocalizedString(this.failureText);
     const data = { code, type };
-    const document = await this.write("checkCodeRequested", data, () => this.service.checkTfaCode(data), { lostText });
+    const call = () => this.service.checkTfaCode(data);
+    const document = await this.write("checkCodeRequested", data, call, { lostText }).catch(async (error) => {
+      await this.followRefusal("checkCodeRequested", error);
+      throw error;
+    });
     return this.parser.parseCheckTfaCodeData(document).isValid === true;
   }
 
@@ -179,6 +210,7 @@ export abstract class TfaRequestController extends AccountRequestController {
       return parse(await this.write(flag, key, call, { accepts }));
     } catch (error) {
       if (!isUnclear(error)) {
+        await this.followRefusal(flag, error);
         throw toMessage(error, useDetailMessage);
       }
       this.showError(error);

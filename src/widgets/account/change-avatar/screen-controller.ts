@@ -19,8 +19,9 @@ export class PokerWidgetChangeAvatarScreenController extends WidgetScreenControl
   };
   private readonly myAvatars: Need = {
     owner: "player",
+    renewed: "on-return",
     isThere: () => this.screenModel.getMyAvatars() !== null,
-    ask: () => this.loadMyAvatars(),
+    ask: (_screen, isQuiet) => (isQuiet ? this.updateMyAvatars() : this.loadMyAvatars()),
   };
   /** What a change has answered. It counts until a list names the avatar in use, which no list does of a preset. */
   private changed: ChangedAvatar | null = null;

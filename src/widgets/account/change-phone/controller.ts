@@ -93,6 +93,10 @@ export class PokerWidgetChangePhoneScreenController extends AccountFormControlle
     return [userDetails, countries];
   }
 
+  protected override canRenew(): boolean {
+    return super.canRenew() && this.screenModel.getState() === ChangePhoneState.CPS_CHANGE_PHONE;
+  }
+
   protected override readAccount({ phoneNumber }: UserDetails): Partial<PhoneFields> {
     return { currentNumber: phoneNumber || "" };
   }

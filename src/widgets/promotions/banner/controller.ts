@@ -32,9 +32,10 @@ export class WidgetBannerScreenController extends EntryScreenController<WidgetBa
   private webApiEpoch?: number;
 
   private readonly place: Need = {
+    renewed: "on-return",
     translated: true,
     isThere: () => this.screenModel.getBannerPlaceLoaded(),
-    ask: () => this.requestBannerPlaceInfo(),
+    ask: (_screen, isQuiet) => this.requestBannerPlaceInfo(isQuiet),
   };
 
   constructor(scope: string) {
@@ -119,7 +120,7 @@ export class WidgetBannerScreenController extends EntryScreenController<WidgetBa
     }
   }
 
-  async requestBannerPlaceInfo(): Promise<void> {
+  async requestBannerPlaceInfo(isQuiet = false): Promise<void> {
     const placeId = this.getRootModel().getBannerPlaceId();
     const isWanted = () => !this.isGone && placeId === this.getRootModel().getBannerPlaceId();
     if (this.isQT() || placeId === null) {
@@ -132,7 +133,10 @@ export class WidgetBannerScreenController extends EntryScreenController<WidgetBa
         this.setBannerPlaceInfo(byId[placeId]);
       }
     } catch (error) {
-      if (isWanted() && !this.screenModel.getBannerPlaceLoaded()) {
+      if (isWanted() && (isQuiet || this.screenModel.getBannerPlaceLoaded())) {
+        throw error;
+      }
+      if (isWanted()) {
         this.showError(error);
       }
     }

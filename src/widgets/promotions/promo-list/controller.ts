@@ -38,6 +38,7 @@ export class WidgetPromoListScreenController extends EntryScreenController<Widge
 
   private readonly promotions: Need = {
     owner: "everybody",
+    renewed: true,
     translated: true,
     isThere: () => this.screenModel.getPromotions() !== null,
     ask: () => this.loadPromotions(),

@@ -2,7 +2,7 @@ import { currencies, type Need } from "../../../launcher/session/needs";
 import type { Props } from "../../../runtime/names/host-messages";
 import { registerControls } from "../../../ui/controls/control-set";
 import { toList } from "../../../webapi/json-api";
-import { abandon, load } from "../../../webapi/request";
+import { abandon, isDenial, load } from "../../../webapi/request";
 import { EntryScreenController, entryRootController, getKnownTabs } from "../../shared/entry-widget";
 import { PROMO_TABS, type PromoTab, type WidgetPromoRootModel } from "./model";
 import { createRewardRows } from "./rewards";
@@ -14,9 +14,10 @@ export class WidgetPromoScreenController extends EntryScreenController<WidgetPro
 
   private readonly promotion: Need = {
     owner: "everybody", // guests see it, too, but without a player's progress and rewards
+    renewed: true,
     translated: true,
     isThere: () => this.screenModel.getPromotion() !== null,
-    ask: () => this.readPromotion(),
+    ask: () => this.readPromotion().catch((error) => this.leavePromotion(error)),
   };
 
   /** They are on their way while the web API looks for the promotion. */
@@ -59,6 +60,14 @@ export class WidgetPromoScreenController extends EntryScreenController<WidgetPro
     } else {
       super.refresh();
     }
+  }
+
+  /** The operator may have taken it away while the player was looking elsewhere. */
+  private leavePromotion(error: unknown): never {
+    if (isDenial(error) && this.screenModel?.getScreenReady()) {
+      this.failToRead(error);
+    }
+    throw error;
   }
 
   /** Fails when there is none. */

@@ -11,7 +11,10 @@ import { createInvitation, getOpenCampaigns, type Invitation, type InvitationFie
 /** The player's campaigns with the links by which friends come, and the invitation of a single friend. */
 export class WidgetReferralInvitePlayersController extends ReferralPageController {
   /** Each visit brings the newest ones. Those that there are stay in sight, so an alert has to say that none came. */
-  private readonly campaigns: Need = { ...this.shell.campaigns, ask: () => this.renewCampaigns() };
+  private readonly campaigns: Need = {
+    ...this.shell.campaigns,
+    ask: (_screen, isQuiet) => this.renewCampaigns(isQuiet),
+  };
 
   constructor(scope: string) {
     super(scope, "WIDGET_REFERRAL_INVITE_PLAYERS_CONTROLLER", "invite-players");
@@ -38,11 +41,11 @@ export class WidgetReferralInvitePlayersController extends ReferralPageControlle
     super.resetWidget(change);
   }
 
-  private async renewCampaigns(): Promise<void> {
+  private async renewCampaigns(isQuiet = false): Promise<void> {
     try {
       await this.shell.campaigns.ask(this);
     } catch (error) {
-      if (!this.isGone && this.model.getReferralCampaigns()) {
+      if (!isQuiet && !this.isGone && this.model.getReferralCampaigns()) {
         const failure = "w-ref-campaigns-request-failed";
         this.showFailure(isUnclear(error) ? new HandledError(this.getLocalizedString(failure)) : error, failure);
       }

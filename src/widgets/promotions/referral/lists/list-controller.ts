@@ -19,6 +19,12 @@ const player: Need = { ...userDetails, renewed: false, translated: false };
 /** A page with a list that the player can sort, and of which they choose the days. */
 export abstract class ReferralListController<C extends string> extends ReferralPageController {
   protected readonly list: PagedList<C, ListPage>;
+  private readonly rows: Need = {
+    owner: "player",
+    renewed: "on-return",
+    isThere: () => true,
+    ask: () => this.list.renew(),
+  };
 
   constructor(
     scope: string,
@@ -53,7 +59,7 @@ export abstract class ReferralListController<C extends string> extends ReferralP
   protected abstract loadPage(query: ListQuery): Promise<ListPage>;
 
   protected override getNeeds(): readonly Need[] {
-    return [player];
+    return [player, this.rows];
   }
 
   protected override onReady(): void {
