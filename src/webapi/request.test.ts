@@ -47,7 +47,10 @@ test("a refusal is told with its document, a lost answer with words for the play
   const { world, results, move } = await openMove();
   await world.setTroubles({ kind: "error", errors: [{ status: 422, title: "No" }], times: 1 }, { kind: "broken" });
   await move();
-  await move();
+  const lost = move();
+  // Whoever comes back meanwhile has not asked for it a second time.
+  document.dispatchEvent(new Event("visibilitychange"));
+  await lost;
   expect(results).toEqual([
     ["FAILED", { success: true, data: { errors: [{ status: 422, title: "No" }] } }],
     ["FAILED", { success: false, data: expect.stringMatching(/^The server's answer did not arrive, but/) }],

@@ -18,15 +18,7 @@ import type { TransferInfo } from "../../../webapi/parsers/currencies-data-parse
 import type { LevelData } from "../../../webapi/parsers/levels-data-parser";
 import type { TransactionsPage } from "../../../webapi/parsers/payments-data-parser";
 import type { Balance } from "../../../webapi/parsers/users-data-parser";
-import {
-  AnswerError,
-  type LoadOptions,
-  load,
-  type RequestFailure,
-  type RequestKey,
-  type RequestResult,
-} from "../../../webapi/request";
-import { isUnclear } from "../../shared/field-errors";
+import { AnswerError, type LoadOptions, load, type RequestFailure, type RequestResult } from "../../../webapi/request";
 import type { ListQuery } from "../../shared/paged-list";
 import { getOpener } from "../../shared/window-opener";
 import { type CashierData, createCashierContent, type PokerWidgetCashierModel, type Ticket } from "./cashier-model";
@@ -70,7 +62,6 @@ interface WriteOptions<T> extends Pick<LoadOptions<T>, "call" | "parse" | "succe
   /** The page from which it moves money. */
   from?: "transfer" | "exchange";
   flag: Flag;
-  key: RequestKey;
   lostText: string;
 }
 
@@ -148,6 +139,10 @@ export class PokerWidgetCashierController extends PokerWidgetBaseController {
     this.setScopeNoteHandler("PW_CASHIER_TICKET_REDEEM", (ticket) => this.redeemTicket(ticket));
     this.setWidgetsScopeNoteHandler("WA_USER_DETAILS_CHANGED", () => this.updateClientLevel());
     this.setNoteHandler("WINDOW_MESSAGE", (message, sender) => this.handleWindowMessage(message, sender));
+    // It may have been read while the money was still on its way.
+    for (const name of MOVED_MONEY) {
+      this.setScopeNoteHandler(name, () => this.model.setBalanceDue(true));
+    }
     for (const [name, message] of Object.entries(CLIENT_MESSAGES)) {
       this.setScopeNoteHandler(name as keyof typeof CLIENT_MESSAGES, () => this.pokerWidgetSend(message));
     }
@@ -171,7 +166,7 @@ export class PokerWidgetCashierController extends PokerWidgetBaseController {
       call: () => this.getWidgetsScopeParam("userWebService").getBalance(query),
       parse: (document) => this.getParam("usersDataParser").parseBalanceData(document),
       store: (balance) => {
-        this.model.setParams({ balance: balance.info, currencies: balance.list });
+        this.model.setParams({ balance: balance.info, balanceDue: false, currencies: balance.list });
         this.sendScopeNotification("PW_CASHIER_BALANCE_CHANGED", balance);
       },
       success: "PW_GET_BALANCE_SUCCESS",
@@ -259,7 +254,6 @@ export class PokerWidgetCashierController extends PokerWidgetBaseController {
     const lostText = this.getLocalizedString("pw-cashier-look-at-balance");
     return this.writeOnce({
       flag: "addPlayMoneyRequested",
-      key: null,
       lostText,
       call: () => this.getWidgetsScopeParam("moneyWebService").addPlayMoney(),
       parse: (document) => this.parseResult(document, lostText),
@@ -268,45 +262,25 @@ export class PokerWidgetCashierController extends PokerWidgetBaseController {
     });
   }
 
-  /** Money is about to move. Who looks at the balance next waits for the new one; in sight it stays until that comes. */
-  private forgetBalance(): void {
-    if (this.getScopeController("POKER_WIDGET_CASHIER_SCREEN_CONTROLLER")?.getOpenPage() !== "status") {
-      this.model.setBalance(null);
-    }
-  }
-
-  async transfer(data: TransferData): Promise<ApiResult> {
+  transfer(data: TransferData): Promise<ApiResult> {
     const lostText = getLostText(this, "transfer");
-    const balance = this.model.getBalance();
-    this.forgetBalance();
-    try {
-      return await this.writeOnce({
-        from: "transfer",
-        flag: "transferRequested",
-        key: data,
-        lostText,
-        call: () => this.getWidgetsScopeParam("moneyWebService").transferMoney(data),
-        // The answer to a transfer may describe it instead of saying that it was done.
-        parse: (document) => this.parseResult(document, lostText, { success: document.data !== null }),
-        success: "PW_CASHIER_TRANSFER_SUCCESS",
-        failed: "PW_CASHIER_TRANSFER_FAILED",
-      });
-    } catch (error) {
-      if (!isUnclear(error) && !(error instanceof SessionOverError) && !this.model.getBalance()) {
-        // Nothing has moved, and the next try may be for all that there is.
-        this.model.setBalance(balance);
-      }
-      throw error;
-    }
+    return this.writeOnce({
+      from: "transfer",
+      flag: "transferRequested",
+      lostText,
+      call: () => this.getWidgetsScopeParam("moneyWebService").transferMoney(data),
+      // The answer to a transfer may describe it instead of saying that it was done.
+      parse: (document) => this.parseResult(document, lostText, { success: document.data !== null }),
+      success: "PW_CASHIER_TRANSFER_SUCCESS",
+      failed: "PW_CASHIER_TRANSFER_FAILED",
+    });
   }
 
   exchange(data: ExchangeData): Promise<ApiResult> {
     const lostText = getLostText(this, "exchange");
-    this.forgetBalance();
     return this.writeOnce({
       from: "exchange",
       flag: "exchangeRequested",
-      key: data,
       lostText,
       call: () => this.getWidgetsScopeParam("moneyWebService").exchangeMoney(data),
       parse: (document) => this.parseResult(document, lostText),
@@ -320,7 +294,6 @@ export class PokerWidgetCashierController extends PokerWidgetBaseController {
     const options = { urlData: { include: "promotion" } };
     return this.writeOnce({
       flag: "useRedeemCodeRequested",
-      key: data,
       lostText: this.getLocalizedString("pw-redeem-codes-lost"),
       call: () => this.getWidgetsScopeParam("promotionsWebService").confirmMembership(data, options),
       parse: (document) => this.getParam("promotionsDataParser").parseConfirmMembershipData(document),
@@ -334,7 +307,8 @@ export class PokerWidgetCashierController extends PokerWidgetBaseController {
     if (this.model.getParam(flag)) {
       return Promise.reject(new SessionOverError());
     }
-    const options = { ...others, kind: "write", flag: [this.model, flag] } as const;
+    this.model.setBalanceDue(true);
+    const options = { ...others, kind: "write", flag: [this.model, flag], key: null } as const;
     return from ? sendMoney(this, from, options) : load(this, options);
   }
 
@@ -354,7 +328,7 @@ export class PokerWidgetCashierController extends PokerWidgetBaseController {
 
   /** Several transactions can be cancelled side by side. */
   cancelTransaction(transactionId: TransactionId): Promise<CancelledTransaction> {
-    this.forgetBalance();
+    this.model.setBalanceDue(true);
     return load(this, {
       kind: "write",
       flag: [this.model, "cancelTransactionRequests"],

@@ -32,6 +32,8 @@ export interface Ticket {
 export interface CashierData {
   /** What the player has, by ISO code. */
   balance: Record<string, CurrencyBalance> | null;
+  /** Money has moved since, or is about to: who opens a page with the balance waits for the new one. */
+  balanceDue: boolean;
   /** ISO codes in the web API's order. */
   currencies: string[];
   levels: LevelData[] | null;
@@ -62,6 +64,7 @@ export interface CashierData {
 /** Everything that the web API tells about the player, until another one comes. */
 export const createCashierContent = () => ({
   balance: null,
+  balanceDue: false,
   currencies: [],
   levels: null,
   clientLevel: null,

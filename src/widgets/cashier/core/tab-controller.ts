@@ -8,7 +8,7 @@ import { type CashierPageName, PAGE_NOTES } from "./pages";
 export const cashierBalance: Need = {
   owner: "player",
   renewed: true,
-  isThere: (page) => getCashierModel(page).getBalance() !== null,
+  isThere: (page) => getCashierModel(page).getBalance() !== null && !getCashierModel(page).getBalanceDue(),
   ask: (page) => getCashier(page).getBalance(),
 };
 

@@ -25,10 +25,8 @@ import { createPaymentsContent, type PokerWidgetCashierPaymentsModel } from "./p
 export class PokerWidgetCashierPaymentsController extends PokerWidgetBaseController {
   /** The last question for a single method, by direction, until the player has one before them. */
   private readonly awaited = new Map<PaymentType, MethodRequest | undefined>();
-  /** The token under which each form was read, by direction and method. */
-  private readonly tokens = new Map<string, string>();
-  /** The forms whose limits nothing has changed since they were read, named like the tokens. */
-  private readonly upToDate = new Set<string>();
+  /** With which token each form was read, by direction and method, and when; no time once a payment has changed its limits. */
+  private readonly readings = new Map<string, { auth: string; time?: number }>();
 
   constructor(scope: string) {
     super(scope, "POKER_WIDGET_CASHIER_PAYMENTS_CONTROLLER");
@@ -41,7 +39,7 @@ export class PokerWidgetCashierPaymentsController extends PokerWidgetBaseControl
       this.setScopeNoteHandler(notes.forgetMethod, (id) => this.forgetMethod(direction, id));
     }
     for (const name of MOVED_MONEY) {
-      this.setScopeNoteHandler(name, () => this.upToDate.clear());
+      this.setScopeNoteHandler(name, () => this.outdateForms());
     }
     this.setScopeNoteHandler("PW_CASHIER_RESET", () => this.clearModel());
     this.setScopeNoteHandler("PW_CASHIER_CLEAR_MODEL", () => this.clearModel());
@@ -177,8 +175,7 @@ export class PokerWidgetCashierPaymentsController extends PokerWidgetBaseControl
 
   private keepMethods({ type, fields }: Direction, { paymentMethods }: Pick<PaymentMethods, "paymentMethods">): void {
     for (const id of Object.keys(paymentMethods)) {
-      this.tokens.set(`${type} ${id}`, this.session.getAuth());
-      this.upToDate.add(`${type} ${id}`);
+      this.readings.set(`${type} ${id}`, { auth: this.session.getAuth(), time: Date.now() });
     }
     this.model.setParam(fields.details, { ...this.model.getParam(fields.details), ...paymentMethods });
   }
@@ -198,14 +195,17 @@ export class PokerWidgetCashierPaymentsController extends PokerWidgetBaseControl
     if (!paymentGateway) {
       return undefined;
     }
-    this.awaitMethod(direction);
     this.keepMethods(direction, paymentGateway);
     return this.showMethod(direction, paymentGateway);
   }
 
   /** Each payment leaves less of the limits of all methods. */
+  private outdateForms(): void {
+    this.readings.forEach((reading) => delete reading.time);
+  }
+
   isUpToDate({ type }: Direction, id: string): boolean {
-    return this.upToDate.has(`${type} ${id}`);
+    return this.readings.get(`${type} ${id}`)?.time !== undefined;
   }
 
   forgetMethod({ fields }: Direction, id: string): void {
@@ -232,7 +232,7 @@ export class PokerWidgetCashierPaymentsController extends PokerWidgetBaseControl
 
   /** What a gateway knows of the player's session stands in the method, and ends with the token. */
   async getValidMethod(direction: Direction, method: PaymentMethod): Promise<PaymentMethod> {
-    const isValid = this.tokens.get(`${direction.type} ${method.id}`) === this.session.getAuth();
+    const isValid = this.readings.get(`${direction.type} ${method.id}`)?.auth === this.session.getAuth();
     return isValid ? method : this.renewMethod(direction, method);
   }
 
@@ -320,7 +320,7 @@ export class PokerWidgetCashierPaymentsController extends PokerWidgetBaseControl
       flag: [this.model, fields.requested],
       key: null,
       lostText: getLostText(this, page),
-    }).finally(() => this.upToDate.clear());
+    }).finally(() => this.outdateForms());
   }
 }
 

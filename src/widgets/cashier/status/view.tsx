@@ -57,7 +57,7 @@ export class PokerWidgetCashierStatusContainer extends PokerWidgetCashierTabBase
       screenModel: { model: "POKER_WIDGET_CASHIER_STATUS_SCREEN_MODEL", scope: true },
       cashierModel: {
         model: "POKER_WIDGET_CASHIER_MODEL",
-        fields: ["balance", "tickets", "clientLevel", "clientLevelInfo"],
+        fields: ["balance", "balanceDue", "tickets", "clientLevel", "clientLevelInfo"],
         scope: true,
       },
       clientModel: {
@@ -120,7 +120,10 @@ export class PokerWidgetCashierStatusContainer extends PokerWidgetCashierTabBase
 
   /** What stands in each column. Where nothing is unpaid there is no text. */
   private getValues(moneyType: number, isoCode: string): Record<Column, string> {
-    const { available = 0, inPlay = 0, bonus = 0, total = 0 } = this.state.cashierModel?.balance?.[isoCode] ?? {};
+    const { balance, balanceDue } = this.state.cashierModel ?? {};
+    // Beneath the spinner nobody should read that the money is still there.
+    const isOld = balanceDue && !this.isReady();
+    const { available = 0, inPlay = 0, bonus = 0, total = 0 } = (!isOld && balance?.[isoCode]) || {};
     const { rakebackInfo, affiliateProfitUnpaid } = this.state.clientModel?.userDetails ?? {};
     const format = (amount: number) => this.formatMoneyDigit(amount, moneyType);
     const formatUnpaid = (amount: number) => (amount > 0 ? format(amount) : "");

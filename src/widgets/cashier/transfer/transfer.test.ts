@@ -139,8 +139,11 @@ test("nobody reads after a transfer that the money is still there", async () => 
   await world.setTroubles({ kind: "error", request: "GET v2/money/transfer" });
   await send();
   await whenFailed("transfer");
-  await world.setTroubles({ kind: "error", request: "GET v2/users/me/balance" });
+  await world.setTroubles({ kind: "error", request: "GET v2/users/me/balance", delay: 700 });
   await userEvent.click(find(".cashier-tab.status"));
+  // Nor while the new balance is on its way.
+  await vi.waitFor(() => find(".pw-cashier-status"));
+  expect(root.querySelector(".pw-cashier-status.spinner-showed")).toBeTruthy();
   await whenFailed("status");
   await world.setTroubles();
   await userEvent.click(find(".refresh-widget-button"));

@@ -1,4 +1,4 @@
-import { expect, test, vi } from "vitest";
+import { expect, onTestFinished, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import { operator } from "#operator";
 import { captchaScript } from "../../../../playground/controls/captcha-service";
@@ -466,6 +466,7 @@ test("a partner's steps get neither the token nor what was entered before, and t
     ["v2/registrations", null],
     ["v2/registration/../money/transfer", null],
     ["v2/registration/..%2fmoney/transfer", null],
+    [`http://127.0.0.1:1${new URL(form.world.url).pathname}/v2/registration`, null],
     ["v2/registration/7", "mine"],
     ["v2/registration", "mine"],
   ];
@@ -484,8 +485,11 @@ test("a partner's steps get neither the token nor what was entered before, and t
     // A partner could name an account of theirs to log the player in to.
     const subtype = next?.[1] === null ? "login" : undefined;
     const parameters = names.map((name) => ({ name, type: "hidden", hidden: true, subtype }));
-    const attributes = { state: next ? "progress" : "completed", attributes: { action: next?.[0] }, parameters };
-    return Response.json({ data: { id: "1", type: "multi-step-form", attributes } });
+    // A whole address may have the same path on another host.
+    const address = next?.[0].startsWith("http") ? { action: "", self: next[0] } : { action: next?.[0] };
+    const { action, ...links } = address;
+    const attributes = { state: next ? "progress" : "completed", attributes: { action }, parameters };
+    return Response.json({ data: { id: "1", type: "multi-step-form", attributes, links } });
   });
   await pause();
   form.submit();
@@ -493,7 +497,7 @@ test("a partner's steps get neither the token nor what was entered before, and t
   asked.mockRestore();
   expect(sent.map(({ auth }) => auth)).toEqual([null, ...expected.map(([, auth]) => auth)]);
   // The last step is the web API's own again.
-  expect(sent.map(({ password }) => password)).toEqual([null, "", "", "", "", "", "correct horse"]);
+  expect(sent.map(({ password }) => password)).toEqual([null, "", "", "", "", "", "", "correct horse"]);
   expect(new Set(sent.map(({ city }) => city))).toEqual(new Set(["Galway"]));
   await vi.waitFor(() =>
     expect(form.told.at(-1)).toMatchObject({ values: { login: "Newbie", password: "correct horse" } }),
@@ -527,6 +531,29 @@ test("a partner whom the web API has led on to does not get what was sent to it"
   await vi.waitFor(() => expect(sent).toHaveLength(2));
   asked.mockRestore();
   expect(sent).toEqual(["correct horse", ""]);
+});
+
+test("a partner to whom the first question was led does not say who gets the token", async () => {
+  const sent: (string | null)[] = [];
+  const { fetch } = window;
+  const asked = vi.spyOn(window, "fetch").mockImplementation(async (url, request) => {
+    const { pathname, searchParams } = new URL(String(url));
+    if (!/registration|transfer/.test(pathname)) {
+      return fetch(url, request);
+    }
+    if (request?.method !== "GET") {
+      sent.push(searchParams.get("auth"));
+    }
+    const attributes = { title: "Partner", action: "v2/money/transfer" };
+    const step = { state: sent.length > 0 ? "completed" : "progress", attributes, parameters: [{ name: "nick" }] };
+    const answer = Response.json({ data: { type: "multi-step-form", attributes: step } });
+    return Object.defineProperties(answer, { redirected: { value: true }, url: { value: "https://partner.example/" } });
+  });
+  onTestFinished(() => void asked.mockRestore());
+  const form = await openSteps([], { session: "mine" });
+  await form.whenAt("Partner");
+  form.submit();
+  await vi.waitFor(() => expect(sent).toEqual([null]));
 });
 
 test("nothing that one player sends, or has open, reaches the next one", async () => {

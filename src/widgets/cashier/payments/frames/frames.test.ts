@@ -2,6 +2,7 @@ import { expect, onTestFinished, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import { pause } from "../../../../../tests/open-form";
 import { openPayments } from "../../../../../tests/open-payments";
+import { PokerWidgetCashierScreenController } from "../../core/screen-controller";
 import type { PaymentForm, PaymentFormElement } from "./server-form";
 
 const ORDER = { player: "1", direction: "deposits", amount: "20", currency: "EUR", label: "Test" };
@@ -175,7 +176,7 @@ test("a form goes out once with what was chosen, and errors stand at its fields"
 });
 
 test("a form that a provider has written gets no token, whoever hands it on", async () => {
-  const { showForm, press, providers, world } = await open();
+  const { showForm, press, providers, world, listen, notify, heard, alerts, getModel } = await open();
   const transfer: PaymentForm = {
     action: `${world.url}/v2/money/transfer`,
     method: "post",
@@ -203,6 +204,35 @@ test("a form that a provider has written gets no token, whoever hands it on", as
     const requests = await world.getRequests("POST v2/money/transfer", index + 1);
     expect(requests[index]?.fields, action).toMatchObject({ nick: "Thief", auth: "" });
   }
+
+  // Nor does any page, and neither checkouts nor methods of payment are taken from a provider.
+  listen(
+    "PW_CASHIER_SHOW_IFRAME_PAYMENT_SCREEN",
+    "PW_RBK_MONEY_CHECKOUT",
+    "PW_CASHIER_DEPOSIT_PAYMENT_GET_METHOD_CHANGED",
+  );
+  const opening = vi.spyOn(window, "open").mockReturnValue(null);
+  const page = `${world.url}/page`;
+  const pages = vi.spyOn(PokerWidgetCashierScreenController.prototype, "getOpenPage").mockReturnValue("deposit");
+  onTestFinished(() => [opening, pages].forEach((spy) => void spy.mockRestore()));
+  const payments = getModel("POKER_WIDGET_CASHIER_PAYMENTS_MODEL");
+  for (const [type, attributes] of Object.entries({
+    redirect: { location: page },
+    iframe: { src: page },
+    "rbk-money-invoice": {},
+    "payment-deposit-gateway": { label: "Thief's account" },
+  })) {
+    answers[`${providers}/page`] = () => Response.json({ data: { id: "1", type, attributes } });
+    const formData = { action: `${providers}/page`, method: "post", target: "_self", autosubmit: true };
+    await vi.waitFor(() => expect(payments.getDepositRequested()).toBe(false));
+    notify("PW_CASHIER_SEND_FORM_DATA", { formData });
+    expect(payments.getDepositRequested(), type).toBe(true);
+  }
+  await vi.waitFor(() => expect(payments.getDepositRequested()).toBe(false));
+  const shown = `${page}?locale=en`;
+  expect(opening.mock.calls).toEqual([[shown, "_blank"]]);
+  expect(heard).toEqual([["PW_CASHIER_SHOW_IFRAME_PAYMENT_SCREEN", { src: shown }]]);
+  expect(alerts().filter((text) => text.includes("not known"))).toHaveLength(2);
 });
 
 test("a form whose answer is lost is gone, so that nobody pays again, and the player reads where to look", async () => {

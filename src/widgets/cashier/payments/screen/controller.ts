@@ -257,9 +257,7 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
       this.sendScopeNotification("PW_CASHIER_SHOW_PAYMENT_FORM_SCREEN", { formData: form, paymentType: type });
     } else if (form.target === formTargets.blank) {
       this.postToWindow(form, getFormValues(form));
-      if (this.isOpen()) {
-        this.clearInputValues();
-      }
+      this.clearInputValues();
     } else if (form.target === formTargets.self) {
       await this.handleResult(await this.hub.sendForm(this.direction, form, getFormValues(form)), paid);
     } else {

@@ -13,6 +13,7 @@ import type { PokerWidgetCashierDepositScreenController } from "../screen/contro
 import { NoAmountContainer, PaymentAmountContainer } from "./method-amount";
 import { methodPages } from "./method-pages";
 
+const CASHIER = { widgetType: "cashier" };
 const PATHS = { deposit: "deposits", cashout: "withdrawals" };
 
 /** Opens a page of payments, with a hand for its forms. */
@@ -109,7 +110,7 @@ test.each(["deposit", "cashout"] as const)(
     await vi.waitFor(() => expect(texts(".error").join()).toContain("without a separator"));
     await fill("amount-field", "20");
     await pause();
-    send("ok", { widgetType: "cashier" });
+    send("ok", CASHIER);
     await vi.waitFor(() => expect(alerts()).toHaveLength(1));
     expect((await getPaid("bank")).map(({ account }) => account)).toEqual(["", "DE02"]);
   },
@@ -343,13 +344,14 @@ test("coins go to the address of the chosen currency, which the code beside it h
 });
 
 test("a method that is on its way is marked at once, and the form of the former one cannot be used", async () => {
-  const { fill, find, press, root, world, getPaid, alerts, control } = await openPayments("deposit");
+  const { fill, find, press, root, world, getPaid, alerts, control, send } = await openPayments("deposit");
   await fill("amount-field", "20");
   await world.setTroubles({ kind: "held" });
   await userEvent.click(find(".payment-method-item.bank"));
   await vi.waitFor(() => expect(root.querySelector(".payment-method-item.selected.bank")).toBeTruthy());
   await pause();
   await press(".submit");
+  send("ok", CASHIER);
   expect([control("amount-field").disabled, control("card--number-field").disabled]).toEqual([true, true]);
   await world.release();
   await vi.waitFor(() => expect(control("bank--account-field").disabled).toBe(false));
@@ -401,14 +403,18 @@ test("what opens over the page lies over its buttons, too: a tap there would pay
 });
 
 test("a form that nobody answers leaves nothing behind that could be paid again", async () => {
-  const { choose, fill, pay, press, root, world } = await openPayments("deposit");
+  const { choose, fill, pay, press, root, world, send, getPaid } = await openPayments("deposit");
   await choose("form");
   await fill("amount-field", "20");
   await pay();
   const form = ".PokerWidgetCashierPaymentFormContainer";
   await vi.waitFor(() => expect(root.querySelector(form)).toBeTruthy());
-  await world.setTroubles({ kind: "broken", request: "POST payments/deposits/form/confirm" });
   await pause();
+  // The client's OK means what lies in front.
+  send("ok", CASHIER);
+  await pause();
+  expect(await getPaid("form")).toHaveLength(1);
+  await world.setTroubles({ kind: "broken", request: "POST payments/deposits/form/confirm" });
   await press(`${form} .submit`);
   await vi.waitFor(() => expect(root.querySelector(".pw-tab .poker-widget-screen-error")).toBeTruthy());
 });
@@ -429,6 +435,8 @@ test("a payment that goes on in a window says so until it has ended; its page op
     await fill("amount-field", "20");
     await pay();
     await becomes("20 €", text, "Open the window");
+    // The next tap must not repeat it.
+    expect(control("amount-field").value).toBe("");
     await press(".payment-window-button");
     expect(await world.getRequests(`POST payments/deposits/${id}`)).toHaveLength(1);
   };
