@@ -110,7 +110,7 @@ test("a failing call is tried again", async () => {
   const once = expect(retry(fail)).rejects.toThrow("4");
   const result = retry(async () => "done", 0);
   const cancelled = vi.fn();
-  wait(10, clearTimeout).then(cancelled);
+  void wait(10, clearTimeout).then(cancelled);
   await vi.runAllTimersAsync();
   await once;
   expect(await result).toBe("done");

@@ -2,8 +2,8 @@ import type { AnimationType, Components } from "./components";
 
 /**
  * The well-known names of params: settings, helpers and services that are found by name. Most of the list
- * belongs to the lobby and the tables of the native client, which configures all its pages in one go. Nobody finds a
- * param here that is not in `Params`, too.
+ * belongs to the lobby and the tables of the native client, which configures all its pages in one go. Look-ups take
+ * only what `Params` declares.
  */
 export type ParamName =
   // Runtime, page and widget addressing

@@ -5,6 +5,7 @@ import { wait } from "../../runtime/timing";
 import { HttpStatusCode } from "../../webapi/base-web-service";
 import type { ApiDocument } from "../../webapi/json-api";
 import { AnswerError, abandon, load, type RequestKey } from "../../webapi/request";
+import type { TfaWebService } from "../../webapi/services/tfa-web-service";
 import { AccountRequestController, readAttributes } from "../shared/account-request-controller";
 import { isUnclear } from "../shared/field-errors";
 import { type TfaAccountData, type TfaAccountModel, WRITE_FLAGS } from "./model";
@@ -56,7 +57,7 @@ export abstract class TfaRequestController extends AccountRequestController {
 
   abstract get account(): TfaAccountModel;
 
-  protected get service() {
+  protected get service(): TfaWebService {
     return this.getWidgetsScopeParam("tfaWebService");
   }
 

@@ -72,7 +72,7 @@ export class PokerWidgetForgotPasswordScreenController extends AccessFormControl
     return this.getScopeModel("POKER_WIDGET_FORGOT_PASSWORD_SCREEN_MODEL")!;
   }
 
-  protected get requests() {
+  protected get requests(): PokerWidgetForgotPasswordController {
     return this.getScopeController("POKER_WIDGET_FORGOT_PASSWORD_CONTROLLER")!;
   }
 

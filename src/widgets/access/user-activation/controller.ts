@@ -80,7 +80,7 @@ export class PokerWidgetUserActivationScreenController extends AccessFormControl
     return this.getScopeModel("POKER_WIDGET_USER_ACTIVATION_SCREEN_MODEL")!;
   }
 
-  protected get requests() {
+  protected get requests(): PokerWidgetUserActivationController {
     return this.getScopeController("POKER_WIDGET_USER_ACTIVATION_CONTROLLER")!;
   }
 

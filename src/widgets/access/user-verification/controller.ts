@@ -118,7 +118,7 @@ export class PokerWidgetUserVerificationScreenController extends AccessFormContr
     return this.getScopeModel("POKER_WIDGET_USER_VERIFICATION_SCREEN_MODEL")!;
   }
 
-  protected get requests() {
+  protected get requests(): PokerWidgetUserVerificationController {
     return this.getScopeController("POKER_WIDGET_USER_VERIFICATION_CONTROLLER")!;
   }
 

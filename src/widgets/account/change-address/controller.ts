@@ -50,7 +50,7 @@ export class PokerWidgetChangeAddressScreenController extends AccountFormControl
     return this.getScopeModel("POKER_WIDGET_CHANGE_ADDRESS_SCREEN_MODEL")!;
   }
 
-  protected get requests() {
+  protected get requests(): PokerWidgetChangeAddressController {
     return this.getScopeController("POKER_WIDGET_CHANGE_ADDRESS_CONTROLLER")!;
   }
 

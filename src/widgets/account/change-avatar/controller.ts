@@ -1,6 +1,8 @@
 import type { ApiDocument } from "../../../webapi/json-api";
 import type { UploadedPicture } from "../../../webapi/parsers/uploaded-picture";
 import { load } from "../../../webapi/request";
+import type { AvatarsWebService } from "../../../webapi/services/avatars-web-service";
+import type { ClubsWebService } from "../../../webapi/services/clubs-web-service";
 import { AccountRequestController } from "../../shared/account-request-controller";
 import type { AvatarPreset, ChangeAvatarData, OwnAvatar } from "./model";
 
@@ -20,11 +22,11 @@ export class PokerWidgetChangeAvatarController extends AccountRequestController 
     return this.getScopeModel("POKER_WIDGET_CHANGE_AVATAR_MODEL")!;
   }
 
-  private get avatars() {
+  private get avatars(): AvatarsWebService {
     return this.getWidgetsScopeParam("avatarsWebService");
   }
 
-  private get clubs() {
+  private get clubs(): ClubsWebService {
     return this.getWidgetsScopeParam("clubsWebService");
   }
 

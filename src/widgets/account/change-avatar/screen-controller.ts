@@ -5,7 +5,7 @@ import type { OwnParam } from "../../../runtime/names/params";
 import { isRefusal, toFailure } from "../../../webapi/request";
 import type { FieldChange } from "../../shared/account-form-controller";
 import { WidgetScreenController } from "../../shared/screen-controller";
-import type { ChangedAvatar } from "./controller";
+import type { ChangedAvatar, PokerWidgetChangeAvatarController } from "./controller";
 import { AvatarsTab, type AvatarsTabName, type OwnAvatar } from "./model";
 
 export const DEFAULT_PAGE = "defaultPage" as OwnParam<"defaultPage", AvatarsTabName>;
@@ -49,7 +49,7 @@ export class PokerWidgetChangeAvatarScreenController extends WidgetScreenControl
     return this.getScopeModel("POKER_WIDGET_CHANGE_AVATAR_MODEL")!;
   }
 
-  private get requests() {
+  private get requests(): PokerWidgetChangeAvatarController {
     return this.getScopeController("POKER_WIDGET_CHANGE_AVATAR_CONTROLLER")!;
   }
 

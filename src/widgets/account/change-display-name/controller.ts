@@ -33,7 +33,7 @@ export class PokerWidgetChangeDisplayNameScreenController extends AccountFormCon
     return this.getScopeModel("POKER_WIDGET_CHANGE_DISPLAY_NAME_SCREEN_MODEL")!;
   }
 
-  protected get requests() {
+  protected get requests(): PokerWidgetChangeDisplayNameController {
     return this.getScopeController("POKER_WIDGET_CHANGE_DISPLAY_NAME_CONTROLLER")!;
   }
 

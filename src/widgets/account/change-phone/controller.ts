@@ -76,7 +76,7 @@ export class PokerWidgetChangePhoneScreenController extends AccountFormControlle
     return this.getScopeModel("POKER_WIDGET_CHANGE_PHONE_SCREEN_MODEL")!;
   }
 
-  protected get requests() {
+  protected get requests(): PokerWidgetChangePhoneController {
     return this.getScopeController("POKER_WIDGET_CHANGE_PHONE_CONTROLLER")!;
   }
 

@@ -2,6 +2,7 @@ import type { Need } from "../../../launcher/session/needs";
 import type { ControllerName } from "../../../runtime/names/registry";
 import type { ScopeAccess } from "../../../runtime/registry-access";
 import { PageController } from "../../shared/page-controller";
+import type { PokerWidgetCashierController } from "./cashier-controller";
 import { type CashierPageName, PAGE_NOTES } from "./pages";
 
 /** What a player has, for all pages that cannot do without it. */
@@ -21,7 +22,8 @@ export const exchangeRates: Need = {
   ask: (page) => page.executeWidgetsScopeCommand("GET_EXCHANGE_RATES"),
 };
 
-export const getCashier = (page: ScopeAccess) => page.getScopeController("POKER_WIDGET_CASHIER_CONTROLLER")!;
+export const getCashier = (page: ScopeAccess): PokerWidgetCashierController =>
+  page.getScopeController("POKER_WIDGET_CASHIER_CONTROLLER")!;
 export const getCashierModel = (page: ScopeAccess) => page.getScopeModel("POKER_WIDGET_CASHIER_MODEL")!;
 
 /**

@@ -5,6 +5,7 @@ import { type ApiDocument, tidyDocument } from "../../../webapi/json-api";
 import type { PaymentMethod, PaymentMethods, PaymentPreset } from "../../../webapi/parsers/payment-method";
 import type { PaymentResult } from "../../../webapi/parsers/payments-data-parser";
 import { getSessionDelay, type LoadOptions, load, toFailure } from "../../../webapi/request";
+import type { PaymentsWebService } from "../../../webapi/services/payments-web-service";
 import { checkAddress } from "../../shared/outside-address";
 import { MOVED_MONEY } from "../core/cashier-controller";
 import { getLostText } from "../core/lost-answer";
@@ -55,7 +56,7 @@ export class PokerWidgetCashierPaymentsController extends PokerWidgetBaseControl
     return this.getScopeModel("POKER_WIDGET_CASHIER_PAYMENTS_MODEL")!;
   }
 
-  private get service() {
+  private get service(): PaymentsWebService {
     return this.getWidgetsScopeParam("paymentsWebService");
   }
 

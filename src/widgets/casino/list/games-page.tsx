@@ -120,11 +120,11 @@ export class WidgetCasinoGameListContainer extends ListPage<State> {
 
   override afterMount(): void {
     super.afterMount();
-    this.fetchSelect();
+    void this.fetchSelect();
   }
 
   override componentDidUpdate(_props: object, before: State): void {
-    this.fetchSelect();
+    void this.fetchSelect();
     // To ask a list that stands there already would cost more than to draw it.
     if (this.scrollTop > 0 && before.question !== this.state.question) {
       this.scrollTop = 0;

@@ -40,7 +40,7 @@ import {
 } from "./description";
 import { getLaterControls, hasMarkup, type LaterControls, loadLaterControls } from "./later-controls";
 import { type DefaultValueRule, NO_STEP, type WidgetFormRootModel } from "./model";
-import type { FormAddress } from "./request-controller";
+import type { FormAddress, WidgetFormController } from "./request-controller";
 import {
   type Entries,
   getDefaultValue,
@@ -156,7 +156,7 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
     return this.getScopeModel("WIDGET_FORM_SCREEN_MODEL")!;
   }
 
-  protected get requests() {
+  protected get requests(): WidgetFormController {
     return this.getScopeController("WIDGET_FORM_CONTROLLER")!;
   }
 

@@ -3,6 +3,7 @@ import { PokerWidgetBaseController } from "../../../runtime/controllers/poker-wi
 import type { PromotionRewardAction } from "../../../runtime/enums/promotion-reward-action";
 import { load } from "../../../webapi/request";
 import { getReason } from "../../shared/get-reason";
+import type { WidgetPromoScreenController } from "./controller";
 
 /** Rewards are money: unless the web API refuses it, each can be accepted or cancelled once. */
 export class WidgetPromoRewardsScreenController extends PokerWidgetBaseController {
@@ -17,7 +18,7 @@ export class WidgetPromoRewardsScreenController extends PokerWidgetBaseControlle
     return this.getScopeModel("WIDGET_PROMO_REWARDS_SCREEN_MODEL")!;
   }
 
-  private get screen() {
+  private get screen(): WidgetPromoScreenController {
     return this.getScopeController("WIDGET_PROMO_SCREEN_CONTROLLER")!;
   }
 

@@ -31,7 +31,7 @@ export class PokerWidgetTfaOperationsScreenController extends TfaFormController<
     return this.getScopeModel("POKER_WIDGET_TFA_OPERATIONS_SCREEN_MODEL")!;
   }
 
-  protected get requests() {
+  protected get requests(): PokerWidgetTfaOperationsController {
     return this.getScopeController("POKER_WIDGET_TFA_OPERATIONS_CONTROLLER")!;
   }
 

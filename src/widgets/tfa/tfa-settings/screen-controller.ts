@@ -21,6 +21,7 @@ import {
   TfaSettingsWidgetState,
 } from "./flows";
 import type { SettingsFields } from "./model";
+import type { PokerWidgetTfaSettingsController } from "./request-controller";
 
 const { ENABLE_TFA, DISABLE_TFA, CHANGE_TFA_OPERATION } = TfaSettingsWidgetState;
 
@@ -54,7 +55,7 @@ export class PokerWidgetTfaSettingsScreenController extends TfaFormController<Se
     return this.getScopeModel("POKER_WIDGET_TFA_SETTINGS_SCREEN_MODEL")!;
   }
 
-  protected get requests() {
+  protected get requests(): PokerWidgetTfaSettingsController {
     return this.getScopeController("POKER_WIDGET_TFA_SETTINGS_CONTROLLER")!;
   }
 

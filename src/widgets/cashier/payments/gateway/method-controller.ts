@@ -7,12 +7,14 @@ import type { PaymentMethod, PaymentParameter } from "../../../../webapi/parsers
 import { load } from "../../../../webapi/request";
 import { checkAddress } from "../../../shared/outside-address";
 import { type Direction, findDirection, type PaymentType } from "../direction";
+import type { PokerWidgetCashierPaymentsController } from "../payments-controller";
 import { OWN_CONTROLS } from "../screen/payment";
 import { type CardData, describeCardFields } from "./card-fields";
 import hostedFieldsStyles from "./hosted-fields.scss?inline";
 import { type CardSetup, HostedFieldsClient } from "./hosted-fields-client";
 import { createBamboraPayment } from "./model";
 import type { GatewayMethod } from "./request";
+import type { BamboraWebService } from "./web-service";
 
 /** The frame has just been told what to show: its fields are drawn by then. */
 const DRAWING_TIME = 100;
@@ -43,7 +45,7 @@ export abstract class GatewayMethodController extends PokerWidgetBaseController 
     return this.getScopeModel("POKER_WIDGET_BAMBORA_PAYMENT_MODEL")!;
   }
 
-  protected get hub() {
+  protected get hub(): PokerWidgetCashierPaymentsController {
     return this.getScopeController("POKER_WIDGET_CASHIER_PAYMENTS_CONTROLLER")!;
   }
 
@@ -51,7 +53,7 @@ export abstract class GatewayMethodController extends PokerWidgetBaseController 
     return this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")!;
   }
 
-  protected get service() {
+  protected get service(): BamboraWebService {
     return this.getScopeParam("bamboraWebService");
   }
 

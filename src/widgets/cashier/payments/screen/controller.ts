@@ -84,7 +84,7 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
     const screens = this.getWidgetsScopeModel("POKER_WIDGET_SCREENS_MODEL")?.getScreens() ?? [];
     const hasPopup = screens.some(({ scopeName }) => scopeName === this.getScopeName());
     if (!hasPopup && Object.keys(this.screenModel.getPaymentLimitErrors()).length === 0) {
-      this.submit();
+      void this.submit();
     }
   }
 

@@ -14,6 +14,7 @@ import type { CashierPageName } from "../../core/pages";
 import { cashierBalance, exchangeRates } from "../../core/tab-controller";
 import { AmountCurrency, readDigits, readShownAmount } from "../../core/typed-amount";
 import type { Direction, FieldChange, MethodRequest } from "../direction";
+import type { PokerWidgetCashierPaymentsController } from "../payments-controller";
 import { choosePair, getMethodCurrencies, isPlain, NO_CURRENCY, pairBillCurrency, pairCurrency } from "./currencies";
 import { createInputs, createPaymentFields, type FieldValues, type PaymentFields } from "./model";
 import { isAllowedIn, OWN_CONTROLS } from "./payment";
@@ -71,7 +72,7 @@ export abstract class PaymentFormController extends CashierFormController {
     return this.getScopeModel(this.direction.screenModel)!;
   }
 
-  protected get hub() {
+  protected get hub(): PokerWidgetCashierPaymentsController {
     return this.getScopeController("POKER_WIDGET_CASHIER_PAYMENTS_CONTROLLER")!;
   }
 

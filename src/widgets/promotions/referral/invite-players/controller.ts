@@ -5,6 +5,7 @@ import type { TextKey } from "../../../../runtime/names/texts";
 import type { InviteInfo } from "../../../../webapi/parsers/users-data-parser";
 import { AnswerError, load } from "../../../../webapi/request";
 import { type FieldErrors, isUnclear, readFormErrors, readLastName } from "../../../shared/field-errors";
+import type { WidgetReferralController } from "../controller";
 import { ReferralPageController } from "../page-controller";
 import { createInvitation, getOpenCampaigns, type Invitation, type InvitationField } from "./invitation";
 
@@ -25,7 +26,7 @@ export class WidgetReferralInvitePlayersController extends ReferralPageControlle
     this.setScopeNoteHandler("W_REFERRAL_INVITE_FORM_SEND", () => this.invite());
   }
 
-  private get shell() {
+  private get shell(): WidgetReferralController {
     return this.getScopeController("WIDGET_REFERRAL_CONTROLLER")!;
   }
 
