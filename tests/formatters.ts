@@ -16,7 +16,7 @@ import { DataFormatter } from "../src/webapi/format/data-formatter";
 import { MoneyFormatter } from "../src/webapi/format/money-formatter";
 import { NumberFormatter } from "../src/webapi/format/number-formatter";
 
-export const { MONEY_01: EUR, MONEY_02: GBP, MONEY_03: BTC, MONEY_04: JPY, MONEY_05: PGK } = MoneyType;
+export const { MONEY_01: EUR, MONEY_02: GBP, MONEY_03: BTC, MONEY_04: JPY, MONEY_05: PGK, MONEY_06: TND } = MoneyType;
 
 const separators = { digitGroupSeparator: ",", digitGroupingType: DigitGroupingType.THOUSANDS };
 const cents = { precision: 2, precisionForShow: 2, ...separators };
@@ -36,6 +36,16 @@ const currencies: Partial<CurrencyInfoData>[] = [
   { id: 3, moneyType: BTC, isoCode: "BTC", name: "Bitcoin", format: "", precision: 8, precisionForShow: 7 },
   { ...separators, id: 4, moneyType: JPY, isoCode: "JPY", name: "Yen", format: "¥{0}" },
   { ...cents, id: 5, moneyType: PGK, isoCode: "PGK", name: "Kina", format: "K{0}" },
+  {
+    ...cents,
+    id: 6,
+    moneyType: TND,
+    isoCode: "TND",
+    name: "Dinar",
+    format: "TD {0}",
+    precision: 3,
+    precisionForShow: 3,
+  },
 ];
 
 /** One euro is half a pound or 160.5 yen, one pound is 0.00001 bitcoin or 1.00004 kina. There are no other rates. */

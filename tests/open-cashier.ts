@@ -1,6 +1,7 @@
 import { expect, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import type { Trouble } from "../playground/web-api/troubles";
+import type { Changes, Data } from "../playground/web-api/world";
 import { Facade } from "../src/runtime/facade/facade";
 import type { CashierPageName } from "../src/widgets/cashier/core/pages";
 import { openForm } from "./open-form";
@@ -13,16 +14,18 @@ interface CashierOptions {
   tabs?: CashierPageName[];
   /** Further settings of the cashier. */
   params?: Record<string, unknown>;
+  /** What differs on the site. */
+  data?: Changes<Data>;
   /** Begins before the player is known. */
   trouble?: Trouble;
 }
 
 /** Opens the cashier on one of its pages, as a native client does that remembers it. */
-export async function openCashier({ playerId = 1, page, tabs, params, trouble }: CashierOptions = {}) {
+export async function openCashier({ playerId = 1, page, tabs, params, data, trouble }: CashierOptions = {}) {
   for (const [name, value] of Object.entries({ ...(tabs && { cashierTabs: tabs }), ...params })) {
     Facade.instance().registerParam(`PokerWidgets--widget-cashier[${name}]`, value, 5);
   }
-  const form = await openForm("cashier", { playerId: 0 });
+  const form = await openForm("cashier", { playerId: 0, data });
   const tell = globalThis.PokerInterface!.sendPokerCommand!;
   globalThis.PokerInterface = {
     sendPokerCommand: (command) => {

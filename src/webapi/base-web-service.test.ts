@@ -124,7 +124,8 @@ test("errors are read in every shape that the web API has for them", async () =>
       { detail: "Short", ...at("zip") },
     ],
   );
-  expect([await errorsOf("No"), await errorsOf({}), await errorsOf(null)]).toEqual([[{ detail: "No" }], [], null]);
+  expect([await errorsOf("No"), await errorsOf({}), await errorsOf("")]).toEqual([[{ detail: "No" }], [], []]);
+  expect([await errorsOf(null), await errorsOf(false), await errorsOf(0)]).toEqual([undefined, undefined, undefined]);
   // Nothing has been refused where there is what was asked for.
   answer({ errors: [], data: [], included: null });
   expect(await service.send("a")).toEqual({ data: [] });

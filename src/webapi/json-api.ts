@@ -36,8 +36,11 @@ export interface ApiDocument {
 
 /** Some servers write out what there is none of: an empty list of errors beside what they were asked for is no refusal. */
 export function tidyDocument(document: ApiDocument): ApiDocument {
-  if (document.errors) {
-    document.errors = readErrors(document.errors);
+  const errors: unknown = document.errors;
+  if (errors || errors === "") {
+    document.errors = readErrors(errors);
+  } else {
+    delete document.errors;
   }
   if (document.errors?.length === 0 && document.data !== undefined) {
     delete document.errors;

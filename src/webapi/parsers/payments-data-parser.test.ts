@@ -110,7 +110,8 @@ test("what a preset has filled in is not asked for again", () => {
   const { paymentMethods: list } = parser.parsePaymentsData(createDocument({}, [preset("pix")]));
   const fromPreset = list.pix?.presets.pix;
   const field = { type: "text", value: "" };
-  const parameters = { bank: field, astro: { bank: field, note: field, name: field } };
+  const told = { ...field, required: "0", read_only: "1" };
+  const parameters = { bank: told, astro: { bank: field, note: told, name: field } };
   const { paymentMethods, paymentMethodsList } = parser.parsePaymentsData(createDocument({ parameters }), fromPreset);
   expect(paymentMethodsList).toEqual(["pix"]);
   expect(paymentMethods.pix).toMatchObject({
@@ -122,9 +123,9 @@ test("what a preset has filled in is not asked for again", () => {
     fromPreset,
   });
   expect(paymentMethods.pix?.parameters).toEqual({
-    bank: { ...field, pointer: "bank" },
+    bank: { ...field, required: false, read_only: true, pointer: "bank" },
     "astro/bank": { type: "hidden", value: "pix", pointer: "astro/bank" },
-    "astro/note": { ...field, pointer: "astro/note" },
+    "astro/note": { ...field, required: false, read_only: true, pointer: "astro/note" },
     "astro/name": { ...field, pointer: "astro/name" },
   });
 });

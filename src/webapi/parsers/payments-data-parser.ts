@@ -1,6 +1,14 @@
 import { isRecord } from "../../runtime/deep-equal";
 import type { PaymentResultType } from "../../runtime/enums/payment-result-type";
-import { type ApiDocument, type Resource, type ResourceAttributes, toList, withId, withNumbers } from "../json-api";
+import {
+  type ApiDocument,
+  type Resource,
+  type ResourceAttributes,
+  toList,
+  withFlags,
+  withId,
+  withNumbers,
+} from "../json-api";
 import { BaseDataParser } from "./base-data-parser";
 import type { PaymentLimit, PaymentMethod, PaymentMethods, PaymentParameter, PaymentPreset } from "./payment-method";
 
@@ -177,6 +185,9 @@ function readPreset({ id, attributes }: Resource): PaymentPreset {
   return { id, label: attributes?.label ?? "", inputs: Object.fromEntries(inputs) };
 }
 
+const readField = (field: ResourceAttributes, pointer: string) =>
+  ({ ...withFlags(field, "required", "read_only", "copy_button", "showMonthYearPicker"), pointer }) as PaymentParameter;
+
 /**
  * The fields of a form by pointer. What the player's choice has filled in is sent without being shown. A field need not say
  * much about itself when it changes one that is `known`.
@@ -190,10 +201,13 @@ function readParameters(
     "value" in parameter || Object.hasOwn(known, name) || !Object.values(parameter).every(isRecord);
   const fields = Object.entries(parameters).flatMap(([name, parameter]): PaymentParameter[] =>
     isField(name, parameter)
-      ? [{ ...parameter, pointer: name }]
+      ? [readField(parameter, name)]
       : Object.entries<PaymentParameter>(parameter).map(([input, field]) => {
           const value = fromPreset?.inputs[input]?.value ?? "";
-          return { ...field, pointer: `${name}/${input}`, ...(value !== "" && { value, type: "hidden" }) };
+          return {
+            ...readField(field, `${name}/${input}`),
+            ...(value !== "" && { value, type: "hidden" }),
+          };
         }),
   );
   return Object.fromEntries(fields.map((field) => [field.pointer, field]));

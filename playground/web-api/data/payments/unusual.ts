@@ -145,7 +145,7 @@ export const unusual: Method[] = [
   create("advice", "Text for deposits alone", {
     attributes: { label: "Text for deposits alone", moneyTypes: EUROPE, textInfo: "Ask at the desk of your club." },
   }),
-  create("fee", "With a fee", { limits: inAll({ feeRate: 2.5, minFee: 1_00 }) }),
+  create("fee", "With a fee", { limits: inAll({ feeRate: 2.5, minFee: 1_00 }), parameters: withBill(["EUR", "USD"]) }),
   ...limited,
   create("page", "Page of the provider", {
     attributes: {

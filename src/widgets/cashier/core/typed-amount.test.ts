@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { BTC, EUR, GBP, JPY, registerFormatters } from "../../../../tests/formatters";
+import { BTC, EUR, GBP, JPY, registerFormatters, TND } from "../../../../tests/formatters";
 import { formatCash } from "./format-cash";
 import { readTypedAmount } from "./typed-amount";
 
@@ -29,6 +29,11 @@ test.each([
   ["2.500", JPY, 0],
   ["0.005", BTC, 500_000],
   ["2,500", BTC, 250_000_000],
+  ["2,500", TND, 0],
+  ["2.500", TND, 2500],
+  // Nobody can pay half a yen.
+  ["1.5", JPY, 0],
+  ["0.015", EUR, 0],
 ])("%j, typed as money of type %i, is %i", (text, moneyType, amount) => {
   const { dataFormatter, currenciesModel } = registerFormatters();
   currenciesModel.setCurrencyForShow("GBP");

@@ -1,7 +1,10 @@
+import { DigitGroupingType } from "../../../runtime/enums/digit-grouping-type";
 import type { RegistryAccess } from "../../../runtime/registry-access";
 import { toLatinDigits } from "../../../ui/controls/latin-digits";
 import { AnswerError } from "../../../webapi/request";
 import { toFieldError } from "../../shared/field-errors";
+
+type Page = Pick<RegistryAccess, "getParam">;
 
 // Amounts as players type them. A comma counts as a point, signs of currencies do not count, and a text that is no number,
 // such as "2,500.75", is 0.
@@ -48,63 +51,88 @@ export function readTypedNumber(text: string): number {
   return /^\d*$/.test(whole + decimals) ? Number(`0${whole}.${decimals}0`) : 0;
 }
 
-/** The number in the smallest unit of a money type, with no more decimals than players see of it. */
-export function readShownAmount(page: Pick<RegistryAccess, "getParam">, text: string, moneyType: number): number {
-  const formatter = page.getParam("dataFormatter");
-  const options = { useCurrencyForShow: false };
-  const cash = formatter.convertValueToFunds(readTypedNumber(text), moneyType, options);
-  return formatter.convertValueToFunds(formatter.convertFundsToShowValue(cash, moneyType, options), moneyType, options);
+const toCash = (page: Page, value: number, moneyType: number): number =>
+  page.getParam("dataFormatter").convertValueToFunds(value, moneyType, { useCurrencyForShow: false });
+
+/** The same in the smallest unit of a money type. */
+export const readWrittenAmount = (page: Page, text: string, moneyType: number): number =>
+  Math.trunc(toCash(page, readTypedNumber(text), moneyType));
+
+/** Nobody can pay half a cent. */
+export const isTooFine = (page: Page, text: string, moneyType: number): boolean =>
+  toCash(page, readTypedNumber(text), moneyType) % 1 > 0;
+
+const THOUSANDS = /^[1-9]\d{0,2}([.,٫])\d{3}$/;
+
+/** Whether the page itself writes 1500 of this money with such a separator. */
+function isGroupedBy(page: Page, separator: string | undefined, moneyType: number): boolean {
+  const currency = page.getParam("currencyHelper").getCurrencyByMoneyType(moneyType);
+  return currency?.digitGroupingType !== DigitGroupingType.NONE && currency?.digitGroupSeparator === separator;
 }
 
-const THOUSANDS = /^[1-9]\d{0,2}\.\d{3}$/;
-
-/** "2,500" is 2.5 to some and 2500 to others, unless the currency has thousandths. "2,500.75" is no number at all. */
-function isUnclearAmount(page: Pick<RegistryAccess, "getParam">, text: string, moneyType: number): boolean {
-  const number = readNumber(text);
-  const looksLikeThousands = THOUSANDS.test(number) && page.getParam("dataFormatter").getFundsRatio(moneyType) < 1000;
-  return looksLikeThousands || number.split(".").length > 2;
+/**
+ * "2,500" is 2.5 to some and 2500 to others, unless the currency has thousandths and other groups. "2,500.75" is no number at
+ * all.
+ */
+function isUnclearAmount(page: Page, text: string, moneyType: number): boolean {
+  const [isThousands, separator] = THOUSANDS.exec(readDigits(text)) ?? [];
+  const hasThousandths = page.getParam("dataFormatter").getFundsRatio(moneyType) >= 1000;
+  const looksLikeThousands = isThousands && (!hasThousandths || isGroupedBy(page, separator, moneyType));
+  return Boolean(looksLikeThousands) || readNumber(text).split(".").length > 2;
 }
 
-/** The player reads at the field how to write it. */
-export function checkAmount(
-  page: Pick<RegistryAccess, "getParam" | "getLocalizedString">,
-  text: string,
-  moneyType: number,
-): void {
-  if (isUnclearAmount(page, text, moneyType)) {
-    const error = page.getLocalizedString("pw-cashier-amount-unclear");
+/** The player reads at the field what is wrong with it. */
+export function checkAmount(page: Page & Pick<RegistryAccess, "getLocalizedString">, text: string, moneyType: number) {
+  const error =
+    (isUnclearAmount(page, text, moneyType) && page.getLocalizedString("pw-cashier-amount-unclear")) ||
+    (isTooFine(page, text, moneyType) && page.getLocalizedString("pw-fe-unformat-error", [text]));
+  if (error) {
     throw new AnswerError({ errors: [toFieldError("amount", error)] }, error);
   }
 }
 
 /** The money type that amounts are typed in: with `useCurrencyForShow` the one that the player sees them in. */
-export const getTypedMoneyType = (
-  page: Pick<RegistryAccess, "getParam">,
-  moneyType: number,
-  useCurrencyForShow: boolean,
-): number => (useCurrencyForShow ? page.getParam("currencyHelper").getMoneyTypeForShow(moneyType) : moneyType);
+export const getTypedMoneyType = (page: Page, moneyType: number, useCurrencyForShow: boolean): number =>
+  useCurrencyForShow ? page.getParam("currencyHelper").getMoneyTypeForShow(moneyType) : moneyType;
 
 /**
- * What is to be sent, in the smallest unit of its money type. Here nobody guesses: an unclear amount is 0. But who types one
- * of the amounts `onPage` as it stands there means just that, whatever its rounding or the rate has made of it.
+ * Who types one of the amounts `onPage` as it stands there means just that, whatever its rounding or the rate has made of it.
+ */
+export function findShownAmount(
+  page: Page,
+  text: string,
+  moneyType: number,
+  useCurrencyForShow: boolean,
+  onPage: readonly number[],
+): number | undefined {
+  const formatter = page.getParam("dataFormatter");
+  const options = { useCurrencyForShow };
+  const number = readNumber(text);
+  const isUnclear = isUnclearAmount(page, text, getTypedMoneyType(page, moneyType, useCurrencyForShow));
+  const isMeant = (cash: number) =>
+    (!isUnclear && formatter.convertFundsToShowValue(cash, moneyType, options) === Number(number)) ||
+    readNumber(formatter.formatMoneyDigit(cash, moneyType, options)) === number;
+  return /[1-9]/.test(number) ? onPage.find(isMeant) : undefined;
+}
+
+/**
+ * What is to be sent, in the smallest unit of its money type. Here nobody guesses: an unclear amount is 0, and so is one that
+ * nobody can pay.
  */
 export function readTypedAmount(
-  page: Pick<RegistryAccess, "getParam">,
+  page: Page,
   text: string,
   moneyType: number,
   useCurrencyForShow: boolean,
   onPage: readonly number[] = [],
 ): number {
-  const formatter = page.getParam("dataFormatter");
-  const options = { useCurrencyForShow };
-  const number = readNumber(text);
-  const isUnclear = isUnclearAmount(page, text, getTypedMoneyType(page, moneyType, useCurrencyForShow));
-  const value = isUnclear ? Number.NaN : Number(number);
-  const isMeant = (cash: number) =>
-    formatter.convertFundsToShowValue(cash, moneyType, options) === value ||
-    readNumber(formatter.formatMoneyDigit(cash, moneyType, options)) === number;
-  const meant = /[1-9]/.test(number) ? onPage.find(isMeant) : undefined;
-  return meant ?? formatter.convertValueToFunds(value || 0, moneyType, options);
+  const typedType = getTypedMoneyType(page, moneyType, useCurrencyForShow);
+  const isWrong = isUnclearAmount(page, text, typedType) || isTooFine(page, text, typedType);
+  const value = (!isWrong && Number(readNumber(text))) || 0;
+  return (
+    findShownAmount(page, text, moneyType, useCurrencyForShow, onPage) ??
+    page.getParam("dataFormatter").convertValueToFunds(value, moneyType, { useCurrencyForShow })
+  );
 }
 
 /**

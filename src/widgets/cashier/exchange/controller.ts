@@ -5,7 +5,7 @@ import type { ExchangeData } from "../core/cashier-controller";
 import { CashierFormController } from "../core/form-controller";
 import type { CashierPageName } from "../core/pages";
 import { cashierBalance, exchangeRates, getCashier, getCashierModel } from "../core/tab-controller";
-import { readShownAmount, readTypedNumber } from "../core/typed-amount";
+import { findShownAmount, isTooFine, readTypedNumber, readWrittenAmount } from "../core/typed-amount";
 import { createAmounts, createFields, isExchange } from "./model";
 import { getTradedMoneyTypes, RATE_FIELDS, type RateSide } from "./money-types";
 
@@ -124,16 +124,28 @@ export class PokerWidgetCashierExchangeScreenController extends CashierFormContr
   /** The text is the player's own as long as they write it: "1.0" may become "1.05". */
   changeValueFromString(text: string): void {
     const valueFromString = this.limitValue(text);
-    const valueFrom = this.readAmount(valueFromString, this.screenModel.getFromMoneyType());
+    const [from] = this.getPair();
+    const isoCode = this.getParam("currencyHelper").getIsoCodeByMoneyType(from) ?? "";
+    const balance = Number(getCashierModel(this).getBalance()?.[isoCode]?.available);
+    const all = findShownAmount(this, valueFromString, from, false, [balance]);
+    const valueFrom = all ?? this.readAmount(valueFromString, from);
+    const errors = all === undefined ? this.findErrors("valueFrom", valueFromString, from) : {};
     const other = valueFrom > 0 ? this.computeTo(valueFrom) : {};
-    this.screenModel.setParams({ ...createAmounts(), valueFromString, valueFrom, ...other });
+    this.screenModel.setParams({ ...createAmounts(), errors, valueFromString, valueFrom, ...other });
   }
 
   changeValueToString(text: string): void {
     const valueToString = this.limitValue(text);
-    const valueTo = this.readAmount(valueToString, this.screenModel.getToMoneyType());
+    const [, to] = this.getPair();
+    const valueTo = this.readAmount(valueToString, to);
+    const errors = this.findErrors("valueTo", valueToString, to);
     const other = valueTo > 0 ? this.computeFrom(valueTo) : {};
-    this.screenModel.setParams({ ...createAmounts(), valueToString, valueTo, ...other });
+    this.screenModel.setParams({ ...createAmounts(), errors, valueToString, valueTo, ...other });
+  }
+
+  private findErrors(name: "valueFrom" | "valueTo", text: string, moneyType: number): FieldErrors {
+    const isWrong = isTooFine(this, text, moneyType);
+    return isWrong ? { [name]: { text: this.getLocalizedString("pw-fe-unformat-error", [text]) } } : {};
   }
 
   private limitValue(text: string): string {
@@ -161,15 +173,17 @@ export class PokerWidgetCashierExchangeScreenController extends CashierFormContr
   private computeTo(valueFrom: number) {
     const [from, to] = this.getPair();
     const valueTo = this.getParam("currencyHelper").getCashUseConversionByFromAmount(valueFrom, from, to);
-    return { valueTo, valueToString: this.writeAmount(valueTo, to) };
+    return { valueTo, valueToString: this.writeAmount(valueTo, to, "precisionForShow") };
   }
 
   /** Only what the player can read is given away, not the digits behind. */
   private computeFrom(valueTo: number) {
     const [from, to] = this.getPair();
-    const cash = this.getParam("currencyHelper").convertCashByToAmount(valueTo, to, from);
-    const valueFromString = this.writeAmount(cash, from);
-    return { valueFromString, valueFrom: this.readAmount(valueFromString, from) };
+    const helper = this.getParam("currencyHelper");
+    const { precision = 0, precisionForShow = 0 } = helper.getCurrencyByMoneyType(from) ?? {};
+    const unit = 10 ** Math.max(0, precision - precisionForShow);
+    const valueFrom = Math.floor(helper.convertCashByToAmount(valueTo, to, from) / unit) * unit;
+    return { valueFromString: this.writeAmount(valueFrom, from), valueFrom };
   }
 
   private getPair(): [from: number, to: number] {
@@ -177,16 +191,20 @@ export class PokerWidgetCashierExchangeScreenController extends CashierFormContr
     return [fromMoneyType ?? MoneyType.UNKNOWN, toMoneyType ?? MoneyType.UNKNOWN];
   }
 
-  private readAmount(text: string, moneyType: number | null): number {
-    return readShownAmount(this, text, moneyType ?? MoneyType.UNKNOWN);
+  private readAmount(text: string, moneyType: number): number {
+    return isTooFine(this, text, moneyType) ? 0 : readWrittenAmount(this, text, moneyType);
   }
 
-  /** An amount as it stands in a field: digits and a point. */
-  private writeAmount(cash: number, moneyType: number): string {
+  /** An amount as it stands in a field: digits and a point. What is given away has all its decimals. */
+  private writeAmount(
+    cash: number,
+    moneyType: number,
+    decimals: "precision" | "precisionForShow" = "precision",
+  ): string {
     const formatter = this.getParam("dataFormatter");
-    const value = formatter.convertFundsToShowValue(cash, moneyType, OWN_CURRENCY);
-    const { precisionForShow } = this.getParam("currencyHelper").getCurrencyByMoneyType(moneyType) ?? {};
-    return formatter.formatNumberDigit(value, { precisionForShow, wrapToRlm: false });
+    const currency = this.getParam("currencyHelper").getCurrencyByMoneyType(moneyType);
+    const value = formatter.convertFundsToValue(cash, moneyType, OWN_CURRENCY);
+    return formatter.formatNumberDigit(value, { precisionForShow: currency?.[decimals], wrapToRlm: false });
   }
 
   private clearInputValues(): void {

@@ -1,5 +1,7 @@
 import { expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
+import { currencies } from "../../../../playground/web-api/data/currencies";
+import type { Changes, Data } from "../../../../playground/web-api/world";
 import { openCashier } from "../../../../tests/open-cashier";
 import { pause } from "../../../../tests/open-form";
 import { notify } from "../../../../tests/open-session";
@@ -10,8 +12,8 @@ const RATES = "GET v2/money/exchange/rates";
 const OK = { widgetType: "cashier" };
 
 /** The player has euros, and has chosen to buy dollars at 1.08. */
-async function openExchange() {
-  const form = await openCashier({ page: "exchange", tabs: ["status", "exchange"] });
+async function openExchange(data?: Changes<Data>) {
+  const form = await openCashier({ page: "exchange", tabs: ["status", "exchange"], data });
   const { whenOpen, find, control, texts, heard, send, press, world } = form;
   Facade.instance().registerParam("PokerWidgets--exchangeRatesCacheLifeTime", 0, 5);
   await whenOpen("exchange");
@@ -143,6 +145,21 @@ test("amounts stand as they are typed until the player leaves the field", async 
   expect(await type("value-from", "1.2.3")).toEqual(["1.2.3", "1.3", "1.2", "1.3"]);
   expect(await type("value-from", "2,500.75")).toEqual(["2,500.75", "", "2,500.75", ""]);
   expect(await type("value-from", "12345678901")).toEqual(["1000000000", "1080000000", "1000000000", "1080000000"]);
+});
+
+test("who types their balance as it stands there exchanges all of it, and nobody half a cent", async () => {
+  const { fill, amounts, texts, exchange, sayYes, received, find } = await openExchange({
+    currencies: currencies.map((currency) => (currency.isoCode === "EUR" ? { ...currency, precision: 6 } : currency)),
+    players: { 1: { balance: { EUR: { available: 12_345_678 } } } },
+  });
+  await fill("value-from", "5.0000005");
+  expect(texts(".error")).toEqual(["“5.0000005” is incomplete or incorrect"]);
+  expect(find(".exchange-button").matches(".disable")).toBe(true);
+  await fill("value-from", "12.35");
+  await exchange();
+  expect([amounts(), texts(".error")]).toEqual([["12.345678", "13.33"], []]);
+  sayYes();
+  await vi.waitFor(async () => expect((await received())[0]).toMatchObject({ exchangeAmount: "12345678" }));
 });
 
 test("new rates leave what was typed, and take only what is not offered any more", async () => {

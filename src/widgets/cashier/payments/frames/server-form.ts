@@ -1,5 +1,6 @@
 import { operator } from "#operator";
 import type { ApiErrorObject } from "../../../../runtime/errors";
+import { readFlag } from "../../../../runtime/records/attributes";
 import type { ServerFormElement } from "../../../../ui/screens/server-form/widgets-form-component";
 
 /** A field of a form, or a button that sends it or opens `href`. */
@@ -41,6 +42,8 @@ export function fillIn({ elements = {} }: PaymentForm, values: Readonly<Record<s
   return Object.values(elements).map((element) => {
     const value = values[element.name] || element.value;
     const options = element.multiOptions && Object.keys(element.multiOptions);
-    return { ...element, value: !options || options.includes(value ?? "") ? value : (options[0] ?? "") };
+    const { required, copy_button } = element;
+    const flags = { required: readFlag(required), copy_button: readFlag(copy_button) };
+    return { ...element, ...flags, value: !options || options.includes(value ?? "") ? value : (options[0] ?? "") };
   });
 }

@@ -90,7 +90,7 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
 
   protected submit(): Promise<void> | undefined {
     const method = this.getMethod();
-    return method && this.send(() => this.pay(this.createPayment(method)));
+    return method && this.send(async () => this.pay(this.createPayment(method)));
   }
 
   /** Whether the player says how much. Operators may leave that out, and what a voucher is worth stands on it. */
@@ -106,22 +106,22 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
   private createPayment(method: PaymentMethod): Payment {
     const form = this.screenModel.getData();
     const hasAmount = this.asksForAmount(method);
+    if (hasAmount) {
+      checkAmount(this, form.amountString, getMoneyType(this, form.currentCurrency));
+    }
     return {
       ...form,
       method,
       // What was typed for another method is not meant here.
       ...(!hasAmount && { amount: 0, billAmount: 0 }),
-      // No server takes a space or the sign of a currency for an amount.
-      amountString: hasAmount ? readDigits(form.amountString) : "",
+      // No server takes a space, a comma or the sign of a currency for an amount.
+      amountString: hasAmount ? readDigits(form.amountString).replace(/[,٫]/, ".") : "",
       values: { ...form.values, [method.id]: trimValues(method, form.values[method.id]) },
     };
   }
 
   private async pay(payment: Payment): Promise<void> {
-    const { method, amountString, currentCurrency } = payment;
-    if (this.asksForAmount(method)) {
-      checkAmount(this, amountString, getMoneyType(this, currentCurrency));
-    }
+    const { method, amountString } = payment;
     this.checkNumbers(payment);
     // A page in place of the form asks for an amount of its own.
     this.paid = method.redirect ? { ...payment, amount: 0 } : payment;

@@ -12,7 +12,7 @@ import { CashierFormController } from "../../core/form-controller";
 import { getMoneyType } from "../../core/format-cash";
 import type { CashierPageName } from "../../core/pages";
 import { cashierBalance, exchangeRates } from "../../core/tab-controller";
-import { AmountCurrency, readDigits, readShownAmount } from "../../core/typed-amount";
+import { AmountCurrency, readTypedNumber, readWrittenAmount } from "../../core/typed-amount";
 import type { Direction, FieldChange, MethodRequest } from "../direction";
 import type { PokerWidgetCashierPaymentsController } from "../payments-controller";
 import { choosePair, getMethodCurrencies, isPlain, NO_CURRENCY, pairBillCurrency, pairCurrency } from "./currencies";
@@ -326,8 +326,8 @@ export abstract class PaymentFormController extends CashierFormController {
     const helper = this.getParam("currencyHelper");
     const moneyType = getMoneyType(this, currentCurrency);
     const billType = getMoneyType(this, billCurrency);
-    // "2,500.75" has two points by now. Nobody means two and a half by it.
-    const amount = readShownAmount(this, amountString.split(".").length > 2 ? "" : amountString, moneyType);
+    // Nobody means two and a half by "2.500.75".
+    const amount = readWrittenAmount(this, amountString.split(/[.,٫]/).length > 2 ? "" : amountString, moneyType);
     const billAmount =
       this.direction.type === "deposit"
         ? helper.convertCashByToAmount(amount, moneyType, billType)
@@ -337,11 +337,11 @@ export abstract class PaymentFormController extends CashierFormController {
 
   // The form
 
-  /** It goes out as the player has typed it, in digits that every server reads. The limit is that of what goes out. */
+  /** It stands there as the player has typed it: a comma may group the thousands of the currency that they choose next. */
   private changeAmount(text: string): void {
-    const typed = toLatinDigits(removeTurns(text)).replace(/[,٫]/, ".");
+    const typed = toLatinDigits(removeTurns(text));
     const limit = this.getScopeParam("maxPaymentInputValue");
-    const isTooMuch = Number(readDigits(typed)) > limit;
+    const isTooMuch = readTypedNumber(typed) > limit;
     this.changeByPlayer({ amountString: isTooMuch ? String(limit) : Number.parseFloat(typed) < 0 ? "0" : typed });
   }
 

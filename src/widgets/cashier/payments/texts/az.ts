@@ -45,6 +45,7 @@ export default {
   "pw-cashier-money-type-placeholder": "Valyuta seçin",
   "pw-cashier-spend-amount": "ödəyirsiniz: {0}",
   "pw-cashier-receive-amount": "alırsınız: {0}",
+  "pw-cashier-receive-amount-before-fee": "komissiyadan əvvəl alırsınız: {0}",
   "pw-cashier-verify-button": "Şəxsiyyəti təsdiqlə",
   "pw-cashier-bitcoin-address": "Ünvan",
   "pw-cashier-no-address": "Bu valyuta üçün ünvan yoxdur. Başqasını seçin.",

@@ -42,6 +42,7 @@ export default {
   "pw-cashier-money-type-placeholder": "মুদ্রা বেছে নিন",
   "pw-cashier-spend-amount": "আপনি {0} দেবেন",
   "pw-cashier-receive-amount": "আপনি {0} পাবেন",
+  "pw-cashier-receive-amount-before-fee": "ফি কাটার আগে আপনি {0} পাবেন",
   "pw-cashier-verify-button": "পরিচয় যাচাই করুন",
   "pw-cashier-bitcoin-address": "ঠিকানা",
   "pw-cashier-no-address": "এই মুদ্রার কোনো ঠিকানা নেই। অন্যটি বেছে নিন।",

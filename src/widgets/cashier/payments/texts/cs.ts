@@ -45,6 +45,7 @@ export default {
   "pw-cashier-money-type-placeholder": "Zvolte měnu",
   "pw-cashier-spend-amount": "zaplatíte {0}",
   "pw-cashier-receive-amount": "dostanete {0}",
+  "pw-cashier-receive-amount-before-fee": "dostanete {0} před odečtením poplatku",
   "pw-cashier-verify-button": "Ověřit totožnost",
   "pw-cashier-bitcoin-address": "Adresa",
   "pw-cashier-no-address": "Pro tuto měnu není žádná adresa. Zvolte prosím jinou.",

@@ -51,6 +51,7 @@ export default {
   "pw-cashier-exchange-rate": "{0}",
   "pw-cashier-spend-amount": "you pay {0}",
   "pw-cashier-receive-amount": "you get {0}",
+  "pw-cashier-receive-amount-before-fee": "you get {0} before the fee",
   "pw-cashier-verify-button": "Verify my identity",
   "pw-cashier-bitcoin-address": "Address",
   "pw-cashier-no-address": "There is no address for this currency. Please choose another one.",

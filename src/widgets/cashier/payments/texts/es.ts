@@ -45,6 +45,7 @@ export default {
   "pw-cashier-money-type-placeholder": "Elija una moneda",
   "pw-cashier-spend-amount": "paga {0}",
   "pw-cashier-receive-amount": "recibe {0}",
+  "pw-cashier-receive-amount-before-fee": "recibe {0} antes de la comisión",
   "pw-cashier-verify-button": "Verificar mi identidad",
   "pw-cashier-bitcoin-address": "Dirección",
   "pw-cashier-no-address": "No hay dirección para esta moneda. Elija otra.",

@@ -45,6 +45,7 @@ export default {
   "pw-cashier-money-type-placeholder": "انتخاب ارز",
   "pw-cashier-spend-amount": "⁦{0}⁩ می‌پردازید",
   "pw-cashier-receive-amount": "⁦{0}⁩ دریافت می‌کنید",
+  "pw-cashier-receive-amount-before-fee": "⁦{0}⁩ پیش از کسر کارمزد دریافت می‌کنید",
   "pw-cashier-verify-button": "تأیید هویت",
   "pw-cashier-bitcoin-address": "آدرس",
   "pw-cashier-no-address": "برای این ارز آدرس وجود ندارد. لطفاً ارز دیگری انتخاب کنید.",

@@ -47,6 +47,7 @@ export default {
   "pw-cashier-money-type-placeholder": "Επιλέξτε νόμισμα",
   "pw-cashier-spend-amount": "πληρώνετε {0}",
   "pw-cashier-receive-amount": "λαμβάνετε {0}",
+  "pw-cashier-receive-amount-before-fee": "λαμβάνετε {0} πριν από την προμήθεια",
   "pw-cashier-verify-button": "Επαλήθευση ταυτότητας",
   "pw-cashier-bitcoin-address": "Διεύθυνση",
   "pw-cashier-no-address": "Δεν υπάρχει διεύθυνση για αυτό το νόμισμα. Επιλέξτε άλλο.",

@@ -44,6 +44,7 @@ export default {
   "pw-cashier-money-type-placeholder": "בחירת מטבע",
   "pw-cashier-spend-amount": "לתשלום {0}",
   "pw-cashier-receive-amount": "לקבלה {0}",
+  "pw-cashier-receive-amount-before-fee": "לקבלה {0} לפני ניכוי העמלה",
   "pw-cashier-verify-button": "אימות זהות",
   "pw-cashier-bitcoin-address": "כתובת",
   "pw-cashier-no-address": "אין כתובת למטבע הזה. יש לבחור מטבע אחר.",

@@ -45,6 +45,7 @@ export default {
   "pw-cashier-money-type-placeholder": "Odaberite valutu",
   "pw-cashier-spend-amount": "plaćate {0}",
   "pw-cashier-receive-amount": "primate {0}",
+  "pw-cashier-receive-amount-before-fee": "primate {0} prije naknade",
   "pw-cashier-verify-button": "Potvrdi identitet",
   "pw-cashier-bitcoin-address": "Adresa",
   "pw-cashier-no-address": "Za ovu valutu nema adrese. Odaberite drugu.",

@@ -43,6 +43,7 @@ export default {
   "pw-cashier-money-type-placeholder": "Ընտրեք արժույթ",
   "pw-cashier-spend-amount": "վճարում եք {0}",
   "pw-cashier-receive-amount": "ստանում եք {0}",
+  "pw-cashier-receive-amount-before-fee": "միջնորդավճարից առաջ ստանում եք {0}",
   "pw-cashier-verify-button": "Հաստատել ինքնությունը",
   "pw-cashier-bitcoin-address": "Հասցե",
   "pw-cashier-no-address": "Այս արժույթի համար հասցե չկա։ Ընտրեք մեկ ուրիշը։",

@@ -45,6 +45,7 @@ export default {
   "pw-cashier-money-type-placeholder": "Scelga una valuta",
   "pw-cashier-spend-amount": "paga {0}",
   "pw-cashier-receive-amount": "riceve {0}",
+  "pw-cashier-receive-amount-before-fee": "riceve {0} al lordo della commissione",
   "pw-cashier-verify-button": "Verifica identità",
   "pw-cashier-bitcoin-address": "Indirizzo",
   "pw-cashier-no-address": "Non c'è un indirizzo per questa valuta. Ne scelga un'altra.",

@@ -45,6 +45,7 @@ export default {
   "pw-cashier-money-type-placeholder": "通貨を選択",
   "pw-cashier-spend-amount": "お支払い額 {0}",
   "pw-cashier-receive-amount": "受取額 {0}",
+  "pw-cashier-receive-amount-before-fee": "受取額 {0}（手数料控除前）",
   "pw-cashier-verify-button": "本人確認をする",
   "pw-cashier-bitcoin-address": "アドレス",
   "pw-cashier-no-address": "この通貨のアドレスがありません。別の通貨をお選びください。",

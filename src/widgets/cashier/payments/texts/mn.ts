@@ -45,6 +45,7 @@ export default {
   "pw-cashier-money-type-placeholder": "Валют сонгох",
   "pw-cashier-spend-amount": "та {0} төлнө",
   "pw-cashier-receive-amount": "та {0} авна",
+  "pw-cashier-receive-amount-before-fee": "шимтгэл суутгахаас өмнө та {0} авна",
   "pw-cashier-verify-button": "Хэн болохоо баталгаажуулах",
   "pw-cashier-bitcoin-address": "Хаяг",
   "pw-cashier-no-address": "Энэ валютад хаяг алга. Өөр валют сонгоно уу.",

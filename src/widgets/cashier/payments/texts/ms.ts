@@ -46,6 +46,7 @@ export default {
   "pw-cashier-money-type-placeholder": "Pilih mata wang",
   "pw-cashier-spend-amount": "anda bayar {0}",
   "pw-cashier-receive-amount": "anda terima {0}",
+  "pw-cashier-receive-amount-before-fee": "anda terima {0} sebelum caj",
   "pw-cashier-verify-button": "Sahkan identiti",
   "pw-cashier-bitcoin-address": "Alamat",
   "pw-cashier-no-address": "Tiada alamat untuk mata wang ini. Sila pilih yang lain.",

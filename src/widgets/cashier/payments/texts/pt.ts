@@ -45,6 +45,7 @@ export default {
   "pw-cashier-money-type-placeholder": "Escolha uma moeda",
   "pw-cashier-spend-amount": "você paga {0}",
   "pw-cashier-receive-amount": "você recebe {0}",
+  "pw-cashier-receive-amount-before-fee": "você recebe {0} antes da taxa",
   "pw-cashier-verify-button": "Verificar identidade",
   "pw-cashier-bitcoin-address": "Endereço",
   "pw-cashier-no-address": "Não há endereço para esta moeda. Escolha outra.",

@@ -43,6 +43,7 @@ export default {
   "pw-cashier-money-type-placeholder": "Выберите валюту",
   "pw-cashier-spend-amount": "к оплате {0}",
   "pw-cashier-receive-amount": "к получению {0}",
+  "pw-cashier-receive-amount-before-fee": "к получению {0} до вычета комиссии",
   "pw-cashier-verify-button": "Подтвердить личность",
   "pw-cashier-bitcoin-address": "Адрес",
   "pw-cashier-no-address": "Для этой валюты нет адреса. Выберите другую.",

@@ -45,6 +45,7 @@ export default {
   "pw-cashier-money-type-placeholder": "Zgjidhni monedhën",
   "pw-cashier-spend-amount": "paguani {0}",
   "pw-cashier-receive-amount": "merrni {0}",
+  "pw-cashier-receive-amount-before-fee": "merrni {0} para komisionit",
   "pw-cashier-verify-button": "Verifiko identitetin",
   "pw-cashier-bitcoin-address": "Adresa",
   "pw-cashier-no-address": "Nuk ka adresë për këtë monedhë. Zgjidhni një tjetër.",

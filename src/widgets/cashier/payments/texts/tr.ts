@@ -45,6 +45,7 @@ export default {
   "pw-cashier-money-type-placeholder": "Para birimi seçin",
   "pw-cashier-spend-amount": "ödeyeceğiniz: {0}",
   "pw-cashier-receive-amount": "alacağınız: {0}",
+  "pw-cashier-receive-amount-before-fee": "komisyondan önce alacağınız: {0}",
   "pw-cashier-verify-button": "Kimliğimi doğrula",
   "pw-cashier-bitcoin-address": "Adres",
   "pw-cashier-no-address": "Bu para birimi için adres yok. Lütfen başka birini seçin.",

@@ -45,6 +45,7 @@ export default {
   "pw-cashier-money-type-placeholder": "Valyutani tanlang",
   "pw-cashier-spend-amount": "to'laysiz: {0}",
   "pw-cashier-receive-amount": "olasiz: {0}",
+  "pw-cashier-receive-amount-before-fee": "komissiyadan oldin olasiz: {0}",
   "pw-cashier-verify-button": "Shaxsni tasdiqlash",
   "pw-cashier-bitcoin-address": "Manzil",
   "pw-cashier-no-address": "Bu valyuta uchun manzil yo'q. Boshqasini tanlang.",

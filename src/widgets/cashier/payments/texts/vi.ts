@@ -45,6 +45,7 @@ export default {
   "pw-cashier-money-type-placeholder": "Chọn loại tiền",
   "pw-cashier-spend-amount": "bạn trả {0}",
   "pw-cashier-receive-amount": "bạn nhận {0}",
+  "pw-cashier-receive-amount-before-fee": "bạn nhận {0} trước khi trừ phí",
   "pw-cashier-verify-button": "Xác minh danh tính",
   "pw-cashier-bitcoin-address": "Địa chỉ",
   "pw-cashier-no-address": "Không có địa chỉ cho loại tiền này. Vui lòng chọn loại khác.",

@@ -42,6 +42,7 @@ export default {
   "pw-cashier-money-type-placeholder": "选择货币",
   "pw-cashier-spend-amount": "需支付 {0}",
   "pw-cashier-receive-amount": "将收到 {0}",
+  "pw-cashier-receive-amount-before-fee": "扣除手续费前将收到 {0}",
   "pw-cashier-verify-button": "验证身份",
   "pw-cashier-bitcoin-address": "地址",
   "pw-cashier-no-address": "此货币没有可用地址，请选择其他货币。",

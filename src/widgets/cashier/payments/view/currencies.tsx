@@ -62,12 +62,14 @@ export class PaymentCurrencies extends PaymentContainer {
       ? formatter.formatCurrencyExchangeRate(bill, own)
       : formatter.formatCurrencyExchangeRate(own, bill);
     const amount = formatCash(this, billAmount, billCurrency, false);
+    const { feeRate, minFee } = this.getMethod()?.limits[currentCurrency] ?? {};
+    const receiveKey = feeRate || minFee ? "pw-cashier-receive-amount-before-fee" : "pw-cashier-receive-amount";
     return (
       <div class="money-info">
         <div class="money-info-content">
           {[
             this.getLocalizedString("pw-cashier-exchange-rate", [rate]),
-            this.getLocalizedString(isDeposit ? "pw-cashier-spend-amount" : "pw-cashier-receive-amount", [amount]),
+            this.getLocalizedString(isDeposit ? "pw-cashier-spend-amount" : receiveKey, [amount]),
           ].join(", ")}
         </div>
       </div>

@@ -205,7 +205,11 @@ export abstract class PaymentPageContainer extends PokerWidgetCashierTabBaseCont
     return (
       <div class={clsx("currencies-block", this.state.screenModel?.useBillCurrencySelector && "with-bill-currency")}>
         <div class="payment-title">{this.getLocalizedString(`pw-cashier-${page}-currency-header`)}</div>
-        <PaymentCurrencies scopeName={this.getScopeName()} page={page} />
+        <PaymentCurrencies
+          scopeName={this.getScopeName()}
+          page={page}
+          paymentMethodId={this.state.screenModel?.paymentMethodId}
+        />
       </div>
     );
   }

@@ -297,6 +297,14 @@ test("what a method fills in is renewed with it, and what the player has entered
   expect([control("fields--owner-field").value, (await getPaid("every-field"))[0]?.reference]).toEqual(["", "RF02"]);
 });
 
+test("who pays a fee reads that it comes off what they get", async () => {
+  const { choose, fill, select, texts } = await openPayments("cashout", { rates: [["EUR", "USD", 1.25]] });
+  await choose("fee");
+  await fill("amount-field", "20");
+  await select("to", "Dollar");
+  expect(texts(".money-info")).toEqual(["1 EUR = 1.25 USD, you get $25 before the fee"]);
+});
+
 test("a method that takes one currency alone takes no amount for it that was meant for another one", async () => {
   const { choose, select, fill, control, texts } = await openPayments("deposit");
   const getForm = () => [...texts(".payment-amount .payment-title"), control("amount-field").value];
