@@ -241,6 +241,7 @@ class Loading {
   private settle!: (end: unknown) => void;
   private fail!: (error: unknown) => void;
   private isOver = false;
+  private wasSent = false;
   private refusal?: ApiErrorObject;
   /** Nobody has asked for it but the page itself. */
   private isQuiet = isQuiet;
@@ -410,14 +411,14 @@ class Loading {
   /** The flag is down before anybody hears of the end: whoever hears of it may ask again at once. Money has to wait. */
   private async finish(): Promise<void> {
     const { readAfter } = this.options;
-    const isLocked = readAfter !== undefined && !this.refusal;
+    const isLocked = readAfter !== undefined && this.wasSent && !this.refusal;
     if (isLocked) {
       await wait(TIME_TO_TAKE_EFFECT);
     } else {
       this.leave();
     }
     // A refusal often means that it was done before, on another device.
-    if (readAfter && Number(this.refusal?.status) !== HttpStatusCode.UNAUTHORIZED) {
+    if (readAfter && this.wasSent && Number(this.refusal?.status) !== HttpStatusCode.UNAUTHORIZED) {
       await this.readUntilKnown(readAfter, isLocked);
     }
     if (isLocked) {
@@ -447,6 +448,7 @@ class Loading {
 
   private async ask(): Promise<{ document?: ApiDocument; error?: unknown }> {
     const { kind, call, accepts = hasData } = this.options;
+    this.wasSent = true;
     try {
       const document = await call();
       this.refusal = document.errors?.[0];

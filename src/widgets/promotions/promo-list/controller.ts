@@ -1,6 +1,7 @@
 import { currencies, lobbyOptions, type Need } from "../../../launcher/session/needs";
 import { WidgetRootController } from "../../../runtime/entries/widget-root-controller";
 import { PromotionMemberState } from "../../../runtime/enums/promotion-member-state";
+import { HandledError } from "../../../runtime/errors";
 import type { Props } from "../../../runtime/names/host-messages";
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
 import { registerControls } from "../../../ui/controls/control-set";
@@ -106,7 +107,7 @@ export class WidgetPromoListScreenController extends EntryScreenController<Widge
 
   // What is listed
 
-  private loadPromotions({ anew = false } = {}): Promise<unknown> {
+  private loadPromotions({ anew = false } = {}): Promise<PromotionRecord[]> {
     return load(this, {
       anew,
       kind: "read",
@@ -194,16 +195,16 @@ export class WidgetPromoListScreenController extends EntryScreenController<Widge
       return;
     }
     if (promotion.isJoinCodeRequired) {
-      void this.askForJoinCode(id);
+      void this.askForJoinCode(promotion);
     } else if (this.getParentScopeParam("needConfirmForJoin")) {
-      this.askWhetherToJoin(id);
+      this.askWhetherToJoin(promotion);
     } else {
-      void this.join(id);
+      void this.join(promotion);
     }
   }
 
   /** Few promotions want a code, so the prompt arrives with the first one that does. */
-  private async askForJoinCode(id: number): Promise<void> {
+  private async askForJoinCode(promotion: PromotionRecord): Promise<void> {
     const { resets } = this;
     try {
       registerControls((await import("../../../ui/screens/prompt")).prompts);
@@ -218,25 +219,29 @@ export class WidgetPromoListScreenController extends EntryScreenController<Widge
         mainInputLabel: this.getLocalizedString("pw-promo-list-join-code"),
         confirmText: this.getLocalizedString("pw-confirm-ok"),
         cancelText: this.getLocalizedString("pw-confirm-cancel"),
-        confirm: ({ values }) => this.join(id, values.main),
+        confirm: ({ values }) => this.join(promotion, values.main),
         widgetScope: this.getScopeName(),
       });
     }
   }
 
-  private askWhetherToJoin(id: number): void {
+  private askWhetherToJoin(promotion: PromotionRecord): void {
     this.sendWidgetsScopeNotification("POKER_WIDGET_SHOW_CONFIRM", {
       title: "",
       content: this.getLocalizedString("pw-promo-list-join-confirmation"),
       confirmText: this.getLocalizedString("pw-confirm-yes"),
       cancelText: this.getLocalizedString("pw-confirm-no"),
-      about: `promotion ${id}`,
-      confirm: () => this.join(id),
+      about: `promotion ${promotion.id}`,
+      confirm: () => this.join(promotion),
     });
   }
 
-  /** Joining may cost money: unless it is refused, only a newer list gives the button back. */
-  private async join(id: number, joinCode?: string): Promise<void> {
+  /**
+   * Joining may cost money: as much as the card has said when the player pressed its button. Unless it is refused, only a newer
+   * list gives the button back.
+   */
+  private async join(promotion: PromotionRecord, joinCode?: string): Promise<void> {
+    const { id, price = 0 } = promotion;
     // The question may have been open for longer than the widget.
     if (this.isGone) {
       return;
@@ -254,10 +259,18 @@ export class WidgetPromoListScreenController extends EntryScreenController<Widge
         parse: (document) => this.getParam("promotionsDataParser").parsePromotionConfirmMembershipData(document),
         accepts: ({ errors }) => !errors,
         store: () => this.showAsJoined(id),
+        readFirst: price > 0 ? () => this.checkPrice(promotion) : undefined,
         readAfter: async () => this.screenModel && this.loadPromotions({ anew: true }),
       });
     } catch (error) {
       this.showError(getReason(error));
+    }
+  }
+
+  private async checkPrice({ id, price, priceMoneyType }: PromotionRecord): Promise<void> {
+    const now = (await this.loadPromotions({ anew: true })).find((promotion) => promotion.id === id);
+    if (now?.price !== undefined && (now.price !== price || now.priceMoneyType !== priceMoneyType)) {
+      throw new HandledError(this.getLocalizedString("pw-promo-list-price-changed"));
     }
   }
 

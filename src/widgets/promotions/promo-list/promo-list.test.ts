@@ -140,24 +140,24 @@ test("a card turns once for a double tap, and only the side that is seen can be 
 
 test("each promotion is joined once, beside others, and marked until then", async () => {
   const list = await openList();
-  await list.world.setTroubles({ kind: "held", request: "POST promotions/12/confirm-membership" });
+  await list.world.setTroubles({ kind: "held", request: "POST promotions/13/confirm-membership" });
   const front = () => {
-    const side = list.card("Double points").querySelector(".front");
+    const side = list.card("Double rakeback").querySelector(".front");
     return [side?.textContent, side?.querySelector(".poker-widget-spinner.joining") !== null];
   };
   expect(front()).toEqual(["Running", false]);
-  list.pressJoin("Double points");
-  await vi.waitFor(() => expect(list.isMarked("Double points")).toBe(true));
-  expect(front()).toEqual(["Running", true]);
   list.pressJoin("Double rakeback");
-  await vi.waitFor(() => expect(list.join("Double rakeback")).toBeNull());
-  await vi.waitFor(() => expect(list.isMarked("Double rakeback")).toBe(false));
-  expect([list.isMarked("Double points"), list.join("Double points")]).toEqual([true, null]);
-  list.tell("PROMO_LIST_JOIN_PROMO", 12);
-  await list.world.release();
+  await vi.waitFor(() => expect(list.isMarked("Double rakeback")).toBe(true));
+  expect(front()).toEqual(["Running", true]);
+  list.pressJoin("Double points");
+  await vi.waitFor(() => expect(list.join("Double points")).toBeNull());
   await vi.waitFor(() => expect(list.isMarked("Double points")).toBe(false));
+  expect([list.isMarked("Double rakeback"), list.join("Double rakeback")]).toEqual([true, null]);
+  list.tell("PROMO_LIST_JOIN_PROMO", 13);
+  await list.world.release();
+  await vi.waitFor(() => expect(list.isMarked("Double rakeback")).toBe(false));
   expect(front()).toEqual(["Active", false]);
-  expect([list.join("Double points"), await list.joined(12), await list.joined(13)]).toEqual([null, [{}], [{}]]);
+  expect([list.join("Double rakeback"), await list.joined(13), await list.joined(12)]).toEqual([null, [{}], [{}]]);
   expect(list.alerts()).toEqual([]);
 });
 
@@ -177,6 +177,24 @@ test("a refusal is told, and the player can try again", async () => {
   list.pressJoin("Double points");
   await vi.waitFor(() => expect(list.alerts()).toHaveLength(2));
   await vi.waitFor(() => expect(list.join("Double points")).toBeNull());
+});
+
+test("nobody joins at a price that they have not seen, nor when nobody knows it", async () => {
+  const list = await openList();
+  const { promotions } = await list.world.getData();
+  await list.world.change({ promotions: promotions.map((one) => ({ ...one, price: one.price && 9500 })) });
+  await list.world.setTroubles({ kind: "error", request: LIST });
+  list.pressJoin("Double rakeback");
+  await vi.waitFor(() => expect(list.alerts()).toHaveLength(1));
+  expect(list.join("Double rakeback")?.textContent).toBe("Join For 5 €");
+  await list.world.setTroubles();
+  await pause();
+  list.pressJoin("Double rakeback");
+  await vi.waitFor(() => expect(list.alerts()[1]).toContain("The price has changed."));
+  expect([list.join("Double rakeback")?.textContent, await list.joined(13)]).toEqual(["Join For 95 €", []]);
+  await pause();
+  list.pressJoin("Double rakeback");
+  await vi.waitFor(async () => expect(await list.joined(13)).toHaveLength(1));
 });
 
 test("when the answer is lost, only a newer list gives the button back", async () => {

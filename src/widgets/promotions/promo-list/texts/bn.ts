@@ -9,6 +9,7 @@ export default {
   "pw-promo-list-join-for-button": "{0} দিয়ে যোগ দিন",
   "pw-promo-list-search": "খুঁজুন",
   "pw-promo-list-join-confirmation": "আপনি কি নিশ্চিত?",
+  "pw-promo-list-price-changed": "মূল্য বদলেছে। মূল্য দেখে আবার চেষ্টা করুন।",
   "pw-promo-list-join-code-confirmation": "যোগদানের কোড লিখুন",
   "pw-promo-list-join-code": "যোগদানের কোড",
   "pw-promo-list-joined-promotions-mode-title": "অভিনন্দন! এখন আপনি পেতে পারেন:",

@@ -9,6 +9,7 @@ export default {
   "pw-promo-list-join-for-button": "Συμμετοχή για {0}",
   "pw-promo-list-search": "Αναζήτηση",
   "pw-promo-list-join-confirmation": "Είστε βέβαιοι;",
+  "pw-promo-list-price-changed": "Η τιμή άλλαξε. Ελέγξτε την και δοκιμάστε ξανά.",
   "pw-promo-list-join-code-confirmation": "Εισαγάγετε τον κωδικό συμμετοχής",
   "pw-promo-list-join-code": "Κωδικός συμμετοχής",
   "pw-promo-list-joined-promotions-mode-title": "Συγχαρητήρια! Τώρα μπορείτε να κερδίσετε:",

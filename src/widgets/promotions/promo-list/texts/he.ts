@@ -9,6 +9,7 @@ export default {
   "pw-promo-list-join-for-button": "הצטרפות ב-\u2066{0}\u2069",
   "pw-promo-list-search": "חיפוש",
   "pw-promo-list-join-confirmation": "להצטרף למבצע?",
+  "pw-promo-list-price-changed": "המחיר השתנה. יש לבדוק אותו ולנסות שוב.",
   "pw-promo-list-join-code-confirmation": "יש להזין את קוד ההצטרפות",
   "pw-promo-list-join-code": "קוד הצטרפות",
   "pw-promo-list-joined-promotions-mode-title": "ברכות! עכשיו אפשר לקבל:",

@@ -9,6 +9,7 @@ export default {
   "pw-promo-list-join-for-button": "Pridružiti se za {0}",
   "pw-promo-list-search": "Pretraži",
   "pw-promo-list-join-confirmation": "Jeste li sigurni?",
+  "pw-promo-list-price-changed": "Cijena se promijenila. Provjerite je i pokušajte ponovno.",
   "pw-promo-list-join-code-confirmation": "Unesite kôd za pridruživanje",
   "pw-promo-list-join-code": "Kôd za pridruživanje",
   "pw-promo-list-joined-promotions-mode-title": "Čestitamo! Sada možete dobiti:",

@@ -9,6 +9,7 @@ export default {
   "pw-promo-list-join-for-button": "Միանալ՝ {0}",
   "pw-promo-list-search": "Որոնել",
   "pw-promo-list-join-confirmation": "Վստա՞հ եք։",
+  "pw-promo-list-price-changed": "Գինը փոխվել է։ Ստուգեք այն և կրկին փորձեք։",
   "pw-promo-list-join-code-confirmation": "Մուտքագրեք միանալու կոդը",
   "pw-promo-list-join-code": "Միանալու կոդ",
   "pw-promo-list-joined-promotions-mode-title": "Շնորհավորո՜ւմ ենք։ Այժմ կարող եք ստանալ՝",

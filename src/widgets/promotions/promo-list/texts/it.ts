@@ -9,6 +9,7 @@ export default {
   "pw-promo-list-join-for-button": "Partecipa per {0}",
   "pw-promo-list-search": "Cerca",
   "pw-promo-list-join-confirmation": "Conferma la partecipazione?",
+  "pw-promo-list-price-changed": "Il prezzo è cambiato. Lo controlli e riprovi.",
   "pw-promo-list-join-code-confirmation": "Inserisca il codice di partecipazione",
   "pw-promo-list-join-code": "Codice di partecipazione",
   "pw-promo-list-joined-promotions-mode-title": "Congratulazioni! Ora può ottenere:",

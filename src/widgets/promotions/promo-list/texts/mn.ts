@@ -9,6 +9,7 @@ export default {
   "pw-promo-list-join-for-button": "Оролцох: {0}",
   "pw-promo-list-search": "Хайх",
   "pw-promo-list-join-confirmation": "Та итгэлтэй байна уу?",
+  "pw-promo-list-price-changed": "Үнэ өөрчлөгдсөн байна. Үнээ шалгаад дахин оролдоно уу.",
   "pw-promo-list-join-code-confirmation": "Оролцох кодоо оруулна уу",
   "pw-promo-list-join-code": "Оролцох код",
   "pw-promo-list-joined-promotions-mode-title": "Баяр хүргэе! Та одоо дараахыг авах боломжтой:",

@@ -9,6 +9,7 @@ export default {
   "pw-promo-list-join-for-button": "Sertai dengan {0}",
   "pw-promo-list-search": "Cari",
   "pw-promo-list-join-confirmation": "Adakah anda pasti?",
+  "pw-promo-list-price-changed": "Harga telah berubah. Sila semak harga dan cuba lagi.",
   "pw-promo-list-join-code-confirmation": "Sila masukkan kod penyertaan",
   "pw-promo-list-join-code": "Kod penyertaan",
   "pw-promo-list-joined-promotions-mode-title": "Tahniah! Kini anda boleh mendapatkan:",

@@ -9,6 +9,7 @@ export default {
   "pw-promo-list-join-for-button": "Участвовать за {0}",
   "pw-promo-list-search": "Поиск",
   "pw-promo-list-join-confirmation": "Вы уверены?",
+  "pw-promo-list-price-changed": "Цена изменилась. Проверьте её и попробуйте ещё раз.",
   "pw-promo-list-join-code-confirmation": "Введите код участия",
   "pw-promo-list-join-code": "Код участия",
   "pw-promo-list-joined-promotions-mode-title": "Поздравляем! Теперь вы можете получить:",

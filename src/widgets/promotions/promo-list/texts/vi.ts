@@ -9,6 +9,7 @@ export default {
   "pw-promo-list-join-for-button": "Tham gia với {0}",
   "pw-promo-list-search": "Tìm kiếm",
   "pw-promo-list-join-confirmation": "Bạn có chắc?",
+  "pw-promo-list-price-changed": "Giá đã thay đổi. Vui lòng kiểm tra giá rồi thử lại.",
   "pw-promo-list-join-code-confirmation": "Vui lòng nhập mã tham gia",
   "pw-promo-list-join-code": "Mã tham gia",
   "pw-promo-list-joined-promotions-mode-title": "Chúc mừng! Giờ bạn có thể nhận:",

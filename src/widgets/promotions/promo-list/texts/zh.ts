@@ -9,6 +9,7 @@ export default {
   "pw-promo-list-join-for-button": "支付{0}参加",
   "pw-promo-list-search": "搜索",
   "pw-promo-list-join-confirmation": "确定要参加吗？",
+  "pw-promo-list-price-changed": "价格已变动。请核对后重试。",
   "pw-promo-list-join-code-confirmation": "请输入活动码",
   "pw-promo-list-join-code": "活动码",
   "pw-promo-list-joined-promotions-mode-title": "恭喜！您现在可以获得：",
