@@ -11,6 +11,8 @@ export interface ToggledContentProps {
   className?: string;
   /** Given, whatever its value, the owner decides: a tap calls `toggleHandler`, and the owner sets `propsCollapsed`. */
   collapsed?: boolean;
+  /** The body is open to begin with. */
+  isOpenFirst?: boolean;
   /** Shown in place of the own state. */
   propsCollapsed?: boolean;
   toggleHandler?: () => void;
@@ -56,7 +58,7 @@ export class ToggledContent extends BaseContainer<ToggledContentProps, { collaps
   private animation?: Animation;
 
   override createInitialState() {
-    return { collapsed: true };
+    return { collapsed: !this.props.isOpenFirst };
   }
 
   override afterMount(): void {

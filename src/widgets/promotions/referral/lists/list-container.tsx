@@ -8,7 +8,7 @@ import { ScreenContainer } from "../../../shared/screen-container";
 import type { ReferralData } from "../model";
 import { LIVES } from "../pages";
 import type { InvitedPlayersColumn, PayoutsColumn } from "./columns";
-import { getListFields, type ListName, NAMES, readList } from "./list-data";
+import { DAYS, getListFields, type ListName, NAMES, readList } from "./list-data";
 
 export interface ListContainerProps extends ScopeContainerProps {
   baseClassName?: string;
@@ -45,6 +45,14 @@ export abstract class ReferralListContainer<C extends InvitedPlayersColumn | Pay
   /** What else there is to choose but days and order. */
   protected renderFilters(): ComponentChildren {
     return null;
+  }
+
+  /** Whether something that the player has chosen once keeps newer rows from them. */
+  protected isNarrowed(data: ReferralData): boolean {
+    const { startDate, endDate } = readList(data, this.getListName());
+    const today = new Date(new Date().setHours(0, 0, 0, 0));
+    const usualStart = this.getParam("helperModel").addDays(today, -DAYS);
+    return Boolean((endDate && endDate < today) || (startDate && startDate > usualStart));
   }
 
   /** What the page shows of the widget's model. */
@@ -160,6 +168,7 @@ export abstract class ReferralListContainer<C extends InvitedPlayersColumn | Pay
     return (
       <ToggledContent
         key="choices"
+        isOpenFirst={this.isNarrowed(data)}
         buttonTextClose={this.getLocalizedString("w-ref-toggle-filter-open-text")}
         buttonTextOpen={this.getLocalizedString("w-ref-toggle-filter-close-text")}
         {...this.getThemeStyle("toggle_component")}
@@ -190,6 +199,9 @@ export abstract class ReferralListContainer<C extends InvitedPlayersColumn | Pay
           onHeadColumnClick={this.onHead}
           {...this.getThemeStyle("table")}
         />
+        {data[list].length === 0 && !activePageRequested && (
+          <div class={this.getBlockClasses("empty")}>{this.getLocalizedString("w-ref-nothing-found")}</div>
+        )}
         {activePageRequested && (
           <div class="pw-list-spinner-holder">
             <div class="poker-widget-spinner" />

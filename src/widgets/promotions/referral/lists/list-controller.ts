@@ -5,9 +5,8 @@ import type { ListPage } from "../../../../webapi/parsers/users-data-parser";
 import { type ListFilter, type ListQuery, PagedList } from "../../../shared/paged-list";
 import { ReferralPageController } from "../page-controller";
 import type { InvitedPlayersColumn, PayoutsColumn } from "./columns";
-import { type ListName, NAMES, readList, writeList } from "./list-data";
+import { DAYS, type ListName, NAMES, readList, writeList } from "./list-data";
 
-const DAYS = 7;
 const ITEMS_PER_PAGE = 10;
 
 /** How many milliseconds a player may pause in a day of the system's own field, which may change with each key. */

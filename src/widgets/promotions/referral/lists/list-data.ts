@@ -19,6 +19,9 @@ export const NAMES = {
   payouts: { page: "payouts", notes: "PAYOUTS_PAGE", stored: "WReferralPayouts", sort: "payoutsSort" },
 } as const;
 
+/** How many days a player sees who has chosen none. */
+export const DAYS = 7;
+
 const FIELDS = {
   startDate: "DateStartValue",
   endDate: "DateEndValue",

@@ -229,6 +229,17 @@ test("each friend is reminded once, however hurried the player, who reads why it
   expect(getButtons().some(isLocked)).toBe(false);
 });
 
+test("on a phone choices of a former visit that narrow the list are in sight, and an empty one says so", async () => {
+  Facade.instance().registerParam("PokerWidgets--design", "phone", 9);
+  store({ InvitedPlayersSearchValue: "nobody at all", PayoutsStartDate: +new Date(2020, 1, 1) });
+  const { find, texts, openTab, whenAnswered } = await openList("invited-players");
+  await vi.waitFor(() => expect(texts(".ReferralList__empty")).toEqual(["Nothing found"]));
+  expect(find(".ToggledContent").className).not.toContain("collapsed");
+  await openTab(3);
+  await whenAnswered();
+  expect(find(".WidgetReferralPayoutsContainer .ToggledContent, .ToggledContent").className).toContain("collapsed");
+});
+
 test("on a phone a list is sorted by a choice, and choices are out of sight until they are wanted", async () => {
   Facade.instance().registerParam("PokerWidgets--design", "phone", 9);
   const { asked, find, texts, whenAnswered } = await openList("invited-players");

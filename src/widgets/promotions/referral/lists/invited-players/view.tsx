@@ -28,6 +28,12 @@ export class WidgetReferralInvitedPlayersContainer extends ReferralListContainer
     return [...super.getFields(), "invitedPlayersFilterValue", "invitedPlayersSearchValue", "resendInviteCodeRequest"];
   }
 
+  protected override isNarrowed(data: ReferralData): boolean {
+    const { invitedPlayersFilterValue: status, invitedPlayersSearchValue: text } = data;
+    const isUsual = status === "All" || status === this.getScopeParam("invitedPlayersStatusDefaultValue");
+    return !isUsual || Boolean(text) || super.isNarrowed(data);
+  }
+
   protected override canSort(column: InvitedPlayersColumn): boolean {
     return column !== "action";
   }

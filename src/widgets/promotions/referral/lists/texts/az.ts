@@ -3,6 +3,7 @@ import type { TextTable } from "../../../../../runtime/text/module-texts";
 export default {
   "w-ref-toggle-filter-open-text": "Filtrləri göstər",
   "w-ref-toggle-filter-close-text": "Filtrləri gizlət",
+  "w-ref-nothing-found": "Heç nə tapılmadı",
 
   // Invited friends
   "name-header-text": "Ad",

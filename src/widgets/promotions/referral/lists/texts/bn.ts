@@ -3,6 +3,7 @@ import type { TextTable } from "../../../../../runtime/text/module-texts";
 export default {
   "w-ref-toggle-filter-open-text": "ফিল্টার দেখান",
   "w-ref-toggle-filter-close-text": "ফিল্টার লুকান",
+  "w-ref-nothing-found": "কিছু পাওয়া যায়নি",
 
   // Invited friends
   "name-header-text": "নাম",

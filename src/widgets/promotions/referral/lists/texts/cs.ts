@@ -3,6 +3,7 @@ import type { TextTable } from "../../../../../runtime/text/module-texts";
 export default {
   "w-ref-toggle-filter-open-text": "Zobrazit filtry",
   "w-ref-toggle-filter-close-text": "Skrýt filtry",
+  "w-ref-nothing-found": "Nic nenalezeno",
 
   // Invited friends
   "name-header-text": "Jméno",

@@ -3,6 +3,7 @@ import type { TextTable } from "../../../../../runtime/text/module-texts";
 export default {
   "w-ref-toggle-filter-open-text": "Show filters",
   "w-ref-toggle-filter-close-text": "Hide filters",
+  "w-ref-nothing-found": "Nothing found",
 
   // Invited friends
   "name-header-text": "Name",

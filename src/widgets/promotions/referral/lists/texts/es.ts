@@ -3,6 +3,7 @@ import type { TextTable } from "../../../../../runtime/text/module-texts";
 export default {
   "w-ref-toggle-filter-open-text": "Mostrar filtros",
   "w-ref-toggle-filter-close-text": "Ocultar filtros",
+  "w-ref-nothing-found": "No se ha encontrado nada",
 
   // Invited friends
   "name-header-text": "Nombre",

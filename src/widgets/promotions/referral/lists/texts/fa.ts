@@ -3,6 +3,7 @@ import type { TextTable } from "../../../../../runtime/text/module-texts";
 export default {
   "w-ref-toggle-filter-open-text": "نمایش فیلترها",
   "w-ref-toggle-filter-close-text": "پنهان کردن فیلترها",
+  "w-ref-nothing-found": "چیزی یافت نشد",
 
   // Invited friends
   "name-header-text": "نام",

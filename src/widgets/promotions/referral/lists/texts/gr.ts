@@ -3,6 +3,7 @@ import type { TextTable } from "../../../../../runtime/text/module-texts";
 export default {
   "w-ref-toggle-filter-open-text": "Εμφάνιση φίλτρων",
   "w-ref-toggle-filter-close-text": "Απόκρυψη φίλτρων",
+  "w-ref-nothing-found": "Δεν βρέθηκε τίποτα",
 
   // Invited friends
   "name-header-text": "Όνομα",

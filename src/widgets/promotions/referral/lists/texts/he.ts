@@ -3,6 +3,7 @@ import type { TextTable } from "../../../../../runtime/text/module-texts";
 export default {
   "w-ref-toggle-filter-open-text": "הצגת הסינון",
   "w-ref-toggle-filter-close-text": "הסתרת הסינון",
+  "w-ref-nothing-found": "לא נמצא דבר",
 
   // Invited friends
   "name-header-text": "שם",

@@ -3,6 +3,7 @@ import type { TextTable } from "../../../../../runtime/text/module-texts";
 export default {
   "w-ref-toggle-filter-open-text": "Prikaži filtre",
   "w-ref-toggle-filter-close-text": "Sakrij filtre",
+  "w-ref-nothing-found": "Ništa nije pronađeno",
 
   // Invited friends
   "name-header-text": "Ime",

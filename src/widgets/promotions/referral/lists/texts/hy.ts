@@ -3,6 +3,7 @@ import type { TextTable } from "../../../../../runtime/text/module-texts";
 export default {
   "w-ref-toggle-filter-open-text": "Ցույց տալ զտիչները",
   "w-ref-toggle-filter-close-text": "Թաքցնել զտիչները",
+  "w-ref-nothing-found": "Ոչինչ չի գտնվել",
 
   // Invited friends
   "name-header-text": "Անուն",

@@ -3,6 +3,7 @@ import type { TextTable } from "../../../../../runtime/text/module-texts";
 export default {
   "w-ref-toggle-filter-open-text": "Mostra filtri",
   "w-ref-toggle-filter-close-text": "Nascondi filtri",
+  "w-ref-nothing-found": "Nessun risultato",
 
   // Invited friends
   "name-header-text": "Nome",

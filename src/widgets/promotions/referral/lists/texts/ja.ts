@@ -3,6 +3,7 @@ import type { TextTable } from "../../../../../runtime/text/module-texts";
 export default {
   "w-ref-toggle-filter-open-text": "絞り込みを表示",
   "w-ref-toggle-filter-close-text": "絞り込みを隠す",
+  "w-ref-nothing-found": "見つかりません",
 
   // Invited friends
   "name-header-text": "名前",

@@ -3,6 +3,7 @@ import type { TextTable } from "../../../../../runtime/text/module-texts";
 export default {
   "w-ref-toggle-filter-open-text": "Шүүлтүүр харуулах",
   "w-ref-toggle-filter-close-text": "Шүүлтүүр нуух",
+  "w-ref-nothing-found": "Юу ч олдсонгүй",
 
   // Invited friends
   "name-header-text": "Нэр",

@@ -3,6 +3,7 @@ import type { TextTable } from "../../../../../runtime/text/module-texts";
 export default {
   "w-ref-toggle-filter-open-text": "Tunjukkan penapis",
   "w-ref-toggle-filter-close-text": "Sembunyikan penapis",
+  "w-ref-nothing-found": "Tiada hasil ditemui",
 
   // Invited friends
   "name-header-text": "Nama",

@@ -3,6 +3,7 @@ import type { TextTable } from "../../../../../runtime/text/module-texts";
 export default {
   "w-ref-toggle-filter-open-text": "Показать фильтры",
   "w-ref-toggle-filter-close-text": "Скрыть фильтры",
+  "w-ref-nothing-found": "Ничего не найдено",
 
   // Invited friends
   "name-header-text": "Имя",

@@ -3,6 +3,7 @@ import type { TextTable } from "../../../../../runtime/text/module-texts";
 export default {
   "w-ref-toggle-filter-open-text": "Shfaq filtrat",
   "w-ref-toggle-filter-close-text": "Fshih filtrat",
+  "w-ref-nothing-found": "Nuk u gjet asgjë",
 
   // Invited friends
   "name-header-text": "Emri",

@@ -3,6 +3,7 @@ import type { TextTable } from "../../../../../runtime/text/module-texts";
 export default {
   "w-ref-toggle-filter-open-text": "Filtreleri göster",
   "w-ref-toggle-filter-close-text": "Filtreleri gizle",
+  "w-ref-nothing-found": "Sonuç bulunamadı",
 
   // Invited friends
   "name-header-text": "Ad",

@@ -3,6 +3,7 @@ import type { TextTable } from "../../../../../runtime/text/module-texts";
 export default {
   "w-ref-toggle-filter-open-text": "Filtrlarni ko'rsatish",
   "w-ref-toggle-filter-close-text": "Filtrlarni yashirish",
+  "w-ref-nothing-found": "Hech narsa topilmadi",
 
   // Invited friends
   "name-header-text": "Ism",

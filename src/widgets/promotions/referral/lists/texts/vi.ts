@@ -3,6 +3,7 @@ import type { TextTable } from "../../../../../runtime/text/module-texts";
 export default {
   "w-ref-toggle-filter-open-text": "Hiện bộ lọc",
   "w-ref-toggle-filter-close-text": "Ẩn bộ lọc",
+  "w-ref-nothing-found": "Không tìm thấy",
 
   // Invited friends
   "name-header-text": "Tên",

@@ -3,6 +3,7 @@ import type { TextTable } from "../../../../../runtime/text/module-texts";
 export default {
   "w-ref-toggle-filter-open-text": "显示筛选",
   "w-ref-toggle-filter-close-text": "隐藏筛选",
+  "w-ref-nothing-found": "未找到结果",
 
   // Invited friends
   "name-header-text": "姓名",
