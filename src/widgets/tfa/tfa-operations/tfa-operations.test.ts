@@ -73,6 +73,20 @@ test("another player finds nothing of the former one, whose code may still be ch
   expect(await world.getRequests(CHANGE)).toEqual([]);
 });
 
+test("a refused change shows that the second factor was switched off elsewhere", async () => {
+  const { world, toggle, press, fill, code, texts, whenReady, heard } = await open(TfaType.SMS);
+  toggle();
+  await press(".save-button");
+  const right = await code(1);
+  await whenReady();
+  await world.change({ players: { 1: { secondFactor: { type: TfaType.UNKNOWN } } } });
+  await world.setTroubles({ kind: "error", request: CHANGE, errors: [{ status: 403, title: "No" }] });
+  await fill("code-field", right);
+  await press(".verify-button");
+  await vi.waitFor(() => expect(texts(".enable-tfa-button")).toHaveLength(1));
+  await vi.waitFor(() => expect(heard()).toEqual(["poker://alert/No//Error"]));
+});
+
 test("who has no second factor is led to one, and finds it when they come back", async () => {
   const { press, heard, texts, send, world } = await open(TfaType.UNKNOWN);
   expect(texts(".checkbox-field")).toEqual([]);

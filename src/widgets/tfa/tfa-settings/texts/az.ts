@@ -65,7 +65,8 @@ export default {
   "tfa-enable-google-download-app-page-desc":
     "Telefonunuzdakı autentifikator tətbiqi internet olmadan da kod yaradır. Tətbiqi quraşdırın, artıq varsa, davam edin.",
   "tfa-enable-google-scan-qr-page-step": "Açar",
-  "tfa-enable-google-scan-qr-page-desc": "Bu şəkli tətbiqlə skan edin və ya aşağıdakı açarı tətbiqə köçürün.",
+  "tfa-enable-google-scan-qr-page-desc":
+    "Bu şəkli tətbiqlə skan edin və ya aşağıdakı açarı tətbiqə köçürün. Bu səhifə hər dəfə açılanda yeni açar yaranır və yalnız sonuncusu işləyir.",
   "pw-ts-enable-google-qr-note-text":
     "Açarı yazıb etibarlı yerdə saxlayın: telefonunuzu itirsəniz, kodlarınızı bu açarla bərpa edəcəksiniz.",
   "tfa-enable-google-complete-page-step": "Aktivləşdir",

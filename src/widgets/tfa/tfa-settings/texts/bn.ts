@@ -65,7 +65,8 @@ export default {
   "tfa-enable-google-download-app-page-desc":
     "আপনার ফোনের অথেন্টিকেটর অ্যাপ ইন্টারনেট ছাড়াও কোড তৈরি করে। একটি ইনস্টল করুন, আগে থেকে থাকলে এগিয়ে যান।",
   "tfa-enable-google-scan-qr-page-step": "সেটআপ কী",
-  "tfa-enable-google-scan-qr-page-desc": "অ্যাপ দিয়ে এই ছবিটি স্ক্যান করুন, অথবা নিচের সেটআপ কী অ্যাপে কপি করুন।",
+  "tfa-enable-google-scan-qr-page-desc":
+    "অ্যাপ দিয়ে এই ছবিটি স্ক্যান করুন, অথবা নিচের সেটআপ কী অ্যাপে কপি করুন। এই পৃষ্ঠা প্রতিবার খুললে নতুন সেটআপ কী তৈরি হয়, আর শুধু শেষেরটিই কাজ করে।",
   "pw-ts-enable-google-qr-note-text": "সেটআপ কী লিখে নিরাপদে রাখুন: ফোন হারিয়ে গেলে এটি দিয়ে আপনার কোড ফিরে পাবেন।",
   "tfa-enable-google-complete-page-step": "চালু",
   "tfa-enable-google-complete-page-desc": "অ্যাপে আপনার অ্যাকাউন্টের জন্য এখন যে কোড দেখাচ্ছে সেটি লিখুন।",

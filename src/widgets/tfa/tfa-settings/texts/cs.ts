@@ -65,7 +65,8 @@ export default {
   "tfa-enable-google-download-app-page-desc":
     "Ověřovací aplikace v telefonu vytváří kódy i bez připojení. Nainstalujte si ji, nebo pokračujte, pokud ji už máte.",
   "tfa-enable-google-scan-qr-page-step": "Klíč",
-  "tfa-enable-google-scan-qr-page-desc": "Naskenujte tento obrázek aplikací, nebo do ní zkopírujte klíč níže.",
+  "tfa-enable-google-scan-qr-page-desc":
+    "Naskenujte tento obrázek aplikací, nebo do ní zkopírujte klíč níže. Při každém otevření této stránky vznikne nový klíč a platí jen ten poslední.",
   "pw-ts-enable-google-qr-note-text":
     "Klíč si zapište a dobře uschovejte: pomocí něj obnovíte kódy, když přijdete o telefon.",
   "tfa-enable-google-complete-page-step": "Zapnout",

@@ -67,7 +67,8 @@ export default {
   "tfa-enable-google-download-app-page-desc":
     "An authenticator app on your phone creates your codes, even without a connection. Install one, or go on if you already have one.",
   "tfa-enable-google-scan-qr-page-step": "Add the key",
-  "tfa-enable-google-scan-qr-page-desc": "Scan this picture with the app, or copy the key below into it.",
+  "tfa-enable-google-scan-qr-page-desc":
+    "Scan this picture with the app, or copy the key below into it. Each visit to this page makes a new key, and only the newest one works.",
   "pw-ts-enable-google-qr-token-text": "{0}",
   "pw-ts-enable-google-qr-note-text":
     "Write the key down and keep it safe: if you lose your phone, it brings your codes back.",

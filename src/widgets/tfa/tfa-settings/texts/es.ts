@@ -67,7 +67,7 @@ export default {
     "Una aplicación de autenticación en su teléfono crea los códigos, incluso sin conexión. Instale una o continúe si ya la tiene instalada.",
   "tfa-enable-google-scan-qr-page-step": "Clave",
   "tfa-enable-google-scan-qr-page-desc":
-    "Escanee esta imagen con la aplicación o copie en ella la clave que aparece debajo.",
+    "Escanee esta imagen con la aplicación o copie en ella la clave que aparece debajo. Cada vez que se abre esta página se crea una clave nueva, y solo sirve la última.",
   "pw-ts-enable-google-qr-note-text":
     "Anote la clave y guárdela en un lugar seguro: si pierde el teléfono, con ella recuperará sus códigos.",
   "tfa-enable-google-complete-page-step": "Activar",

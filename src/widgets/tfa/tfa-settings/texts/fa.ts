@@ -65,7 +65,8 @@ export default {
   "tfa-enable-google-download-app-page-desc":
     "برنامه رمزساز در تلفن شما حتی بدون اینترنت کد می‌سازد. آن را نصب کنید یا اگر دارید، ادامه دهید.",
   "tfa-enable-google-scan-qr-page-step": "کلید",
-  "tfa-enable-google-scan-qr-page-desc": "این تصویر را با برنامه اسکن کنید یا کلید زیر را در آن کپی کنید.",
+  "tfa-enable-google-scan-qr-page-desc":
+    "این تصویر را با برنامه اسکن کنید یا کلید زیر را در آن کپی کنید. هر بار که این صفحه باز شود، کلید تازه‌ای ساخته می‌شود و فقط آخرین کلید کار می‌کند.",
   "pw-ts-enable-google-qr-note-text":
     "کلید را بنویسید و در جای امنی نگه دارید: اگر تلفن خود را گم کنید، کدهایتان را با این کلید بازیابی می‌کنید.",
   "tfa-enable-google-complete-page-step": "فعال‌سازی",

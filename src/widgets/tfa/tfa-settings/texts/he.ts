@@ -65,7 +65,8 @@ export default {
   "tfa-enable-google-download-app-page-desc":
     "אפליקציית אימות בטלפון יוצרת את הקודים, גם בלי חיבור לאינטרנט. יש להתקין אפליקציה כזו, או להמשיך אם היא כבר מותקנת.",
   "tfa-enable-google-scan-qr-page-step": "מפתח",
-  "tfa-enable-google-scan-qr-page-desc": "יש לסרוק את התמונה באפליקציה, או להעתיק אליה את המפתח שלמטה.",
+  "tfa-enable-google-scan-qr-page-desc":
+    "יש לסרוק את התמונה באפליקציה, או להעתיק אליה את המפתח שלמטה. בכל פתיחה של הדף נוצר מפתח חדש, ורק האחרון תקף.",
   "pw-ts-enable-google-qr-note-text":
     "כדאי לרשום את המפתח ולשמור אותו במקום בטוח: אם הטלפון יאבד, המפתח ישחזר את הקודים.",
   "tfa-enable-google-complete-page-step": "הפעלה",

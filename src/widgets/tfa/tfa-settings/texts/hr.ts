@@ -65,7 +65,8 @@ export default {
   "tfa-enable-google-download-app-page-desc":
     "Aplikacija za autentifikaciju na vašem telefonu stvara kôdove i bez internetske veze. Instalirajte je ili nastavite ako je već imate.",
   "tfa-enable-google-scan-qr-page-step": "Ključ",
-  "tfa-enable-google-scan-qr-page-desc": "Skenirajte ovu sliku aplikacijom ili u nju kopirajte ključ ispod slike.",
+  "tfa-enable-google-scan-qr-page-desc":
+    "Skenirajte ovu sliku aplikacijom ili u nju kopirajte ključ ispod slike. Pri svakom otvaranju ove stranice nastaje novi ključ, a vrijedi samo posljednji.",
   "pw-ts-enable-google-qr-note-text":
     "Zapišite ključ i čuvajte ga na sigurnom: njime ćete vratiti svoje kôdove ako izgubite telefon.",
   "tfa-enable-google-complete-page-step": "Uključi",

@@ -66,7 +66,8 @@ export default {
   "tfa-enable-google-download-app-page-desc":
     "Un'app di autenticazione sul Suo telefono crea i codici, anche senza connessione. Ne installi una o continui se ne ha già una.",
   "tfa-enable-google-scan-qr-page-step": "Chiave",
-  "tfa-enable-google-scan-qr-page-desc": "Scansioni questa immagine con l'app o copi nell'app la chiave qui sotto.",
+  "tfa-enable-google-scan-qr-page-desc":
+    "Scansioni questa immagine con l'app o copi nell'app la chiave qui sotto. A ogni apertura di questa pagina viene creata una nuova chiave e solo l'ultima è valida.",
   "pw-ts-enable-google-qr-note-text":
     "Annoti la chiave e la conservi al sicuro: se perde il telefono, Le permetterà di recuperare i codici.",
   "tfa-enable-google-complete-page-step": "Attiva",

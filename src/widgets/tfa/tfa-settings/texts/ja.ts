@@ -66,7 +66,8 @@ export default {
   "tfa-enable-google-download-app-page-desc":
     "認証アプリは、オフラインでもお使いの電話でコードを作成します。アプリをインストールしてください。すでにお持ちの場合は、次へお進みください。",
   "tfa-enable-google-scan-qr-page-step": "キー",
-  "tfa-enable-google-scan-qr-page-desc": "この画像をアプリでスキャンするか、下のキーをアプリにコピーしてください。",
+  "tfa-enable-google-scan-qr-page-desc":
+    "この画像をアプリでスキャンするか、下のキーをアプリにコピーしてください。このページを開くたびに新しいキーが作られ、最新のキーだけが有効です。",
   "pw-ts-enable-google-qr-note-text":
     "キーを書き留めて、安全な場所に保管してください。電話をなくしても、このキーでコードを復元できます。",
   "tfa-enable-google-complete-page-step": "有効化",

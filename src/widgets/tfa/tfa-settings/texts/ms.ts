@@ -66,7 +66,8 @@ export default {
   "tfa-enable-google-download-app-page-desc":
     "Aplikasi pengesah pada telefon anda menjana kod, walaupun tanpa sambungan. Pasang satu, atau teruskan jika anda sudah memilikinya.",
   "tfa-enable-google-scan-qr-page-step": "Kunci",
-  "tfa-enable-google-scan-qr-page-desc": "Imbas gambar ini dengan aplikasi itu, atau salin kunci di bawah ke dalamnya.",
+  "tfa-enable-google-scan-qr-page-desc":
+    "Imbas gambar ini dengan aplikasi itu, atau salin kunci di bawah ke dalamnya. Setiap kali halaman ini dibuka, kunci baharu dibuat dan hanya yang terakhir berfungsi.",
   "pw-ts-enable-google-qr-note-text":
     "Catat kunci ini dan simpan di tempat selamat: jika telefon anda hilang, kunci ini memulihkan kod anda.",
   "tfa-enable-google-complete-page-step": "Hidupkan",

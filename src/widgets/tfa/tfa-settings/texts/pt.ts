@@ -66,7 +66,8 @@ export default {
   "tfa-enable-google-download-app-page-desc":
     "Um app autenticador no seu telefone gera os códigos, mesmo sem conexão. Instale um ou continue se você já tiver.",
   "tfa-enable-google-scan-qr-page-step": "Chave",
-  "tfa-enable-google-scan-qr-page-desc": "Escaneie esta imagem com o app ou copie para ele a chave abaixo.",
+  "tfa-enable-google-scan-qr-page-desc":
+    "Escaneie esta imagem com o app ou copie para ele a chave abaixo. Cada vez que esta página é aberta, uma nova chave é criada, e só a última funciona.",
   "pw-ts-enable-google-qr-note-text":
     "Anote a chave e guarde-a em um lugar seguro: se você perder o telefone, ela recupera seus códigos.",
   "tfa-enable-google-complete-page-step": "Ativar",

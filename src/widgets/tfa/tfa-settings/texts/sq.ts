@@ -66,7 +66,8 @@ export default {
   "tfa-enable-google-download-app-page-desc":
     "Një aplikacion vërtetimi në telefonin tuaj krijon kodet, edhe pa lidhje interneti. Instaloni një, ose vazhdoni nëse e keni tashmë.",
   "tfa-enable-google-scan-qr-page-step": "Çelësi",
-  "tfa-enable-google-scan-qr-page-desc": "Skanoni këtë figurë me aplikacionin ose kopjoni në të çelësin më poshtë.",
+  "tfa-enable-google-scan-qr-page-desc":
+    "Skanoni këtë figurë me aplikacionin ose kopjoni në të çelësin më poshtë. Sa herë që hapet kjo faqe, krijohet një çelës i ri dhe vlen vetëm i fundit.",
   "pw-ts-enable-google-qr-note-text":
     "Shënojeni çelësin dhe ruajeni në vend të sigurt: nëse humbni telefonin, me të i rikuperoni kodet.",
   "tfa-enable-google-complete-page-step": "Aktivizo",

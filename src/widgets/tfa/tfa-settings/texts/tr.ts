@@ -65,7 +65,8 @@ export default {
   "tfa-enable-google-download-app-page-desc":
     "Telefonunuzdaki bir doğrulama uygulaması, bağlantı olmadan da kod üretir. Bir tane yükleyin veya zaten varsa devam edin.",
   "tfa-enable-google-scan-qr-page-step": "Anahtar",
-  "tfa-enable-google-scan-qr-page-desc": "Bu resmi uygulamayla tarayın veya aşağıdaki anahtarı uygulamaya kopyalayın.",
+  "tfa-enable-google-scan-qr-page-desc":
+    "Bu resmi uygulamayla tarayın veya aşağıdaki anahtarı uygulamaya kopyalayın. Bu sayfa her açıldığında yeni bir anahtar oluşturulur; yalnızca sonuncusu geçerlidir.",
   "pw-ts-enable-google-qr-note-text":
     "Anahtarı not edip güvenli bir yerde saklayın: telefonunuzu kaybederseniz kodlarınızı bu anahtarla geri alırsınız.",
   "tfa-enable-google-complete-page-step": "Aç",

@@ -66,7 +66,8 @@ export default {
   "tfa-enable-google-download-app-page-desc":
     "Telefoningizdagi autentifikator ilovasi internetsiz ham kod yaratadi. Uni o'rnating yoki allaqachon bor bo'lsa, davom eting.",
   "tfa-enable-google-scan-qr-page-step": "Kalit",
-  "tfa-enable-google-scan-qr-page-desc": "Bu rasmni ilova bilan skanerlang yoki quyidagi kalitni ilovaga nusxalang.",
+  "tfa-enable-google-scan-qr-page-desc":
+    "Bu rasmni ilova bilan skanerlang yoki quyidagi kalitni ilovaga nusxalang. Bu sahifa har safar ochilganda yangi kalit yaratiladi va faqat oxirgisi ishlaydi.",
   "pw-ts-enable-google-qr-note-text":
     "Kalitni yozib olib, ishonchli joyda saqlang: telefoningizni yo'qotsangiz, kodlaringizni shu kalit bilan tiklaysiz.",
   "tfa-enable-google-complete-page-step": "Yoqish",

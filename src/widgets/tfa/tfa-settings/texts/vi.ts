@@ -65,7 +65,8 @@ export default {
   "tfa-enable-google-download-app-page-desc":
     "Ứng dụng xác thực trên điện thoại tạo mã cho bạn, ngay cả khi không có mạng. Hãy cài đặt ứng dụng, hoặc tiếp tục nếu bạn đã có.",
   "tfa-enable-google-scan-qr-page-step": "Khóa",
-  "tfa-enable-google-scan-qr-page-desc": "Quét hình này bằng ứng dụng, hoặc sao chép khóa bên dưới vào ứng dụng.",
+  "tfa-enable-google-scan-qr-page-desc":
+    "Quét hình này bằng ứng dụng, hoặc sao chép khóa bên dưới vào ứng dụng. Mỗi lần mở trang này sẽ có một khóa mới, và chỉ khóa mới nhất dùng được.",
   "pw-ts-enable-google-qr-note-text":
     "Hãy ghi lại khóa và cất ở nơi an toàn: nếu mất điện thoại, bạn sẽ dùng khóa này để khôi phục mã.",
   "tfa-enable-google-complete-page-step": "Bật",

@@ -66,7 +66,8 @@ export default {
   "tfa-enable-google-download-app-page-desc":
     "手机上的验证器应用即使没有网络也能生成验证码。请安装一个；如果已有，请继续。",
   "tfa-enable-google-scan-qr-page-step": "添加密钥",
-  "tfa-enable-google-scan-qr-page-desc": "请用该应用扫描此图片，或将下方的密钥复制到应用中。",
+  "tfa-enable-google-scan-qr-page-desc":
+    "请用该应用扫描此图片，或将下方的密钥复制到应用中。每次打开此页面都会生成新的密钥，只有最新的密钥有效。",
   "pw-ts-enable-google-qr-note-text": "请记下密钥并妥善保管：如果手机丢失，您可以用它恢复验证码。",
   "tfa-enable-google-complete-page-step": "开启",
   "tfa-enable-google-complete-page-desc": "请输入应用当前为您的账户显示的验证码。",
