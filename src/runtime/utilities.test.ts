@@ -7,6 +7,7 @@ import { MobileDetect, OSType } from "./mobile-detect";
 import { ceil10, floor10, round10, trunc10 } from "./rounding";
 import { removeTrailingZeros } from "./text/digits";
 import { fill } from "./text/fill";
+import { toSearchText } from "./text/search";
 import { debounce, retry, throttle, wait } from "./timing";
 
 test("numbers are rounded by their decimal form", () => {
@@ -33,6 +34,15 @@ test("texts are filled and shortened", () => {
     "1.200.5",
   ]);
   expect(removeTrailingZeros("1.200,00", ",")).toBe("1.200");
+});
+
+test("a search finds what reads alike", () => {
+  const found = (text: string, search: string) => toSearchText(text).includes(toSearchText(search));
+  expect([found("İş Bankası", "iş"), found("Işık", "ışık "), found("Diyarbakır", "DIYARBAKIR")]).toEqual([
+    true,
+    true,
+    true,
+  ]);
 });
 
 test("an address stays one value of a style", () => {

@@ -30,8 +30,9 @@ export interface DatePickerComponentProps extends Pick<CalendarPopupProps, Calen
   calendarClassName?: string;
   /** How the field of the calendar writes a date, such as "dd.MM.yyyy". */
   dateFormat?: string;
-  minDate?: Date | null;
-  maxDate?: Date | null;
+  /** Dates, or the texts of days. */
+  minDate?: Date | string | null;
+  maxDate?: Date | string | null;
   /** This picker chooses one end of a range; the calendar shows the days between both. */
   selectsStart?: boolean;
   selectsEnd?: boolean;

@@ -46,7 +46,7 @@ export function readDay(text: string, format: string, lastYear = Number.POSITIVE
     // Somebody began with the day or the month, as they do at home.
     return undefined;
   }
-  const day = `${readYear(Number(year), lastYear)}-${read("M").padStart(2, "0")}-${read("d").padStart(2, "0")}`;
+  const day = `${readYear(Number(year), lastYear, !format.includes("d"))}-${read("M").padStart(2, "0")}-${read("d").padStart(2, "0")}`;
   return numbers.length === fields.length && toDate(day).getDate() === Number(read("d")) ? day : undefined;
 }
 
@@ -68,8 +68,8 @@ function splitDigits(text: string, fields: readonly string[]): string[] | undefi
   return new RegExp(`^${parts.join("")}$`).exec(text.trim())?.slice(1);
 }
 
-/** Two digits mean the nearest year that ends in them. */
-function readYear(year: number, lastYear: number): string {
-  const farthest = Math.min(new Date().getFullYear() + 50, lastYear);
+/** Two digits mean the last year that ends in them, up to some years from now: more of them on a card than for a day. */
+function readYear(year: number, lastYear: number, isOnCard: boolean): string {
+  const farthest = Math.min(new Date().getFullYear() + (isOnCard ? 50 : 10), lastYear);
   return String(year > 99 ? year : farthest - ((farthest - year) % 100)).padStart(4, "0");
 }

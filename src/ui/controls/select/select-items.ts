@@ -1,4 +1,5 @@
 import { isValidElement, type VNode } from "preact";
+import { toSearchText } from "../../../runtime/text/search";
 
 /** A choice of the list. */
 export interface SelectRow {
@@ -32,9 +33,9 @@ export function filterItems(
   fromBeginning: boolean,
   emptyText: string,
 ): readonly SelectItem[] {
-  const wanted = normalize(search);
+  const wanted = toSearchText(search);
   const matches = ({ text = "" }: SelectRow) => {
-    const index = text.toLowerCase().indexOf(wanted);
+    const index = toSearchText(text).indexOf(wanted);
     return fromBeginning ? index === 0 : index >= 0;
   };
   const found = items.filter((item) => !isRow(item) || matches(item));
@@ -47,19 +48,14 @@ export function filterItems(
 
 /** The row that reads as the search does, else the first one that begins so, else the first one. */
 export function findBest(items: readonly SelectItem[], search: string): SelectRow | undefined {
-  const wanted = normalize(search);
+  const wanted = toSearchText(search);
   const rows = items.filter(isRow).filter(({ disabled }) => !disabled);
-  const find = (fits: (text: string) => boolean) => rows.find(({ text = "" }) => fits(text.toLowerCase()));
+  const find = (fits: (text: string) => boolean) => rows.find(({ text = "" }) => fits(toSearchText(text)));
   return wanted ? (find((text) => text === wanted) ?? find((text) => text.startsWith(wanted)) ?? rows[0]) : undefined;
 }
 
 /** The row that reads as the search does. */
 export function findSame(items: readonly SelectItem[], search: string): SelectRow | undefined {
   const row = findBest(items, search);
-  return row?.text?.toLowerCase() === normalize(search) ? row : undefined;
-}
-
-/** Phones add a blank to each word that they suggest. */
-function normalize(search: string): string {
-  return search.trim().toLowerCase();
+  return row && toSearchText(row.text) === toSearchText(search) ? row : undefined;
 }

@@ -1,3 +1,4 @@
+import { toSearchText } from "../../../runtime/text/search";
 import type { CasinoGameRecord } from "../../../webapi/parsers/casino-data-parser";
 import { ANY, type FilterItem } from "./filters";
 
@@ -43,18 +44,18 @@ export function createGameTest(filter: Omit<GameFilter, "search">): (game: Casin
   };
 }
 
-/** In lower case, made once for each list: a player types letter after letter. */
+/** As they are compared, made once for each list: a player types letter after letter. */
 const titles = new WeakMap<readonly CasinoGameRecord[], readonly string[]>();
 
 function getTitles(games: readonly CasinoGameRecord[]): readonly string[] {
-  const known = titles.get(games) ?? games.map(({ title }) => String(title ?? "").toLowerCase());
+  const known = titles.get(games) ?? games.map(({ title }) => toSearchText(title));
   titles.set(games, known);
   return known;
 }
 
 /** The games that pass, and how many of them there are of each provider and category. There may be thousands. */
 export function filterGames(games: readonly CasinoGameRecord[], filter: GameFilter): FilteredGames {
-  const search = filter.search.toLowerCase();
+  const search = toSearchText(filter.search);
   const lowerTitles = getTitles(games);
   const passes = createGameTest(filter);
   const filteredGames: CasinoGameRecord[] = [];

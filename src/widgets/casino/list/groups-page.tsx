@@ -3,6 +3,7 @@ import type { ModelDeclarations } from "../../../runtime/components/base-contain
 import { blockClasses } from "../../../runtime/components/block-classes";
 import type { Components } from "../../../runtime/names/components";
 import type { TextKey } from "../../../runtime/names/texts";
+import { toSearchText } from "../../../runtime/text/search";
 import type { ScrollPanel } from "../../../ui/controls/scroll/scroll-panel";
 import type { CasinoCategory, CasinoProvider } from "../../../webapi/parsers/casino-data-parser";
 import { showCategoryPictures } from "./category-pictures";
@@ -32,7 +33,7 @@ interface Groups<R extends AnyGroup> {
   isShown(group: R, search: string): boolean;
 }
 
-const isNamed = ({ name }: AnyGroup, search: string) => (name ?? "").toLowerCase().includes(search);
+const isNamed = ({ name }: AnyGroup, search: string) => toSearchText(name).includes(search);
 
 const PROVIDERS: Groups<CasinoProvider> = {
   fields: ["categoryProviders", "providersInfo", "providersCountGame", "elements"],
@@ -122,7 +123,7 @@ abstract class GroupsPage<R extends AnyGroup> extends ListPage<State> {
     if (!model) {
       return [];
     }
-    const search = this.getSearch().toLowerCase();
+    const search = toSearchText(this.getSearch());
     const counts = groups.getCounts(model);
     return groups.getGroups(model).map((group) => {
       const countGames = (group && counts[groups.getKey(group)]) ?? 0;

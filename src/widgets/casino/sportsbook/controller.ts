@@ -1,5 +1,6 @@
 import { currencies, type Need } from "../../../launcher/session/needs";
 import type { ClientMessages } from "../../../runtime/names/host-messages";
+import { toSearchText } from "../../../runtime/text/search";
 import { registerControls } from "../../../ui/controls/control-set";
 import type { Id } from "../../../webapi/base-web-service";
 import type { CasinoGameRecord } from "../../../webapi/parsers/casino-data-parser";
@@ -100,9 +101,9 @@ export class WidgetSportsbookGameListScreenController extends EntryScreenControl
   }
 
   private updateFilteredGames(): void {
-    const wanted = this.screenModel.getSearchString().toLowerCase();
+    const wanted = toSearchText(this.screenModel.getSearchString());
     const games = this.screenModel.getGames() ?? [];
-    const isFound = ({ title }: CasinoGameRecord) => title?.toLowerCase().includes(wanted);
+    const isFound = ({ title }: CasinoGameRecord) => toSearchText(title).includes(wanted);
     this.screenModel.setFilteredGames(wanted ? games.filter(isFound) : games);
   }
 

@@ -1,5 +1,6 @@
 import { PromotionMemberState } from "../../../runtime/enums/promotion-member-state";
 import { PromotionState } from "../../../runtime/enums/promotion-state";
+import { toSearchText } from "../../../runtime/text/search";
 import type { PromotionRecord } from "../../../webapi/parsers/promotion-record";
 import type { PromoListTab } from "./model";
 
@@ -28,9 +29,9 @@ export function filterPromotions(
   promotions: readonly PromotionRecord[],
   { currentTab, searchString, guest, joined, promoStateExclude, promoRememberStatusExclude }: PromoListFilter,
 ): PromotionRecord[] {
-  const search = searchString.toLowerCase();
+  const search = toSearchText(searchString);
   const isWanted = ({ id, name, isHidden }: PromotionRecord) =>
-    joined ? joined.has(String(id)) : !isHidden && (!search || (name ?? "").toLowerCase().includes(search));
+    joined ? joined.has(String(id)) : !isHidden && (!search || toSearchText(name).includes(search));
   return promotions.filter((promotion) => {
     const { state, promotionMemberState } = promotion;
     const member = guest || !promotionMemberState ? PromotionMemberState.ACTIVE : promotionMemberState.status;

@@ -70,7 +70,7 @@ test("tabs and search show what they are for, and the native client chooses when
   expect(all).toContain("Spring race");
   expect(all).not.toContain("Secret table");
   expect(all).not.toContain("Night owls");
-  await list.search("RAC");
+  await list.search("RACe ");
   await whenShown("Spring race", "Winter race");
   list.openTab(1);
   await whenShown("Spring race");

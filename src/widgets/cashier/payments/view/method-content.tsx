@@ -195,7 +195,8 @@ export class PaymentContentContainer<S extends object = object> extends PaymentC
         placeholder={this.getLabel(parameter)}
         dateFormat={dateFormat}
         showMonthYearPicker={showMonthYearPicker}
-        maxDate={maxDate ? new Date(maxDate) : null}
+        // A time would make it the day before where it is still that day.
+        maxDate={maxDate?.replace(/^(\d{4}-\d\d-\d\d).*/s, "$1")}
         popupPlacement="top-start"
         useNative={false}
         tabIndex={0}

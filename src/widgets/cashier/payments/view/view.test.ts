@@ -1,5 +1,5 @@
 import { expect, onTestFinished, test, vi } from "vitest";
-import { page, userEvent } from "vitest/browser";
+import { cdp, page, userEvent } from "vitest/browser";
 import { getProvidersAddress } from "../../../../../playground/providers/address";
 import { countryId } from "../../../../../playground/web-api/data/countries";
 import { openCashier } from "../../../../../tests/open-cashier";
@@ -61,6 +61,12 @@ async function openPayments(page: PaymentPage, { rates }: { rates?: [from: strin
 }
 
 test("what the player has entered goes out once, each field in its own way", async () => {
+  await cdp().send("Emulation.setTimezoneOverride", { timezoneId: "America/Los_Angeles" });
+  onTestFinished(() =>
+    cdp()
+      .send("Emulation.setTimezoneOverride", { timezoneId: "" })
+      .then(() => undefined),
+  );
   const { choose, fill, select, control, pay, getPaid, alerts, texts } = await openPayments("deposit");
   await choose("every-field");
   await fill("amount-field", "€ 20,5 ");
@@ -68,7 +74,7 @@ test("what the player has entered goes out once, each field in its own way", asy
   await fill("fields--password-field", "s3cret ");
   await select("fields--country-field", "Germany");
   await userEvent.type(control("fields--phone-field"), "15112345678");
-  await fill("fields--birthday-field", "1990-05-17");
+  await fill("fields--birthday-field", "2009-01-01");
   await fill("fields--bank-field", "Bank of Sligo");
   await userEvent.type(control("fields--sortCode-field"), "936x587");
   expect(control("reference-field").readOnly).toBe(true);
@@ -83,7 +89,7 @@ test("what the player has entered goes out once, each field in its own way", asy
       password: "s3cret ",
       country: String(countryId("DE")),
       phone: "+49 151 12345678",
-      birthday: "1990-05-17",
+      birthday: "2009-01-01",
       expiry: "",
       bank: "Bank of Sligo",
       sortCode: "93-65-87",

@@ -52,7 +52,7 @@ export class WidgetReferralInvitedPlayersController extends ReferralListControll
 
   protected override getFilter(): ListFilter {
     const status = this.model.getInvitedPlayersFilterValue();
-    const text = this.model.getInvitedPlayersSearchValue() ?? "";
+    const text = (this.model.getInvitedPlayersSearchValue() ?? "").trim();
     const all = this.getScopeParam("invitedPlayersStatusValues").filter((value) => value !== "All");
     return {
       status: status === "All" ? all : [status ?? []].flat(),
