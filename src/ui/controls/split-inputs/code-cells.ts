@@ -10,16 +10,18 @@ export interface CodeCell {
   lastIndex: number;
 }
 
-/** @param value in the shape of the mask */
+/** @param value in the shape of the mask, or what has been typed alone */
 export function createCells(mask: string, maskChar: string, value: string, isUnlimited: boolean): CodeCell[] {
   const cells: CodeCell[] = [];
+  const hasShape = value.split("").every((character, index) => mask[index] === maskChar || mask[index] === character);
+  let count = 0;
   for (const [index, character] of mask.split("").entries()) {
     if (character === maskChar) {
       if (mask[index - 1] !== maskChar) {
         cells.push({ value: "", maxLength: 0, firstIndex: index, lastIndex: index });
       }
       const cell = cells.at(-1) as CodeCell;
-      const typed = value[index] ?? maskChar;
+      const typed = value[hasShape ? index : count++] ?? maskChar;
       cell.lastIndex = index;
       cell.maxLength += isUnlimited ? 0 : 1;
       cell.value += typed === maskChar ? "" : typed;

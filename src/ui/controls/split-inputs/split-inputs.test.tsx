@@ -85,6 +85,7 @@ test("what the player does and where he goes on", async () => {
     ["1-2-_-_", () => type("{Home}9"), "9 |1 2 _"],
     // Correcting
     ["1-2-3-4", () => tap(1), "1 [2] 3 4"],
+    ["1234", () => tap(1), "1 [2] 3 4"],
     ["1-2-3-4", () => tap(1).then(() => type("98")), "1 9 8 |4"],
     ["1-2-3-4", () => tap(1).then(() => type("{End}9")), "1 2 9 |4"],
     ["1-2-3-4", () => tap(1).then(() => type("9{Backspace}{Backspace}")), "1 | 3 4"],

@@ -7,14 +7,14 @@ import { type MaskedState, TextMask } from "./text-mask";
 export type PhoneCountry = Pick<CountryInfoData, "phoneFormat" | "dialCode">;
 
 /** Whether a number has more digits than those of its country: one of them is a slip, and nobody knows which. */
-export function isTooLong(
-  text: string,
-  country: PhoneCountry | null | undefined,
-  helper: Pick<PageHelper, "getPhoneMask">,
-) {
+export const isTooLong = (text: string, ...country: Parameters<typeof createPhoneMask>): boolean =>
+  createPhoneMask(...country)?.isTooLong(text) ?? false;
+
+/** In which the numbers of a country are written. */
+export function createPhoneMask(country: PhoneCountry | null | undefined, helper: Pick<PageHelper, "getPhoneMask">) {
   const { phoneFormat = "", dialCode = "" } = country ?? {};
   const mask = helper.getPhoneMask(phoneFormat, dialCode, "_");
-  return mask !== "" && new TelephoneMask(mask, "_", { _: "[0-9]" }).isTooLong(text);
+  return mask ? new TelephoneMask(mask, "_", { _: "[0-9]" }) : undefined;
 }
 
 /**

@@ -52,6 +52,16 @@ test("the player completes what the account lacks, and may not touch the rest", 
   expect(texts(".field-error")).toEqual([]);
 });
 
+test("a landline that has no place in the field keeps nobody from saving their address", async () => {
+  Facade.instance().registerParam("PokerWidgets--widget-change-address[allowEditingOfFilledFields]", true, 5);
+  const details = { countryId: countryId("IE"), phoneNumber: "+35312345678", city: "" };
+  const { control, fill, press, world } = await openForm("change-address", { details });
+  await userEvent.click(control("phoneNumber-field"));
+  await fill("city-field", "Cork");
+  await press(".success-button");
+  expect((await world.getRequests(SAVE, 1))[0]?.fields).toMatchObject({ city: "Cork" });
+});
+
 test.each([
   ["no country", 0],
   ["another country", countryId("DE")],

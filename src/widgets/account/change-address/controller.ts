@@ -100,7 +100,9 @@ export class PokerWidgetChangeAddressScreenController extends AccountFormControl
       return undefined;
     }
     if (name === "phoneNumber") {
-      return this.getPhoneNumber().check(isRequired);
+      // The account may have one that the field has no format for, such as that of a landline.
+      const isOwn = !this.isEdited(name) && Boolean(this.getClientModel()?.getUserDetails()?.phoneNumber);
+      return isOwn ? undefined : this.getPhoneNumber().check(isRequired);
     }
     return isRequired && !this.screenModel.getParam(name) ? "pw-fe-required-error" : undefined;
   }

@@ -68,9 +68,9 @@ test("a player finds a game and plays it, and the native client brings the list 
   await list.whenPlayed("sportsbook-1");
   list.open();
   await list.whenListed("Table tennis");
-  await userEvent.fill(list.find("input"), " tennis");
+  await userEvent.fill(list.find("input"), " tennis ");
   await list.whenListed("Table tennis");
-  await userEvent.fill(list.find("input"), " table");
+  await userEvent.fill(list.find("input"), "tables");
   await list.whenListed();
   expect(list.root.textContent).toContain("Nothing found");
 });

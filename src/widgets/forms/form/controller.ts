@@ -4,6 +4,7 @@ import { type ApiErrorObject, HandledError, SessionOverError } from "../../../ru
 import type { ButtonDescription, FieldDescription } from "../../../runtime/names/form-fields";
 import type { Props } from "../../../runtime/names/host-messages";
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
+import type { CountryInfoData } from "../../../runtime/records/country-info-data";
 import { wait } from "../../../runtime/timing";
 import { warnOnce } from "../../../runtime/warn-once";
 import { registerControls } from "../../../ui/controls/control-set";
@@ -17,14 +18,15 @@ import {
   isSameChoice,
 } from "../../../ui/controls/forms/field-rules";
 import { DOUBLE_TAP_TIME } from "../../../ui/controls/second-tap";
+import { isTooLong } from "../../../ui/controls/text-fields/telephone-mask";
 import type { TextChangeEvent } from "../../../ui/controls/text-fields/text-input";
 import type { ApiDocument } from "../../../webapi/json-api";
 import type { UserDetails } from "../../../webapi/parsers/users-data-parser";
 import { AnswerError, type RequestFailure } from "../../../webapi/request";
 import { EntryScreenController, entryRootController } from "../../shared/entry-widget";
 import { getPointer } from "../../shared/field-errors";
-import { PhoneNumber } from "../../shared/phone-number";
 import { toFile, whenFilesAreHere, withContent } from "../../shared/picked-file";
+import { getChoices } from "./choices";
 import { getConfirmName, readDependencies } from "./dependencies";
 import {
   byName,
@@ -45,8 +47,8 @@ import {
   type Entries,
   getDefaultValue,
   getForceParameters,
+  getMask,
   getSpecialDefaultValue,
-  isEmptyMask,
   joinEntries,
   pickEntries,
 } from "./values";
@@ -498,8 +500,9 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
         "Nobody can solve the captcha of this form: there is no reCaptchaSiteKey, neither as a prop nor as a setting.",
       );
     }
-    const value = this.screenModel.getValue(field.type === "file" ? createDataKey(name) : name);
-    const options = field.confirmField ? { repeated: this.screenModel.getValue(field.confirmField) ?? "" } : {};
+    const value = field.type === "file" ? this.screenModel.getValue(createDataKey(name)) : this.getShownValue(field);
+    const repeated = this.screenModel.getItemParameters(field.confirmField ?? "");
+    const options = repeated ? { repeated: this.getShownValue(repeated) ?? "" } : {};
     const error =
       findFieldError(field, value ?? "", { testMasks: true, ...options }) ??
       (this.isTooLong(field, value) ? "pw-fe-unformat-error" : null);
@@ -511,9 +514,31 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
   }
 
   private isTooLong({ type, telMask }: FieldDescription, value: unknown): boolean {
+    return type === "tel" && isTooLong(String(value ?? ""), this.getCountry(telMask), this.getParam("helperModel"));
+  }
+
+  private getCountry(id: unknown): CountryInfoData | undefined {
     const countries = this.getPokerWidgetClientModel()?.getCountries();
-    const country = this.getParam("countryHelper").getCountryById(countries, Number(telMask));
-    return type === "tel" && new PhoneNumber(String(value ?? ""), country, this.getParam("helperModel")).isTooLong();
+    return this.getParam("countryHelper").getCountryById(countries, Number(id));
+  }
+
+  /**
+   * What the player reads in a field. The site may have filled it in with what does not fit there or is not offered: they see an
+   * empty field, and mean one. What they cannot change goes out as it was given.
+   */
+  private getShownValue(field: FieldDescription): unknown {
+    const value = this.screenModel.getValue(field.name);
+    if (!isEntered(field) || field.disabled || !isAnswered(field, value)) {
+      return value;
+    }
+    if (field.type === "select" || field.type === "radio") {
+      const currencyList = this.getWidgetsScopeModel("POKER_WIDGET_CURRENCIES_MODEL")?.getCurrencyList();
+      const choices = getChoices(field, { ...this.getPokerWidgetClientModel()?.getData(), currencyList });
+      return !choices || choices.some((choice) => isSameChoice(choice.value, value)) ? value : "";
+    }
+    const mask = getMask(field, this.getCountry(field.telMask), this.getParam("helperModel"));
+    const text = mask?.format(String(value), true) ?? value;
+    return mask?.isBlank(String(text)) ? "" : text;
   }
 
   // Files
@@ -662,8 +687,8 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
       case "formAttributes":
         return origin === "token" ? this.screenModel.getFormToken() : null;
       default: {
-        const field = this.screenModel.getItemParameters(place) as unknown as Record<string, unknown> | null;
-        return origin === "value" ? this.screenModel.getValue(place) : field?.[origin];
+        const field = this.screenModel.getItemParameters(place);
+        return origin === "value" ? field && this.getShownValue(field) : Object(field)[origin];
       }
     }
   }
@@ -722,11 +747,7 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
   }
 
   private getValueFormField(field: FieldDescription): unknown {
-    const value = this.screenModel.getValue(field.name);
-    if (field.type === "file") {
-      return this.getFile(field.name);
-    }
-    return isEmptyMask(field, value) ? "" : getSentValue(this, field, value);
+    return field.type === "file" ? this.getFile(field.name) : getSentValue(this, field, this.getShownValue(field));
   }
 
   private async takeAnswer(document: ApiDocument, key: string): Promise<void> {

@@ -10,11 +10,12 @@ import type { CountryInfoData } from "../../../runtime/records/country-info-data
 import type { CurrencyInfoData } from "../../../runtime/records/currency-info-data";
 import type { ReCaptcha } from "../../../ui/controls/captcha/re-captcha";
 import { isSameChoice } from "../../../ui/controls/forms/field-rules";
-import type { SelectItem, SelectRow } from "../../../ui/controls/select/select-items";
+import type { SelectItem } from "../../../ui/controls/select/select-items";
 import type { InputProps } from "../../../ui/controls/text-fields/input";
 import type { LobbyOptions } from "../../../webapi/parsers/lobby-data-parser";
 import { WidgetBaseRootContainer } from "../../shared/root-containers";
 import type { WidgetScreenData } from "../../shared/screen-model";
+import { getChoices } from "./choices";
 import type { FormValueChange } from "./controller";
 import { FormSelectBoxSource, isForCode } from "./description";
 import { getLaterControls, hasMarkup } from "./later-controls";
@@ -423,28 +424,9 @@ export abstract class FormFieldsContainer extends WidgetBaseRootContainer<FormCo
 
   /** A list begins with an empty line, which is no choice. */
   private getSelectBoxValuesByKey(key: string): readonly SelectItem[] {
-    const rows = this.getOptions(this.getField(key));
+    const { pokerWidgetClientModel, pokerWidgetCurrenciesModel } = this.state;
+    const rows = getChoices(this.getField(key), { ...pokerWidgetClientModel, ...pokerWidgetCurrenciesModel });
     return rows ? ["", ...rows.map((row) => ({ ...row, selected: this.isChosen(key, row.value) }))] : [];
-  }
-
-  private getOptions({ name, resourceType, multiOptions }: FieldDescription): SelectRow[] | undefined {
-    const { countries, affiliateBonusCode } = this.state.pokerWidgetClientModel ?? {};
-    switch (resourceType) {
-      case FormSelectBoxSource.COUNTRY:
-        return (countries ?? [])
-          .filter(({ registrationEnabled }) => registrationEnabled)
-          .map(({ id, name }) => toRow(id, name));
-      case FormSelectBoxSource.CURRENCY:
-        return (this.state.pokerWidgetCurrenciesModel?.currencyList ?? [])
-          .filter(({ allowTableCreation, allowAsPreferred, onlyForExchange }) =>
-            name === "preferredCurrencyIso" ? allowAsPreferred && !onlyForExchange : allowTableCreation,
-          )
-          .map(({ isoCode, fullName }) => toRow(isoCode, fullName || isoCode));
-      case FormSelectBoxSource.AFFILIATE_BONUS_CODE:
-        return (affiliateBonusCode ?? []).map(({ code }) => toRow(code, String(code)));
-      default:
-        return multiOptions?.map(({ value, label }) => toRow(value, label));
-    }
   }
 
   // What arrives with the first step that has it
@@ -537,8 +519,6 @@ export abstract class FormFieldsContainer extends WidgetBaseRootContainer<FormCo
     this.captchas.forEach((captcha) => captcha?.reset());
   }
 }
-
-const toRow = (value: string | number, text: string): SelectRow => ({ key: value, value, text });
 
 declare module "../../../runtime/names/params" {
   interface Params {

@@ -2,6 +2,7 @@ import { expect, onTestFinished, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import { operator } from "#operator";
 import { captchaScript } from "../../../../playground/controls/captcha-service";
+import { countryId } from "../../../../playground/web-api/data/countries";
 import type { RegistrationStep } from "../../../../playground/web-api/data/registration";
 import type { Trouble } from "../../../../playground/web-api/troubles";
 import { openForm, pause } from "../../../../tests/open-form";
@@ -228,6 +229,25 @@ test("blanks that a keyboard or a copied code has added are not sent, and a code
   form.submit();
   const sent = { login: "Anna Maria", password: " secret word ", code: "1234", phone_code: "5678" };
   expect(await form.sent(1)).toMatchObject([sent]);
+});
+
+test("what the site has filled in without showing it goes out only from fields that nobody sees", async () => {
+  const france = String(countryId("FR"));
+  const form = await openSteps([
+    {
+      title: "Account",
+      fields: [
+        { name: "phone", type: "tel", telMask: String(countryId("BE")), value: "+353850123456" },
+        { name: "pin", type: "string", mask: "99-99", value: "1234" },
+        // Nobody can register from there.
+        { name: "country_id", type: "select", resourceType: "country", value: france },
+        { name: "nation", type: "select", resourceType: "country", value: france, hidden: true },
+      ],
+    },
+  ]);
+  expect(form.values("phone", "pin")).toEqual(["+32 ___ __ __ __", "12-34"]);
+  form.submit();
+  expect(await form.sent(1)).toMatchObject([{ phone: "", pin: "12-34", country_id: "", nation: france }]);
 });
 
 test("whoever waits for an answer can still close the form", async () => {

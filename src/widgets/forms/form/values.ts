@@ -1,7 +1,9 @@
+import type { PageHelper } from "../../../runtime/helper/page-helper";
 import type { FieldDescription, FieldValueType } from "../../../runtime/names/form-fields";
 import { readFlag } from "../../../runtime/records/attributes";
 import type { ScopeAccess } from "../../../runtime/registry-access";
 import { isAnswered } from "../../../ui/controls/forms/field-rules";
+import { createPhoneMask, type PhoneCountry } from "../../../ui/controls/text-fields/telephone-mask";
 import { TextMask } from "../../../ui/controls/text-fields/text-mask";
 import type { DefaultValueRule, ForcedParameterRule } from "./model";
 
@@ -98,11 +100,15 @@ export function readFormatChars(json: string): Record<string, string> | undefine
   }
 }
 
-/** Whoever has deleted what they typed leaves a mask behind, which is nothing to be sent. */
-export function isEmptyMask({ subtype, mask, maskChar, maskFormatChars }: FieldDescription, value: unknown): boolean {
-  if (!mask || subtype === "splitInputs" || typeof value !== "string") {
-    return false;
+/** The mask that a field shows its text in, if it has one. */
+export function getMask(
+  { type, subtype, mask, maskChar, maskFormatChars }: FieldDescription,
+  country: PhoneCountry | undefined,
+  helper: Pick<PageHelper, "getPhoneMask">,
+): TextMask | undefined {
+  if (type === "tel") {
+    return createPhoneMask(country, helper);
   }
   const formatChars = maskFormatChars ? readFormatChars(maskFormatChars) : undefined;
-  return new TextMask(mask, maskChar ?? "_", formatChars).isBlank(value);
+  return mask && subtype !== "splitInputs" ? new TextMask(mask, maskChar ?? "_", formatChars) : undefined;
 }
