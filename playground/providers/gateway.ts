@@ -42,7 +42,14 @@ const BY_AMOUNT: Record<string, Reply> = {
   11: refuse("The provider is closed for today."),
   12: { success: false },
   13: { success: true },
-  14: { success: true, messages: [{ keys: ["info"], label: "Thank you", value: "" }] },
+  14: {
+    success: true,
+    messages: [
+      { keys: ["reference"], label: "Reference", value: "7" },
+      { keys: ["info"], label: "Your deposit is pending.", value: "" },
+    ],
+  },
+  17: { success: true, messages: [{ keys: ["reference"], label: "Reference", value: "7" }] },
   15: {
     success: false,
     errors: [

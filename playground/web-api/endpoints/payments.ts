@@ -129,6 +129,20 @@ function checkCode(call: Call): void {
   player.paymentCode = undefined;
 }
 
+/** What each player was answered to the payments that a checkout has taken, by their ids there. */
+const confirmed = new WeakMap<Call["player"], Map<string, ApiDocument>>();
+
+/** The page tells of a checkout's payment until it is answered: the second time is answered like the first. */
+function confirmOnce(call: Call, method: Method, direction: Direction): ApiDocument {
+  const id = call.fields.razorpay_payment_id;
+  const known = confirmed.get(call.player) ?? new Map<string, ApiDocument>();
+  const answer = known.get(id ?? "") ?? confirm(call, method, direction);
+  if (id) {
+    confirmed.set(call.player, known.set(id, answer));
+  }
+  return answer;
+}
+
 /** A form that a payment has led to, and that the page has sent on. */
 function confirm(call: Call, method: Method, direction: Direction): ApiDocument {
   const { moneyType: currency = "", amount, speed } = call.fields;
@@ -168,7 +182,7 @@ function createEndpoints(direction: Direction): Endpoints {
     [`GET payments/${direction}`]: listMethods,
     [`GET payments/${direction}/:id`]: withMethod((_call, method) => describeMethods([method], true)),
     [`POST payments/${direction}/:id`]: withMethod(pay),
-    [`POST payments/${direction}/:id/confirm`]: withMethod(confirm),
+    [`POST payments/${direction}/:id/confirm`]: withMethod(confirmOnce),
   };
   return Object.fromEntries(
     Object.entries(answers).map(([address, answer]) => [address, (call) => complete(call, direction, answer(call))]),

@@ -2,6 +2,7 @@ import { SessionOverError } from "../../../runtime/errors";
 import type { ScopeAccess } from "../../../runtime/registry-access";
 import { wait } from "../../../runtime/timing";
 import { getSessionDelay, type LoadOptions, load } from "../../../webapi/request";
+import type { PaymentForm } from "../payments/frames/server-form";
 import { getLostText, showAllTransactions } from "./lost-answer";
 import type { CashierPageName } from "./pages";
 
@@ -14,12 +15,16 @@ export interface MoneyMark {
   playerId: number;
   /**
    * "sent": nobody has read yet whether it was done. "left": it went on at a page of others. "moved": the history has yet to
-   * show it.
+   * show it. "signed": a checkout has taken the money, and the site has not answered to that.
    */
-  about: "sent" | "left" | "moved";
+  about: "sent" | "left" | "moved" | "signed";
   /** From where the money went. */
   page: CashierPageName;
   time: number;
+  /** What the checkout has signed, without the session's token. */
+  form?: PaymentForm;
+  /** The player has read that nobody has answered. */
+  isTold?: boolean;
 }
 
 const KEY = "PWCashierMoney";
@@ -30,7 +35,7 @@ const NOTICE_TIME = 60 * 60_000;
 /** Where the device keeps nothing, the page does as long as it lives. */
 let unstored: MoneyMark[] | undefined;
 /** The marks of what this page still waits for: it tells by itself what becomes of that. */
-const awaited = new Set<number>();
+export const awaited = new Set<number>();
 
 function readMarks(access: ScopeAccess): MoneyMark[] {
   const marks = unstored ?? access.getParam("store").getStoredValue(KEY);
@@ -46,29 +51,45 @@ function writeMarks(access: ScopeAccess, marks: MoneyMark[]): void {
 const getPlayerId = (access: ScopeAccess): number =>
   access.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")?.getPlayerId() ?? 0;
 
-/** Gives the mark's id. What is only shown, is shown of the last payment. */
-export function addMark(access: ScopeAccess, about: MoneyMark["about"], page: CashierPageName): number {
-  const mark = { id: Math.random(), playerId: getPlayerId(access), about, page, time: Date.now() };
-  if (about !== "sent") {
+/** What is only shown, is shown of the last payment. */
+export function addMark(
+  access: ScopeAccess,
+  about: MoneyMark["about"],
+  page: CashierPageName,
+  more: Partial<MoneyMark> = {},
+): MoneyMark {
+  const mark = { id: Math.random(), playerId: getPlayerId(access), about, page, time: Date.now(), ...more };
+  if (about === "left" || about === "moved") {
     takeMarks(access, about, page);
   }
   writeMarks(access, [...readMarks(access), mark]);
-  return mark.id;
+  return mark;
 }
 
-const removeMark = (access: ScopeAccess, id: number): void =>
+export const markAsTold = (access: ScopeAccess, id: number): void =>
+  writeMarks(
+    access,
+    readMarks(access).map((mark) => (mark.id === id ? { ...mark, isTold: true } : mark)),
+  );
+
+export const removeMark = (access: ScopeAccess, id: number): void =>
   writeMarks(
     access,
     readMarks(access).filter((mark) => mark.id !== id),
   );
 
-/** Removes the player's marks of a kind, perhaps those of one page alone, and gives them. */
-export function takeMarks(access: ScopeAccess, about: MoneyMark["about"], page?: CashierPageName): MoneyMark[] {
+/** The player's marks of a kind, perhaps those of one page alone. */
+export function findMarks(access: ScopeAccess, about: MoneyMark["about"], page?: CashierPageName): MoneyMark[] {
   const playerId = getPlayerId(access);
-  const marks = readMarks(access).filter(
+  return readMarks(access).filter(
     (mark) =>
       mark.playerId === playerId && mark.about === about && (!page || mark.page === page) && !awaited.has(mark.id),
   );
+}
+
+/** Removes the marks that it gives. */
+export function takeMarks(...[access, ...what]: Parameters<typeof findMarks>): MoneyMark[] {
+  const marks = findMarks(access, ...what);
   marks.forEach(({ id }) => removeMark(access, id));
   return marks;
 }
@@ -81,7 +102,7 @@ export async function sendMoney<T>(
 ): Promise<T> {
   let mark = 0;
   const call = async () => {
-    mark = addMark(access, "sent", page);
+    mark = addMark(access, "sent", page).id;
     awaited.add(mark);
     try {
       return await options.call();

@@ -5,7 +5,7 @@ import { warnOnce } from "../../../runtime/warn-once";
 import type { RequestFailure } from "../../../webapi/request";
 import { fetchOtherPages, fetchPage } from "../../shared/late-pages";
 import { WidgetScreenController } from "../../shared/screen-controller";
-import { tellSentMoney } from "./money-marks";
+import { findMarks, tellSentMoney } from "./money-marks";
 import { type CashierPageName, PAGE_NOTES } from "./pages";
 
 /** Where the native client keeps the page that the player has seen last. */
@@ -120,6 +120,10 @@ export class PokerWidgetCashierScreenController extends WidgetScreenController {
     this.setCurrentTab(page);
     this.sendScopeNotification("PW_CASHIER_INIT");
     void tellSentMoney(this);
+    if (findMarks(this, "signed").length > 0) {
+      // The site has to hear of a payment, whatever page the player is looking at.
+      void this.fetchPage("deposit");
+    }
   }
 
   filterCashierTabs(page: CashierPageName): boolean {

@@ -9,7 +9,8 @@ import type { PaymentsWebService } from "../../../webapi/services/payments-web-s
 import { checkAddress } from "../../shared/outside-address";
 import { MOVED_MONEY } from "../core/cashier-controller";
 import { getLostText } from "../core/lost-answer";
-import { sendMoney } from "../core/money-marks";
+import { type MoneyMark, removeMark, sendMoney } from "../core/money-marks";
+import { sendUntilAnswered } from "./checkouts/signed-forms";
 import {
   type Direction,
   directions,
@@ -19,8 +20,13 @@ import {
   type PaymentType,
   type PresetPayload,
 } from "./direction";
-import type { PaymentForm } from "./frames/server-form";
+import { getFormValues, type PaymentForm } from "./frames/server-form";
 import { createPaymentsContent, type PokerWidgetCashierPaymentsModel } from "./payments-model";
+
+interface WriteOptions<T> extends Pick<LoadOptions<T>, "call" | "parse" | "accepts" | "failed"> {
+  /** Of what has been paid already and is only told: it does not wait for a payment. */
+  mark?: number | null;
+}
 
 /** Asks the web API how the player can pay, and sends their payments. */
 export class PokerWidgetCashierPaymentsController extends PokerWidgetBaseController {
@@ -288,20 +294,35 @@ export class PokerWidgetCashierPaymentsController extends PokerWidgetBaseControl
 
   /** Sends a form to the server that it names. Its answer is that of a payment. */
   sendForm(direction: Direction, form: PaymentForm, values: Readonly<Record<string, string>>): Promise<PaymentResult> {
-    const address = checkAddress(this, form.action, "form");
-    const isTrusted = this.getWidgetsScopeParam("widgetCommonHelper").isTrusted(address);
-    const auth = isTrusted && !form.isForeign ? this.session.getAuth() : "";
     return this.write(direction, {
-      call: async () => {
-        const { enctype = "", method = "" } = form;
-        const data = { ...values, ...this.getSessionFields(auth, values), webview: true };
-        const document = Object(await this.getParam("formHelper").sendRequest(address, enctype, method, data));
-        // A stranger may also have told a trusted host what to answer.
-        const isForeign = !isTrusted || form.isForeign || document.isForeign;
-        return tidyDocument({ ...document, isForeign });
-      },
+      call: this.createFormCall(form, values),
       parse: (document) => this.getParam("paymentsDataParser").parseDoPaymentData(document),
     });
+  }
+
+  /** Sends what a checkout has signed, until it is answered. Its own mark is kept for as long. */
+  sendSignedForm({ id, form = {} }: MoneyMark, isRepeated: boolean): Promise<PaymentResult> {
+    const send = this.createFormCall(form, getFormValues(form));
+    const onAnswer = () => removeMark(this, id);
+    return this.write(directions.deposit, {
+      mark: id,
+      call: () => sendUntilAnswered(this, send, { isRepeated, onAnswer }),
+      parse: (document) => this.getParam("paymentsDataParser").parseDoPaymentData(document),
+    });
+  }
+
+  private createFormCall(form: PaymentForm, values: Readonly<Record<string, string>>): () => Promise<ApiDocument> {
+    const address = checkAddress(this, form.action, "form");
+    const isTrusted = this.getWidgetsScopeParam("widgetCommonHelper").isTrusted(address);
+    return async () => {
+      const { enctype = "", method = "" } = form;
+      const auth = isTrusted && !form.isForeign ? this.session.getAuth() : "";
+      const data = { ...values, ...this.getSessionFields(auth, values), webview: true };
+      const document = Object(await this.getParam("formHelper").sendRequest(address, enctype, method, data));
+      // A stranger may also have told a trusted host what to answer.
+      const isForeign = !isTrusted || form.isForeign || document.isForeign;
+      return tidyDocument({ ...document, isForeign });
+    };
   }
 
   /** Fields of the form that wait for what only we know. */
@@ -311,17 +332,15 @@ export class PokerWidgetCashierPaymentsController extends PokerWidgetBaseControl
   }
 
   /** One payment at a time, wherever it goes and whatever it holds: nobody means to pay twice. */
-  write<T>(
-    { fields, page }: Direction,
-    options: Pick<LoadOptions<T>, "call" | "parse" | "accepts" | "failed">,
-  ): Promise<T> {
-    return sendMoney(this, page, {
-      ...options,
+  write<T>({ fields, page }: Direction, { mark = null, ...others }: WriteOptions<T>): Promise<T> {
+    const options = {
+      ...others,
       kind: "write",
       flag: [this.model, fields.requested],
-      key: null,
+      key: mark,
       lostText: getLostText(this, page),
-    }).finally(() => this.outdateForms());
+    } as const;
+    return (mark ? load(this, options) : sendMoney(this, page, options)).finally(() => this.outdateForms());
   }
 }
 

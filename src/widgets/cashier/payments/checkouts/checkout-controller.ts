@@ -3,9 +3,13 @@ import { HandledError } from "../../../../runtime/errors";
 import type { NotificationData, NotificationName } from "../../../../runtime/names/notifications";
 import type { ControllerName } from "../../../../runtime/names/registry";
 import { loadForeignScript } from "../../../../runtime/outside-service";
+import { withPatience } from "../../../../runtime/timing";
 import { DOUBLE_TAP_TIME } from "../../../../ui/controls/second-tap";
 import { checkAddress } from "../../../shared/outside-address";
 import type { PokerWidgetRazorpayModel, PokerWidgetRBKMoneyModel } from "./models";
+
+/** So many milliseconds a player looks at a spinner before they read that the checkout does not come. */
+const PATIENCE = 15_000;
 
 /** A provider's own window in our page. Not every one can be closed from here. */
 export interface Checkout {
@@ -51,9 +55,9 @@ export abstract class CheckoutController<N extends NotificationName> extends Pok
     return Boolean(this.getParam("deviceDetector").mobile());
   }
 
-  /** Whether the player has to wait for its end. */
-  protected keepsOthersOut(): boolean {
-    return true;
+  /** Whether the checkout leaves our page, and nobody tells when it ends. */
+  protected isElsewhere(): boolean {
+    return false;
   }
 
   protected async begin(data: NotificationData<N>): Promise<void> {
@@ -63,14 +67,19 @@ export abstract class CheckoutController<N extends NotificationName> extends Pok
     }
     const { visit } = this;
     let isOpen = false;
-    this.model?.setCheckout(this.keepsOthersOut());
+    this.model?.setCheckout(true);
     try {
       await this.loadScript();
       if (visit === this.visit) {
         this.checkout = this.create(data, this.getForPlayer());
         this.checkout.open();
-        isOpen = true;
-        this.getScopeController("POKER_WIDGET_CASHIER_DEPOSIT_SCREEN_CONTROLLER")?.clearAmount();
+        isOpen = !this.isElsewhere();
+        const screen = this.getScopeController("POKER_WIDGET_CASHIER_DEPOSIT_SCREEN_CONTROLLER");
+        if (isOpen) {
+          screen?.clearAmount();
+        } else {
+          screen?.goOnElsewhere();
+        }
       }
     } catch (error) {
       if (!(error instanceof HandledError)) {
@@ -86,10 +95,12 @@ export abstract class CheckoutController<N extends NotificationName> extends Pok
     }
   }
 
+  /** A script that comes too late serves the next press. */
   private async loadScript(): Promise<void> {
     const address = checkAddress(this, this.getScript(), "script");
     try {
-      await loadForeignScript(this.getParam("helperModel"), address);
+      const loading = loadForeignScript(this.getParam("helperModel"), address);
+      await withPatience(loading, new Error(`${address} does not come`), PATIENCE);
       this.model?.setScriptLoaded(true);
     } catch (error) {
       this.model?.setScriptLoaded(false);

@@ -1,5 +1,7 @@
-import type { PaymentForm } from "../frames/server-form";
+import { addMark } from "../../core/money-marks";
+import { formTargets, type PaymentForm } from "../frames/server-form";
 import { type Checkout, CheckoutController, type ForPlayer } from "./checkout-controller";
+import { withoutToken } from "./signed-forms";
 
 /** A form that tells the payment's server how the checkout has ended. */
 interface Order extends PaymentForm {
@@ -30,12 +32,20 @@ export class PokerWidgetRazorpayController extends CheckoutController<"PW_RAZORP
 
   protected create({ razorpayOptions, ...form }: Order, forPlayer: ForPlayer): Checkout {
     const end = this.getClosing();
+    const session = this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")!;
+    const { playerId, auth } = session.getData();
     return new globalThis.Razorpay({
       ...razorpayOptions,
-      handler: forPlayer((response: Response) => {
-        end();
-        this.sendScopeNotification("PW_CASHIER_SEND_FORM_DATA", { formData: fillIn(form, response) });
-      }),
+      handler: (response: Response) => {
+        const formData = fillIn(form, response);
+        if (playerId === session.getPlayerId()) {
+          end();
+          this.sendScopeNotification("PW_CASHIER_SEND_FORM_DATA", { formData });
+        } else if (form.target === formTargets.self) {
+          // The window has outlived its player, whose money is gone all the same. The site hears of it when they are back.
+          addMark(this, "signed", "deposit", { playerId, form: withoutToken(formData, auth) });
+        }
+      },
       modal: { ondismiss: forPlayer(end) },
     });
   }

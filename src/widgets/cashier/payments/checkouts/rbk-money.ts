@@ -24,9 +24,8 @@ export class PokerWidgetRBKMoneyController extends CheckoutController<"PW_RBK_MO
     return this.getScopeParam("rbkMoneyScriptUrl");
   }
 
-  /** On phones and tablets it leaves our page, and nobody tells when it ends. */
-  protected override keepsOthersOut(): boolean {
-    return !this.isMobile();
+  protected override isElsewhere(): boolean {
+    return this.isMobile();
   }
 
   protected create({ id, rbkMoneyInvoiceAccessToken, name = "", description = "" }: Invoice, forPlayer: ForPlayer) {
@@ -41,6 +40,7 @@ export class PokerWidgetRBKMoneyController extends CheckoutController<"PW_RBK_MO
       closed: forPlayer(end),
       finished: forPlayer(() => {
         end();
+        this.getScopeController("POKER_WIDGET_CASHIER_PAYMENT_FORM_SCREEN_CONTROLLER")?.endPayment();
         this.sendScopeNotification("PW_CASHIER_PAYMENT_CONFIRMED");
         const text = this.getLocalizedString("pw-cashier-deposit-success");
         this.sendWidgetsScopeNotification("POKER_WIDGET_SHOW_ALERT", { text });

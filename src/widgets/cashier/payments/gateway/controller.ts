@@ -118,7 +118,11 @@ export class PokerWidgetBamboraPaymentController extends GatewayMethodController
     }
     const amount = messages.find(({ keys }) => keys?.includes("receiptDepositAmount"))?.value;
     if (type === "withdrawal" || !amount) {
-      return this.getLocalizedString(`pw-cashier-${page}-success`);
+      // The gateway may have to wait for the money itself, and says so in a sentence.
+      const sentences = messages.flatMap(({ label, value }) => (label && !value ? label : []));
+      const details = messages.flatMap(({ label, value }) => (value ? [label, value].filter(Boolean).join(": ") : []));
+      const made = sentences.length > 0 ? sentences : [this.getLocalizedString(`pw-cashier-${page}-success`)];
+      return [...made, ...details].join("\n");
     }
     const { currentCurrency: currency, billCurrency } = payment;
     const text = this.getLocalizedString("pw-cashier-bambora-deposit-success", { amount });

@@ -2,19 +2,36 @@ import { HandledError, SessionOverError } from "../../../../runtime/errors";
 import type { NotificationData } from "../../../../runtime/names/notifications";
 import type { ControllerName } from "../../../../runtime/names/registry";
 import { readFlag } from "../../../../runtime/records/attributes";
+import { wait } from "../../../../runtime/timing";
 import { NoAnswerError } from "../../../../webapi/base-web-service";
 import type { ResourceAttributes } from "../../../../webapi/json-api";
 import type { PaymentMethod } from "../../../../webapi/parsers/payment-method";
 import type { PaymentResult } from "../../../../webapi/parsers/payments-data-parser";
-import { AnswerError } from "../../../../webapi/request";
-import { type FieldErrors, type FormErrors, readFormErrors, toFieldError } from "../../../shared/field-errors";
+import { AnswerError, getSessionDelay } from "../../../../webapi/request";
+import {
+  type FieldErrors,
+  type FormErrors,
+  isUnclear,
+  readFormErrors,
+  toFieldError,
+} from "../../../shared/field-errors";
 import { openWindow } from "../../../shared/open-window";
 import { addSession, checkAddress } from "../../../shared/outside-address";
 import { PhoneNumber } from "../../../shared/phone-number";
 import { formatCash, getMoneyType } from "../../core/format-cash";
 import { getLostText, showAllTransactions } from "../../core/lost-answer";
-import { addMark, takeMarks, takeNotice } from "../../core/money-marks";
+import {
+  addMark,
+  awaited,
+  findMarks,
+  type MoneyMark,
+  markAsTold,
+  removeMark,
+  takeMarks,
+  takeNotice,
+} from "../../core/money-marks";
 import { checkAmount, readDigits } from "../../core/typed-amount";
+import { isSessionSure, KEEPING_TIME, withoutToken } from "../checkouts/signed-forms";
 import { type Direction, directions, type PaymentPage } from "../direction";
 import { postForm } from "../frames/post-form";
 import { formTargets, getFormValues, type PaymentForm } from "../frames/server-form";
@@ -406,8 +423,56 @@ export class PokerWidgetCashierDepositScreenController extends PokerWidgetCashie
     super(scope, "POKER_WIDGET_CASHIER_DEPOSIT_SCREEN_CONTROLLER");
     // The provider's checkout has been answered.
     this.setScopeNoteHandler("PW_CASHIER_SEND_FORM_DATA", ({ formData }) =>
-      this.carryOut(() => this.handleForm(formData)),
+      this.carryOut(() => this.handleSignedForm(formData)),
     );
+    // After each of them it may be sure who plays, and that the web API is the operator's.
+    this.setScopeNoteHandler("PW_CASHIER_INIT", () => this.sendKeptForms());
+    this.setWidgetsScopeNoteHandler("WA_USER_DETAILS_CHANGED", () => this.sendKeptForms());
+    this.setWidgetsScopeNoteHandler("POKER_WIDGET_CHANGE_WEB_API_URL", () => this.sendKeptForms());
+  }
+
+  override init(): void {
+    super.init();
+    void this.sendKeptForms();
+  }
+
+  /** The player's money is gone: what the checkout has signed is kept until the site has answered. */
+  private async handleSignedForm(form: PaymentForm): Promise<void> {
+    if (form.autosubmit && form.target === formTargets.self) {
+      const auth = this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")?.getAuth();
+      await this.sendSignedForm(addMark(this, "signed", "deposit", { form: withoutToken(form, auth) }));
+    } else {
+      await this.handleForm(form);
+    }
+  }
+
+  /** Sends what a page that was ended has left, or what nobody has answered. */
+  private async sendKeptForms(): Promise<void> {
+    if (findMarks(this, "signed").length === 0) {
+      return;
+    }
+    await wait(getSessionDelay(this));
+    for (const mark of isSessionSure(this) ? findMarks(this, "signed") : []) {
+      if (Date.now() - mark.time < KEEPING_TIME) {
+        void this.carryOut(() => this.sendSignedForm(mark, true));
+      } else {
+        removeMark(this, mark.id);
+      }
+    }
+  }
+
+  private async sendSignedForm(mark: MoneyMark, isRepeated = false): Promise<void> {
+    awaited.add(mark.id);
+    try {
+      await this.handleResult(await this.hub.sendSignedForm(mark, isRepeated));
+    } catch (error) {
+      if (isUnclear(error)) {
+        markAsTold(this, mark.id);
+      }
+      throw mark.isTold && isUnclear(error) ? new SessionOverError() : error;
+    } finally {
+      awaited.delete(mark.id);
+    }
   }
 }
 

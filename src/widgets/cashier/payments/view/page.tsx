@@ -21,11 +21,17 @@ export type MethodPage = Record<"amount" | "content" | "buttons", keyof Componen
 /** By the ids of methods. What a method does not name is that of "default". */
 export type MethodPages = { default: MethodPage } & Readonly<Record<string, Partial<MethodPage> | undefined>>;
 
+interface CheckoutData {
+  checkout: boolean;
+  scriptLoaded: boolean;
+}
+
 interface State extends CashierTabState<PaymentFields> {
   paymentsModel: PaymentsData | null;
   gatewayModel: Pick<BamboraPaymentData, "ready"> | null;
-  /** On the page of deposits alone. */
-  checkoutModel?: { checkout: boolean } | null;
+  // On the page of deposits alone.
+  checkoutModel?: CheckoutData | null;
+  razorpayModel?: CheckoutData | null;
 }
 
 /** The page of deposits or cash-outs: a choice of methods, and the form of the one that is chosen. */
@@ -327,11 +333,14 @@ export class PokerWidgetCashierDepositContainer extends PaymentPageContainer {
     return {
       ...super.models(),
       checkoutModel: { model: "POKER_WIDGET_RBK_MONEY_MODEL", fields: ["checkout"], scope: true },
+      razorpayModel: { model: "POKER_WIDGET_RAZORPAY_MODEL", fields: ["checkout", "scriptLoaded"], scope: true },
     };
   }
 
   override allowSpinner(): boolean {
-    return super.allowSpinner() || Boolean(this.state.checkoutModel?.checkout);
+    const { checkoutModel, razorpayModel } = this.state;
+    const isComing = razorpayModel?.checkout && !razorpayModel.scriptLoaded;
+    return super.allowSpinner() || Boolean(checkoutModel?.checkout || isComing);
   }
 }
 

@@ -498,8 +498,10 @@ test("who leaves the page of a payment that has not said how it ended reads wher
     return vi.waitFor(() => find<HTMLIFrameElement>(frame));
   };
   const comeBack = async () => {
+    await pause();
     await userEvent.click(find(".cashier-tab.status"));
     await whenOpen("status");
+    await pause();
     await userEvent.click(find(".cashier-tab.deposit"));
     await whenOpen("deposit");
     await vi.waitFor(() => expect(root.querySelector(".payment-form:not(.loading)")).toBeTruthy());

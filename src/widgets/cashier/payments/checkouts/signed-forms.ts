@@ -1,0 +1,86 @@
+import { canAsk } from "../../../../launcher/session/needs";
+import { SessionOverError } from "../../../../runtime/errors";
+import type { ScopeAccess } from "../../../../runtime/registry-access";
+import { wait, withPatience } from "../../../../runtime/timing";
+import { HttpStatusCode, NoAnswerError } from "../../../../webapi/base-web-service";
+import type { ApiDocument } from "../../../../webapi/json-api";
+import type { PaymentForm } from "../frames/server-form";
+
+/** For so many milliseconds a form is sent again and again, with longer and longer pauses. */
+const PATIENCE = 40_000;
+const FIRST_PAUSE = 2000;
+/** The last one has to have a chance, too. */
+const LAST_PATIENCE = 5000;
+
+/** After so many milliseconds a site has found out by itself what was paid, or never will. */
+export const KEEPING_TIME = 24 * 60 * 60_000;
+
+/** The web API itself has said whose token it is, and more than a link says whose web API. */
+export function isSessionSure(access: ScopeAccess): boolean {
+  const session = access.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")!;
+  const controller = access.getWidgetsScopeController("POKER_WIDGET_CLIENT_CONTROLLER")!;
+  const details = session.getUserDetails();
+  if (!canAsk({ owner: "player" }, session) || !controller.isWebApiTrusted()) {
+    return false;
+  }
+  if (!details) {
+    // Not every page asks for them. They are announced when they come.
+    controller.updateUserDetails().catch(() => undefined);
+  }
+  return Number(details?.id) === session.getPlayerId();
+}
+
+/** A form as the device may keep it. The token of whoever plays then is filled in when it is sent. */
+export const withoutToken = (form: PaymentForm, auth: string | undefined): PaymentForm => ({
+  ...form,
+  elements: Object.fromEntries(
+    Object.entries(form.elements ?? {}).map(([key, element]) => [
+      key,
+      element.value === auth ? { ...element, value: "" } : element,
+    ]),
+  ),
+});
+
+/**
+ * Sends what a checkout has signed until somebody has answered it: the player's money is gone by then, and the site knows a
+ * payment that it is told of twice. After a form that may have arrived a refusal says nothing.
+ */
+export async function sendUntilAnswered(
+  access: ScopeAccess,
+  send: () => Promise<ApiDocument>,
+  { isRepeated, onAnswer }: { isRepeated: boolean; onAnswer(): void },
+): Promise<ApiDocument> {
+  const session = access.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")!;
+  const playerId = session.getPlayerId();
+  const end = performance.now() + PATIENCE;
+  let mayBeKnown = isRepeated;
+  let refusedAuth: string | undefined;
+  for (let pause = FIRST_PAUSE; ; pause *= 2) {
+    const auth = session.getAuth();
+    const coming = withPatience(send(), new NoAnswerError(), Math.max(end - performance.now(), LAST_PATIENCE));
+    const answer: ApiDocument = await coming.catch(() => ({}));
+    if (playerId !== session.getPlayerId()) {
+      throw new SessionOverError();
+    }
+    const [error] = answer.errors ?? [];
+    const status = Number(error?.status);
+    if (answer.data || (error && status !== HttpStatusCode.UNAUTHORIZED && !(status >= 500))) {
+      onAnswer();
+      if (error && mayBeKnown) {
+        throw new NoAnswerError();
+      }
+      return answer;
+    }
+    if (status !== HttpStatusCode.UNAUTHORIZED) {
+      mayBeKnown = true;
+    } else if (auth !== refusedAuth && auth === session.getAuth()) {
+      refusedAuth = auth;
+      access.sendWidgetsScopeNotification("POKER_WIDGET_UNAUTHORIZED_ERROR");
+    }
+    const timeLeft = end - performance.now();
+    if (timeLeft <= 0) {
+      throw new NoAnswerError();
+    }
+    await wait(Math.min(pause, timeLeft));
+  }
+}
