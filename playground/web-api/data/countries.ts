@@ -36,7 +36,7 @@ const COUNTRIES: [name: string, isoCode: string, dialCode: number, phoneFormat: 
   ["Kenya", "KE", 254, "+... ... ......"],
   ["Latvia", "LV", 371, "+... .. ... ..."],
   ["Lithuania", "LT", 370, "+... ... ....."],
-  ["Malaysia", "MY", 60, "+.. ..-... ...."],
+  ["Malaysia", "MY", 60, "+.. ..-.... ...."],
   ["Malta", "MT", 356, "+... .... ...."],
   ["Mexico", "MX", 52, "+.. ... ... ...."],
   ["Mongolia", "MN", 976, "+... .... ...."],

@@ -24,6 +24,8 @@ const SHORTER: Readonly<Record<string, RegExp>> = {
   43: /^6\d{8,}$/,
   // Those of 015 and 0176 have 11 digits.
   49: /^1(?!5|76)\d{9}$/,
+  // Those of 011 have 10 digits.
+  60: /^1[02-46-9]\d{7}$/,
   62: /^8\d{8,}$/,
   64: /^2\d{7,}$/,
   358: /^[45]\d{7,}$/,

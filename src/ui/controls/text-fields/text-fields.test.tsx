@@ -182,6 +182,7 @@ test("a number is typed, pasted and filled in as people dial it", async () => {
     DE: { phoneFormat: "+.. ... ........", dialCode: 49 },
     GB: { phoneFormat: "+.. .... ......", dialCode: 44 },
     KZ: { phoneFormat: "+. (...) ...-..-..", dialCode: 7 },
+    MY: { phoneFormat: "+.. ..-.... ....", dialCode: 60 },
   };
   const type = (keys: string) => () => userEvent.keyboard(keys);
   const paste = (text: string) => () => cdp().send("Input.insertText", { text });
@@ -199,6 +200,8 @@ test("a number is typed, pasted and filled in as people dial it", async () => {
       ["GB", "+44 7700 900123", type("0044 7700 900123")],
       ["DE", "+49 301 234567__", type("+49 30 1234567")],
       ["DE", "+49 170 1234567", paste("0170 1234567"), leave],
+      ["MY", "+60 12-3456 789", type("012 345 6789"), leave],
+      ["MY", "+60 11-1234 567_", type("011 1234 567"), leave],
       ["DE", "+49 170 1234567", autofill("+491701234567"), leave],
       ["GB", "+44 7___ ______", type("7"), paste("+49 170 1234567")],
       ["KZ", "+7 (701) 123-45-67", type("87011234567")],
