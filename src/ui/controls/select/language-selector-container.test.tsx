@@ -39,6 +39,10 @@ test("a language is chosen among several, by its flag, its name or its code", ()
   });
   props?.onItemSelect?.("en");
   expect(onSelectHandler).toHaveBeenCalledWith("en");
+  expect(show({ localeList: [english, spanish], value: "es-MX" })).toMatchObject({
+    icon: "flag_icon_es",
+    items: [{ selected: false }, { selected: true }],
+  });
   const short = show({ localeList: [english, spanish], shortText: true });
   expect([short?.popupClassName, short?.items]).toMatchObject(["short", [{ text: "En" }, { text: "Es" }]]);
 });
