@@ -2,17 +2,28 @@ import type { PageHelper } from "./helper/page-helper";
 
 const scripts = new Map<string, Promise<void>>();
 
+interface ForeignScript {
+  id?: string;
+  /** What is there as soon as the script has run. An empty one counts as failed. */
+  brings?: keyof typeof globalThis;
+}
+
 /** Fetches a script of an outside service, once for the whole page. After a failure the next one who asks has it fetched again. */
-export function loadForeignScript(helper: PageHelper, address: string, id = ""): Promise<void> {
+export function loadForeignScript(
+  helper: PageHelper,
+  address: string,
+  { id = "", brings }: ForeignScript = {},
+): Promise<void> {
+  const fail = (script: HTMLScriptElement): never => {
+    script.remove();
+    scripts.delete(address);
+    throw new Error(`${address} has not been loaded`);
+  };
   const loading =
     scripts.get(address) ??
     helper.loadScriptPromise(address, { id }).then(
-      () => undefined,
-      ({ target }: Event) => {
-        (target as HTMLScriptElement).remove();
-        scripts.delete(address);
-        throw new Error(`${address} has not been loaded`);
-      },
+      (script) => (brings && !globalThis[brings] ? fail(script) : undefined),
+      ({ target }: Event) => fail(target as HTMLScriptElement),
     );
   scripts.set(address, loading);
   return loading;

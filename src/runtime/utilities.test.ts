@@ -3,7 +3,9 @@ import { expect, test, vi } from "vitest";
 import { bindCache } from "./bind-cache";
 import { cssUrl } from "./components/css-url";
 import { copyShared, deepEqual } from "./deep-equal";
+import { HelperModel } from "./helper/helper-model";
 import { MobileDetect, OSType } from "./mobile-detect";
+import { loadForeignScript } from "./outside-service";
 import { ceil10, floor10, round10, trunc10 } from "./rounding";
 import { removeTrailingZeros } from "./text/digits";
 import { fill } from "./text/fill";
@@ -179,4 +181,13 @@ test("phones, tablets and their systems are told apart", () => {
   touchPoints.mockReturnValue(0);
   expect(detect(mac)).toEqual([OSType.MAC_INTEL, false, false, false]);
   vi.restoreAllMocks();
+});
+
+test("a script that arrives empty is fetched again", async () => {
+  const address = URL.createObjectURL(new Blob([""]));
+  const load = () => loadForeignScript(new HelperModel(), address, { brings: "sg" });
+  await expect(load()).rejects.toThrow(address);
+  globalThis.sg = { launch: () => undefined };
+  await load();
+  globalThis.sg = undefined;
 });

@@ -48,9 +48,16 @@ test("captchas that wait for the script report their answers, each its own", asy
   show(...captchas);
   await expect.poll(() => scripts().length).toBe(0);
 
+  // Then it lost it when half of the service was there.
+  operator.captchaScript = `data:text/javascript,${encodeURIComponent(`
+    globalThis.grecaptcha = { ready() {} };
+    document.head.append(Object.assign(document.createElement("script"), { src: "http://localhost:1/" }));
+  `)}//`;
+  await expect.poll(() => scripts().length, { timeout: 3000 }).toBe(1);
+
   operator.captchaScript = captchaScript;
-  await expect.poll(() => page.querySelectorAll("button").length, { timeout: 3000 }).toBe(2);
-  expect(scripts().length).toBe(1);
+  await expect.poll(() => page.querySelectorAll("button").length, { timeout: 5000 }).toBe(2);
+  expect(scripts().length).toBe(2);
   expect(scripts()[0]?.getAttribute("src")).toContain("hl=en");
 
   const [first, other] = page.querySelectorAll("button");

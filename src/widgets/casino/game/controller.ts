@@ -238,7 +238,7 @@ export class WidgetCasinoGameScreenController extends EntryScreenController<Widg
     let address = "";
     try {
       address = checkAddress(this, this.getParentScopeParam("softswissScriptUrl"), "script");
-      await withPatience(loadForeignScript(this.getParam("helperModel"), address), error);
+      await withPatience(loadForeignScript(this.getParam("helperModel"), address, { brings: "sg" }), error);
     } catch {
       forgetForeignScript(address);
       throw error;

@@ -53,7 +53,7 @@ export class LiveFeed {
     this.casinoId = casinoId;
     if (!globalThis.dga) {
       const address = checkAddress(this.list, scriptUrl, "script");
-      await loadForeignScript(this.list.getParam("helperModel"), address, "dgaScriptId");
+      await loadForeignScript(this.list.getParam("helperModel"), address, { id: "dgaScriptId", brings: "dga" });
     }
     const feed = globalThis.dga;
     if (!feed || owner !== this) {

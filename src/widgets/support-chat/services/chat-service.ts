@@ -101,7 +101,7 @@ export abstract class ChatServiceController extends PokerWidgetBaseController {
     const id = this.scriptId;
     if (scripts.has(id) || !document.getElementById(id)) {
       const address = scripts.get(id)?.address ?? this.getScriptAddress(start.key);
-      const loading = loadForeignScript(this.getParam("helperModel"), address, id).then(() => {
+      const loading = loadForeignScript(this.getParam("helperModel"), address, { id }).then(() => {
         if (!this.isReady()) {
           throw new Error(`${address} has broken off`);
         }

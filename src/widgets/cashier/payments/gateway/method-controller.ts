@@ -139,7 +139,7 @@ export abstract class GatewayMethodController extends PokerWidgetBaseController 
   private async loadEncrypter({ endpoint, merchantId }: GatewayMethod): Promise<void> {
     const address = checkAddress(this, `${endpoint}/api/viq/jscardencrypter/${merchantId}`, "script");
     try {
-      await loadForeignScript(this.getParam("helperModel"), address, "jscardencrypter");
+      await loadForeignScript(this.getParam("helperModel"), address, { id: "jscardencrypter" });
     } catch (error) {
       throw new HandledError(this.getLocalizedString("pw-cashier-card-encrypter-failed"), { cause: error });
     }
