@@ -33,6 +33,8 @@ export interface Operator {
      * The cashier does without its page "exchange". Whoever prefers none of the site's currencies is offered all.
      */
     showOtherCurrencies?: boolean;
+    /** The largest file that players can send, in bytes: 10 MB. Many servers take no more than one until they are told to. */
+    maxFileSize?: number;
     /** Whether players can have a look at the password that they choose. */
     useViewPasswordButton?: boolean;
     /** @deprecated It means nothing: amounts are shown in another currency by `widget-cashier[useCurrencyForShow]`. */

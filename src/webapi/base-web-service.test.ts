@@ -104,6 +104,11 @@ test("answers are read whatever their status; secrets are not written down", asy
   log.mockRestore();
 });
 
+test("a server that takes no such large photo says so with a page of its own", async () => {
+  fetched.mockImplementation(async () => new Response("<h1>413</h1>", { status: 413 }));
+  expect(await service.send("users/me/avatars", {})).toMatchObject({ errors: [{ status: 413 }] });
+});
+
 test("errors are read in every shape that the web API has for them", async () => {
   Facade.instance().registerParam("logAPIErrors", false, 2);
   const errorsOf = async (errors: unknown) => {

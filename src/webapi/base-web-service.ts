@@ -11,6 +11,7 @@ export const HttpStatusCode = {
   UNAUTHORIZED: 401,
   FORBIDDEN: 403,
   NOT_FOUND: 404,
+  TOO_LARGE: 413,
   TOO_MANY_REQUESTS: 429,
 } as const;
 
@@ -134,6 +135,9 @@ export class BaseWebService extends ScopeObject {
       const answer = method === "GET" ? ask(url, request) : write(url, request, options.patience);
       const [content, response] = await answer;
       document = tidyDocument(Object(content));
+      if (response.status === HttpStatusCode.TOO_LARGE) {
+        document.errors ??= [{ status: response.status, detail: this.getLocalizedString("pw-file-too-large") }];
+      }
       this.sendTiming({ action, method, value: performance.now() - start });
       this.reportErrors(url, document, sender.auth, options);
       if (camelizeKeys) {
@@ -280,7 +284,11 @@ async function ask(url: string, request: RequestInit): Promise<Answer> {
 
 /** Sends what a player does. An answer that comes later than anybody waits for it is never looked at. */
 function write(url: string, request: RequestInit, patience = WRITE_PATIENCE): Promise<Answer> {
-  const answer = fetch(url, request).then(async (response): Promise<Answer> => [await response.json(), response]);
+  const answer = fetch(url, request).then(async (response): Promise<Answer> => {
+    const content = response.json();
+    // Servers refuse what is too large with a page of their own, before the web API hears of it.
+    return [await (response.status === HttpStatusCode.TOO_LARGE ? content.catch(() => null) : content), response];
+  });
   const silence = new Error("No answer");
   return withPatience(answer, silence, patience + getSize(request.body) / SLOW_UPLOAD).catch(() =>
     withPatience(answer, silence, WAKING_TIME),

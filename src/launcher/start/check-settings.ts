@@ -6,6 +6,7 @@ const PAGE_SETTINGS: Record<Exclude<keyof Operator["settings"], "useCurrencyConv
   logAPIErrors: true,
   fpToken: true,
   fpRegion: true,
+  maxFileSize: true,
   trailingZerosForMoney: true,
   showOtherCurrencies: true,
   useViewPasswordButton: true,
