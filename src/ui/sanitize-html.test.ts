@@ -32,6 +32,21 @@ test("an article has pictures by https alone", () => {
   }
 });
 
+test("letters that were written for a white page can be read on ours", () => {
+  const allowed = { p: ["style", "light-color"], b: ["style", "light-color"] };
+  const cases = [
+    ['<p style="color: black;">a</p>', '<p style="">a</p>'],
+    ['<p style="color: rgb(0, 0, 139); padding: 1em;">a</p>', '<p style="padding: 1em;">a</p>'],
+    ['<p style="color: rgb(255, 0, 0);">a</p>'],
+    ['<p style="color: black; background-color: gold;">a <b style="color: navy;">b</b></p>'],
+  ];
+  for (const [html = "", rest = html] of cases) {
+    expect(sanitizeHtml(html, allowed)).toBe(rest);
+  }
+  // What players write themselves stands on white.
+  expect(clean(cases[0]![0]!)).toBe(cases[0]![0]);
+});
+
 test("a link into another window does not hand over this one", () => {
   const link = '<a href="https://a.example" target="_blank" rel="noopener">a</a>';
   expect(clean('<a href="https://a.example" target="_blank" rel="opener">a</a>')).toBe(link);

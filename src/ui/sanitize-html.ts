@@ -2,7 +2,7 @@ import createPurifier from "dompurify";
 
 /**
  * The tags that may stay, each with its attributes. Of other tags only the text stays. With "https-src" in place of "src" a
- * picture has to come by https.
+ * picture has to come by https. With "light-color" beside "style" letters are never too dark for our ground.
  */
 export type AllowedHtml = Readonly<Record<string, readonly string[]>>;
 
@@ -22,13 +22,17 @@ purifier.addHook("uponSanitizeAttribute", ({ localName }, attribute, { ADD_ATTR 
   }
 });
 
-purifier.addHook("afterSanitizeAttributes", (element) => {
+purifier.addHook("afterSanitizeAttributes", (element, _data, { ADD_ATTR }) => {
   // A link that looks like a button of ours would promise what only ours do.
   for (const name of [...element.classList].filter((name) => /button/i.test(name))) {
     element.classList.remove(name);
   }
   if (element.hasAttribute("style")) {
-    keepTextStyle(element as HTMLElement);
+    const { style } = element as HTMLElement;
+    keepTextStyle(style);
+    if (typeof ADD_ATTR === "function" && ADD_ATTR("light-color", element.localName) && !hasBackground(element)) {
+      leaveOutDarkColor(style);
+    }
   }
   if (element.hasAttribute("target")) {
     // Otherwise the page in the new window could send this one to another address.
@@ -36,11 +40,37 @@ purifier.addHook("afterSanitizeAttributes", (element) => {
   }
 });
 
-function keepTextStyle({ style }: HTMLElement): void {
+function keepTextStyle(style: CSSStyleDeclaration): void {
   for (const name of [...style]) {
     const isMargin = name.startsWith("margin") && Number.parseFloat(style.getPropertyValue(name)) >= 0;
     if (!isMargin && !TEXT_STYLE.test(name)) {
       style.removeProperty(name);
+    }
+  }
+}
+
+/** Whoever writes for a white page may have given their letters one. */
+function hasBackground(element: Element): boolean {
+  const { backgroundColor } = (element as HTMLElement).style;
+  return (
+    !["", "transparent"].includes(backgroundColor) ||
+    (element.parentElement ? hasBackground(element.parentElement) : false)
+  );
+}
+
+/** The light of a colour, from 0 to 1, below which letters cannot be told from the ground of any theme. */
+const DARKEST = 0.12;
+
+function leaveOutDarkColor(style: CSSStyleDeclaration): void {
+  const canvas = document.createElement("canvas").getContext("2d");
+  if (canvas && style.color) {
+    canvas.fillStyle = "#fff";
+    // Comes back as "#rrggbb" however it is written, unless it is transparent.
+    canvas.fillStyle = style.color;
+    const parts = canvas.fillStyle.match(/[\da-f]{2}/g) ?? [];
+    const [red = 1, green = 1, blue = 1] = parts.map((part) => (Number.parseInt(part, 16) / 255) ** 2.2);
+    if (canvas.fillStyle.startsWith("#") && 0.21 * red + 0.72 * green + 0.07 * blue < DARKEST) {
+      style.removeProperty("color");
     }
   }
 }

@@ -1,6 +1,6 @@
 import type { AllowedHtml } from "../../sanitize-html";
 
-const LOOKS = ["class", "style"];
+const LOOKS = ["class", "style", "light-color"];
 
 /** A line with bold words and links, such as the label of a field. */
 export const LINE: AllowedHtml = {
