@@ -70,6 +70,9 @@ interface State {
   widgetCasinoGameListScreenModel: CasinoGameListFields | null;
 }
 
+/** How far a list was scrolled when the player went on to the games of a group, by the model of the list. */
+const left = new WeakMap<object, { filter: CasinoFilterId; top: number }>();
+
 /** Tiles that each stand for many games, with a search for their names. */
 abstract class GroupsPage<R extends AnyGroup> extends ListPage<State> {
   abstract get groups(): Groups<R>;
@@ -94,7 +97,14 @@ abstract class GroupsPage<R extends AnyGroup> extends ListPage<State> {
     return info;
   }
 
-  private readonly onTileClick = (group: R): void => this.onGroup(group);
+  private get list() {
+    return this.getScopeModel("WIDGET_CASINO_GAME_LIST_SCREEN_MODEL")!;
+  }
+
+  private readonly onTileClick = (group: R): void => {
+    left.set(this.list, { filter: this.groups.filter, top: this.panel?.scroll?.getNode()?.scrollTop ?? 0 });
+    this.onGroup(group);
+  };
 
   protected onGroup(group: R): void {
     this.sendScopeNotification("FILTER_TOGGLE_VALUE", { id: this.groups.filter, value: this.groups.getKey(group) });
@@ -102,8 +112,14 @@ abstract class GroupsPage<R extends AnyGroup> extends ListPage<State> {
 
   private panel: ScrollPanel | null = null;
 
+  /** Who comes back from the games of one finds its neighbours. */
   private readonly setPanel = (panel: ScrollPanel | null): void => {
     this.panel = panel;
+    const { filter, top } = left.get(this.list) ?? {};
+    if (panel && filter === this.groups.filter) {
+      left.delete(this.list);
+      panel.scroll?.getNode()?.scrollTo(0, top!);
+    }
   };
 
   /** What the player looks for begins at the top. */

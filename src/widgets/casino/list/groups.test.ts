@@ -112,6 +112,12 @@ test("logos load when they are near, and a missing one is replaced by the name",
   expect(list.find(`${PROVIDER}.velvetroom .default-image`).textContent).toBe("Velvet Room");
   list.find(".casino-group:last-child > div").scrollIntoView();
   await vi.waitFor(() => expect(list.root.querySelector(".casino-group:last-child .image")).toBeTruthy());
+  const { scrollTop } = list.find(".casino-groups .scroll-panel");
+  await list.tap(".casino-group:last-child > div");
+  await vi.waitFor(() => expect(list.root.querySelector(`${GAMES}__back`)).toBeTruthy());
+  await pause();
+  await list.tap(`${GAMES}__back`);
+  await vi.waitFor(() => expect(list.find(".casino-groups .scroll-panel").scrollTop).toBe(scrollTop));
   await list.search("e");
   await vi.waitFor(() => expect(list.find(".casino-groups .scroll-panel").scrollTop).toBe(0));
 });
