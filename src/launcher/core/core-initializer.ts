@@ -139,12 +139,15 @@ export class PokerWidgetCoreInitializer extends PokerWidgetBaseInitializer {
 
   /** What the page's address sets. */
   registerUrlParams(): void {
-    registerExternalParams(this.getParam("helperModel").parseQuery(location.search), {
-      scope: this.getScopeName(),
-      priority: 15,
-      ignored: IGNORED_PARAMS,
-      parse: true,
-    });
+    registerExternalParams(
+      this.getParam("helperModel").parseQuery(location.search, { arrayLimit: Number.POSITIVE_INFINITY }),
+      {
+        scope: this.getScopeName(),
+        priority: 15,
+        ignored: IGNORED_PARAMS,
+        parse: true,
+      },
+    );
   }
 
   initConfig(scope: string, config: object): void {

@@ -316,11 +316,19 @@ test.each([
 
 test("players can choose their language on the first step", async () => {
   expect(Object.keys(languageNames)).toEqual(Object.values(LocaleCode).map((code) => `LOCALE.${code}`));
-  const link = "&allowedLocales[0]=en&allowedLocales[1]=es";
+  const link = ["en", "es", "it", "pt", "cs"].map((locale, index) => `&allowedLocales[${index}]=${locale}`).join("");
   const { root, whenSeen } = await openRegistration({}, { link, settings: { supportChangeLocale: true } });
   await userEvent.click(await whenSeen(".widget-registration__button"));
   const getItems = () => [...document.querySelectorAll(".Select__popup_item")];
-  await vi.waitFor(() => expect(getItems().map(({ ariaLabel }) => ariaLabel)).toEqual(["English", "Español"]));
+  await vi.waitFor(() =>
+    expect(getItems().map(({ ariaLabel }) => ariaLabel)).toEqual([
+      "English",
+      "Español",
+      "Italiano",
+      "Português",
+      "Čeština",
+    ]),
+  );
   await userEvent.click(getItems()[1]!);
   await vi.waitFor(() => expect(root.querySelector(".form-title-text")?.textContent).toBe("Crea tu cuenta"));
 });
