@@ -4,6 +4,9 @@ import { getSecondsLeft } from "../../shared/resend-countdown";
 /** So many seconds before its end a token is renewed; a short one after half its life. */
 const RENEWAL_TIME = 20;
 
+/** With each renewal the password goes out again: a token that claims to live shorter is renewed as if it lived so long. */
+const SHORTEST_LIFE = 4;
+
 /** Without network a renewal is tried again after so many milliseconds. */
 const RETRY_TIME = 5000;
 
@@ -26,9 +29,10 @@ export class WidgetRegistrationTimerController extends PokerWidgetBaseController
     return this.getScopeModel("WIDGET_REGISTRATION_TIMER_MODEL")!;
   }
 
-  private startTimer(tokenLifeTime: number): void {
+  private startTimer(lifeTime: number): void {
     this.lastTry = 0;
     this.isOver = false;
+    const tokenLifeTime = lifeTime > 0 ? Math.max(lifeTime, SHORTEST_LIFE) : 0;
     this.model.setParams({ receiveTokenTime: Date.now(), tokenLifeTime });
   }
 
