@@ -41,6 +41,9 @@ export abstract class CheckoutController<N extends NotificationName> extends Pok
 
   protected abstract getScript(): string;
 
+  /** What the script brings. */
+  protected abstract readonly service: keyof typeof globalThis;
+
   /** Describes the checkout to the provider's script, which is there by now. */
   protected abstract create(data: NotificationData<N>, forPlayer: ForPlayer): Checkout;
 
@@ -99,7 +102,7 @@ export abstract class CheckoutController<N extends NotificationName> extends Pok
   private async loadScript(): Promise<void> {
     const address = checkAddress(this, this.getScript(), "script");
     try {
-      const loading = loadForeignScript(this.getParam("helperModel"), address);
+      const loading = loadForeignScript(this.getParam("helperModel"), address, { brings: this.service });
       await withPatience(loading, new Error(`${address} does not come`), PATIENCE);
       this.model?.setScriptLoaded(true);
     } catch (error) {

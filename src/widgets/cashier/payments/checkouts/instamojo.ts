@@ -11,6 +11,8 @@ declare global {
 }
 
 export class PokerWidgetInstamojoController extends CheckoutController<"PW_INSTAMOJO_CHECKOUT"> {
+  protected readonly service = "Instamojo";
+
   constructor(scope: string) {
     super(scope, "POKER_WIDGET_INSTAMOJO_CONTROLLER", "PW_INSTAMOJO_CHECKOUT");
   }

@@ -18,6 +18,8 @@ declare global {
 }
 
 export class PokerWidgetRazorpayController extends CheckoutController<"PW_RAZORPAY_CHECKOUT"> {
+  protected readonly service = "Razorpay";
+
   constructor(scope: string) {
     super(scope, "POKER_WIDGET_RAZORPAY_CONTROLLER", "PW_RAZORPAY_CHECKOUT");
   }

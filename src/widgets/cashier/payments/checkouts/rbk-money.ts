@@ -12,6 +12,8 @@ declare global {
 }
 
 export class PokerWidgetRBKMoneyController extends CheckoutController<"PW_RBK_MONEY_CHECKOUT"> {
+  protected readonly service = "RbkmoneyCheckout";
+
   constructor(scope: string) {
     super(scope, "POKER_WIDGET_RBK_MONEY_CONTROLLER", "PW_RBK_MONEY_CHECKOUT");
   }
