@@ -16,6 +16,10 @@ class Screen extends PokerWidgetBaseContainer<object, { list: { rows: string[]; 
   }
 }
 
+class ForgetfulScreen extends Screen {
+  override afterMount() {}
+}
+
 const setting = (name: string) => name as AnyParamName;
 
 afterEach(() => {
@@ -92,6 +96,7 @@ test("what a widget shows or names, but has not got, is told", async () => {
   expect([list?.rows, list?.page, { ...list }]).toEqual([["a"], undefined, { rows: ["a"] }]);
   model.setParam("pgae" as "page", 2);
   checkScreen(entry);
+  new ForgetfulScreen({ scopeName: entry }).componentDidMount();
 
   vi.useFakeTimers();
   const lost = new Screen({ scopeName: "PokerWidgets--list" });
@@ -103,6 +108,7 @@ test("what a widget shows or names, but has not got, is told", async () => {
     'Screen reads "page" of LIST_MODEL: name it in models().',
     `${entry}--LIST_MODEL has no field "pgae".`,
     `The widget in the scope "${entry}" has no widgetScreenController: register it in its initializer.`,
+    "ForgetfulScreen never draws again: call `super` in its componentDidMount() or afterMount().",
     `Screen shows LIST_MODEL of ${family}: register it in the widget's initializer.`,
   ]);
 });

@@ -156,6 +156,18 @@ export function checkShownModel(owner: object, name: string): void {
   warnOnce(`${owner.constructor.name} shows ${type} of ${describe(ScopeUtil.getParentScope(name))}: ${help}.`);
 }
 
+/** A container follows its models from the moment it stands on the page, unless a hook of its own is in the way. */
+export function checkMount(container: { isMounted: boolean; componentDidMount(): void }): void {
+  const mount = container.componentDidMount;
+  container.componentDidMount = () => {
+    mount.call(container);
+    if (!container.isMounted) {
+      const name = container.constructor.name;
+      warnOnce(`${name} never draws again: call \`super\` in its componentDidMount() or afterMount().`);
+    }
+  };
+}
+
 /** A field that `models()` does not name is not there, and nothing is drawn when it changes. */
 export function markMissingFields(
   owner: object,

@@ -1,6 +1,6 @@
 import { BaseAnimation } from "../animation/base-animation";
 import { copyShared, deepEqual, isRecord } from "../deep-equal";
-import { checkShownModel, markMissingFields } from "../dev-hints";
+import { checkMount, checkShownModel, markMissingFields } from "../dev-hints";
 import type { Listener } from "../facade/emitter";
 import { Facade } from "../facade/facade";
 import type { ModelEventName, ModelEvents } from "../models/base-model";
@@ -55,6 +55,7 @@ export class BaseContainer<P = object, S = object> extends BaseComponent<P & Con
     this.onChange({});
     if (import.meta.env.DEV) {
       markMissingFields(this, this.state as StateRecord, this.declared());
+      checkMount(this);
     }
   }
 
