@@ -95,6 +95,10 @@ test("answers are read whatever their status; secrets are not written down", asy
   answer({ errors: [{ status: "401" }, { status: 401 }] });
   await service.send("users/me", null, { camelizeKeys: false });
   expect(heard).toHaveLength(3);
+  // Whoever refuses a question without a token says nothing of the session.
+  answer({ errors: [{ status: 401 }] });
+  await service.send("", null, { url: "https://partner.test", useAuth: false });
+  expect(heard).toHaveLength(4);
   expect(log.mock.calls[0]).toEqual([
     "https://api/users/me?clientId=op1&skinKey=blue&locale=es&page=2",
     "No",

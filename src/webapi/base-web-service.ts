@@ -44,7 +44,7 @@ export interface RequestOptions {
   useLocale?: boolean;
   /** The answer's names are turned into camel case, unless the caller wants them as the server writes them. */
   camelizeKeys?: boolean;
-  /** The native client hears of an answer that the session is no longer valid. */
+  /** The native client hears of an answer that the session is no longer valid: of each one to a question with a token. */
   sendUnauthorized?: boolean;
   /** The whole address, for a request without an action. */
   url?: string;
@@ -230,7 +230,7 @@ export class BaseWebService extends ScopeObject {
     url: string,
     { errors }: ApiDocument,
     auth: string,
-    { sendUnauthorized = true }: RequestOptions,
+    { useAuth = true, sendUnauthorized = useAuth }: RequestOptions,
   ): void {
     const first = errors?.[0];
     if (first) {

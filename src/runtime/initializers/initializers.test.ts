@@ -147,7 +147,13 @@ function setUpWidget(): { facade: Facade; initializer: GamesInitializer } {
 test("a widget takes the settings that are meant for it, and adds its texts", () => {
   const texts: unknown[] = [];
   Facade.instance().addNotificationListener("PokerWidgets--POKER_WIDGET_ADD_LOCALES", (table) => texts.push(table));
-  const settings = { "widget-games[rootID]": "set", "widget-games[a][b]": 1, "widget-games2[page]": 2 };
+  const settings = {
+    "widget-games[rootID]": "set",
+    "widget-games[a][b]": 1,
+    "widget-games2[page]": 2,
+    // Whoever let this pass has seen a "page".
+    "widget-games[scope&login=1&z][page]": "eve",
+  };
   for (const [name, value] of Object.entries(settings)) {
     Facade.instance().registerParam(`PokerWidgets--${name}`, value, 15);
   }

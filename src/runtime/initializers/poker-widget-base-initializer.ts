@@ -10,6 +10,12 @@ import { requireScope, ScopeUtil } from "../scope-util";
 import type { LocaleTexts } from "../text/module-texts";
 import { BaseInitializer } from "./base-initializer";
 
+/**
+ * The name of a widget's setting, or of a member of a list. It is taken as it stands: who lets names of an address pass has
+ * looked at these very letters.
+ */
+const SETTING = /^\[([^[\]]+(?:\[\d+\])?)\]$/;
+
 export interface WidgetEntry {
   widgetType: string;
   widgetKey: string;
@@ -82,13 +88,9 @@ export class PokerWidgetBaseInitializer extends withScopeHandlers(withScope(Scop
     const params = Facade.instance().getParamsManager().getAllValues();
     // There are hundreds, and every widget comes by here: a list of them all would be garbage before the first picture.
     params.forEach(({ object, priority }, name) => {
-      if (name.startsWith(`${prefix}[`)) {
-        const keys = this.getParam("helperModel").parseQuery(`${name.slice(prefix.length)}=1`);
-        for (const [key, mark] of Object.entries(keys)) {
-          if (mark === "1") {
-            this._registerParamUtil.registerParam(this.scoped(scope, key), object, priority);
-          }
-        }
+      const key = name.startsWith(prefix) && SETTING.exec(name.slice(prefix.length))?.[1];
+      if (key) {
+        this._registerParamUtil.registerParam(this.scoped(scope, key), object, priority);
       }
     });
   }

@@ -75,7 +75,7 @@ export class UserWebService extends BaseWebService {
 
   /** A refusal says nothing about the session: there is none yet. */
   loginForRegistration(data: object): Promise<ApiDocument> {
-    return this.send("v2/login", data, { useAuth: false, sendUnauthorized: false });
+    return this.send("v2/login", data, { useAuth: false });
   }
 
   /** A form that the server describes. Forms are for guests, unless told otherwise. */
