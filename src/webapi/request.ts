@@ -39,6 +39,9 @@ interface CommonOptions<T> {
  */
 export const TIME_TO_TAKE_EFFECT = 1000;
 
+/** The milliseconds after which a question looks again whether the client has said for whom the page has come back. */
+const TIME_TO_LOOK_AGAIN = 20;
+
 /** The connection may be back soon, and the player waits to know what they have paid for. */
 const TIME_TO_READ_AGAIN = 2000;
 
@@ -219,6 +222,9 @@ export function getSessionDelay(owner: ScopeAccess): number {
   return (session?.getSessionKnownTime() ?? 0) - performance.now();
 }
 
+const isReturning = (owner: ScopeAccess): boolean =>
+  Boolean(owner.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")?.getReturning());
+
 /** Whose a request is: somebody else who asks for the same gets a request of their own. */
 const BELONGS_TO = {
   read: ["playerId", "webApiEpoch"],
@@ -349,9 +355,14 @@ class Loading {
   }
 
   private async getAnswer(): Promise<ApiDocument> {
-    const { kind, attempts = 1, delay = 0 } = this.options;
+    const { kind, attempts = 1, delay = 0, readFirst } = this.options;
     this.enter();
-    await this.readFirst();
+    if (kind !== "write" && isReturning(this.owner)) {
+      await this.followReturn();
+    }
+    if (readFirst) {
+      await this.readBefore(readFirst);
+    }
     if (kind === "write" && getSessionDelay(this.owner) > 0) {
       // The token may be the next player's already, or still the former one's: who follows gets nothing of what stood here.
       // Without any it was a form for guests.
@@ -390,13 +401,9 @@ class Loading {
     }
   }
 
-  private async readFirst(): Promise<void> {
-    const { readFirst } = this.options;
-    if (!readFirst) {
-      return;
-    }
+  private async readBefore(read: () => Promise<unknown>): Promise<void> {
     try {
-      await askQuietly(readFirst);
+      await askQuietly(read);
     } catch (error) {
       // Nobody has to fear that what they wanted may have been done.
       throw error instanceof NoAnswerError ? new HandledError(error.message) : error;
@@ -406,6 +413,18 @@ class Loading {
     if (this.isForNobody()) {
       throw new HandledError(this.owner.getLocalizedString("widgets-ie-unknown"));
     }
+  }
+
+  /** The page has come back, maybe to another player: whoever is named now is asked for. */
+  private async followReturn(): Promise<void> {
+    while (isReturning(this.owner)) {
+      await wait(TIME_TO_LOOK_AGAIN);
+    }
+    if (this.isForNobody()) {
+      throw new SessionOverError();
+    }
+    this.asked = getSession(this.owner);
+    this.showFlag();
   }
 
   /** The flag is down before anybody hears of the end: whoever hears of it may ask again at once. Money has to wait. */

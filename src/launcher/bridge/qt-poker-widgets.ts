@@ -1,4 +1,5 @@
 import type { PageMessages, PageMessageType, Props } from "../../runtime/names/host-messages";
+import { hasNativeClient } from "./native-client";
 import { PokerWidgets } from "./poker-widgets";
 
 declare global {
@@ -58,8 +59,8 @@ export class QtPokerWidgets extends PokerWidgets {
   }
 
   sendToWrapper(address: string): void {
-    if (typeof globalThis.PokerInterface?.sendPokerCommand === "function") {
-      globalThis.PokerInterface.sendPokerCommand(address);
+    if (hasNativeClient()) {
+      globalThis.PokerInterface?.sendPokerCommand?.(address);
     } else {
       window.open(address);
     }

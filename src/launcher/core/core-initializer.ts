@@ -16,12 +16,13 @@ import { PokerWidgetScreensModel } from "../../ui/screens/screens-model";
 import { PokerWidgetWindowController } from "../../ui/screens/window-controller";
 import { PokerWidgetWindowModel } from "../../ui/screens/window-model";
 import { PokerWidgetWrapperContainer } from "../../ui/screens/wrapper-container";
+import { hasNativeClient } from "../bridge/native-client";
 import { PokerWidgetCurrenciesController } from "../currencies/currencies-controller";
 import { PokerWidgetCurrenciesModel } from "../currencies/currencies-model";
 import { GetExchangeRatesCmd } from "../currencies/get-exchange-rates-cmd";
 import { PokerWidgetLocalizationController } from "../localization/localization-controller";
 import { PokerWidgetLocalizationModel } from "../localization/localization-model";
-import { registerExternalParams } from "../params/external-params";
+import { registerExternalParams, SESSION_PARAMS } from "../params/external-params";
 import { PokerWidgetClientController } from "../session/client-controller";
 import { PokerWidgetClientModel } from "../session/client-model";
 import { PokerWidgetCommonModel } from "../session/common-model";
@@ -144,7 +145,7 @@ export class PokerWidgetCoreInitializer extends PokerWidgetBaseInitializer {
       {
         scope: this.getScopeName(),
         priority: 15,
-        ignored: IGNORED_PARAMS,
+        ignored: hasNativeClient() ? IGNORED_PARAMS : [...IGNORED_PARAMS, ...SESSION_PARAMS],
         parse: true,
       },
     );

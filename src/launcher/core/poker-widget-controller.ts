@@ -27,6 +27,9 @@ const GAME_WIDGETS: readonly string[] = [
   PokerWidgetType.MINI_GAMES,
 ];
 
+/** Who says one of these knows better than the page's address for whom it works. */
+const NAMING_SESSION: readonly string[] = ["change-auth", "change-player-id"] satisfies ClientMessageType[];
+
 /** What a casino game's page tells of, and what the native client makes of it. */
 const CASINO_GAME_EVENTS = {
   onLogin: "show-login",
@@ -179,6 +182,9 @@ export class PokerWidgetController extends PokerWidgetBaseController {
   // From the native client
 
   handleHostMessage({ messageType, data }: { messageType: string; data?: unknown }): void {
+    if (!NAMING_SESSION.includes(messageType)) {
+      this.getScopeController("POKER_WIDGET_CLIENT_CONTROLLER")?.hearClient();
+    }
     if (Object.hasOwn(this.callbacks, messageType)) {
       this.callbacks[messageType]?.(data as never);
     }

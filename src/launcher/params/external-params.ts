@@ -4,6 +4,7 @@ import type { PageHelper } from "../../runtime/helper/page-helper";
 import type { RegisterParamUtil } from "../../runtime/initializers/base-initializer";
 import { ConfigParamsList } from "../../runtime/names/launch-params";
 import { ScopeUtil } from "../../runtime/scope-util";
+import { hasNativeClient, isInsideOurs } from "../bridge/native-client";
 import type { ParamParser } from "./param-parser";
 
 interface Options {
@@ -20,6 +21,12 @@ interface Options {
  * the password or the e-mail address of, or accept other rules than the operator's.
  */
 const NOT_IN_LINKS = ["login", "password", "identityProvider", "accessToken", "defaultValues"];
+
+/**
+ * Whose session it is. A link could bring the one of whoever wrote it, and the player would pay into their account: both wait
+ * until a native client is known to be there.
+ */
+export const SESSION_PARAMS: readonly string[] = ["auth", "playerId"];
 
 /**
  * Registers what comes from outside the page: the native client's configuration and the page's address. Only known
@@ -65,7 +72,8 @@ function isKnownWebApi(address: string, helper: PageHelper): boolean {
     return false;
   }
   if (!webApiHosts) {
-    return true;
+    // A payment page could lead its own frame, or the window it stands in, to ours.
+    return hasNativeClient() && !isInsideOurs();
   }
   try {
     const url = new URL(address);

@@ -116,11 +116,18 @@ test("an operator can list the hosts that a link may name as web API, and some s
     "",
   ];
   const redirects = ["https://api.example/go?to=https://evil.example/", "https://api.example/go?", "/go#a"];
+  // Without such a list only who has a native client, and no page of ours around it, may follow a link there.
+  expect(read("webApiUrl", "https://evil.example")).toBeUndefined();
+  globalThis.PokerInterface = { sendPokerCommand: () => undefined };
+  Object.assign(parent, { pokerWidgets: {} });
+  expect(read("webApiUrl", "https://evil.example")).toBeUndefined();
+  Reflect.deleteProperty(parent, "pokerWidgets");
   expect(read("webApiUrl", "https://evil.example")).toBe("https://evil.example");
   expect(redirects.map((address) => read("webApiUrl", address))).toEqual([undefined, undefined, undefined]);
   operator.webApiHosts = ["api.example", "api.example:8443", "localhost:3000"];
   onTestFinished(() => {
     operator.webApiHosts = undefined;
+    globalThis.PokerInterface = undefined;
   });
   expect(known.map((address) => read("webApiUrl", address))).toEqual(known);
   for (const address of [...lookAlikes, ...redirects]) {

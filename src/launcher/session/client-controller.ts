@@ -5,11 +5,13 @@ import type { AffiliateBonusCodeData } from "../../runtime/records/affiliate-bon
 import type { CountryInfoData } from "../../runtime/records/country-info-data";
 import type { CurrencyInfoData } from "../../runtime/records/currency-info-data";
 import { wait } from "../../runtime/timing";
+import { SESSION_CHANGE_TIME } from "../../webapi/base-web-service";
 import { hasResources, type ResourceAttributes } from "../../webapi/json-api";
 import type { LevelData } from "../../webapi/parsers/levels-data-parser";
 import type { LobbyOptions } from "../../webapi/parsers/lobby-data-parser";
 import type { Balance, UserDetails } from "../../webapi/parsers/users-data-parser";
 import { isRefusal, load, type RequestFailure, type RequestResult } from "../../webapi/request";
+import { hasNativeClient } from "../bridge/native-client";
 import { type ClientCurrencies, computeClientCurrencies } from "./client-currencies";
 import type { PokerWidgetClientModel } from "./client-model";
 import { type PokerWidgetCommonModel, readPermissions } from "./common-model";
@@ -29,6 +31,9 @@ const ALERTS = {
  */
 const NAMING_PATIENCE = 1000;
 
+/** The milliseconds after which a page that has come back looks again whether the client has said who plays. */
+const NAMING_CHECK_TIME = 20;
+
 /** Keeps the session as the native client and the web API tell it, and starts the widgets anew when it changes. */
 export class PokerWidgetClientController extends PokerWidgetBaseController {
   /** Whether the native client has said where the web API is. Until then an address from elsewhere stands in. */
@@ -42,7 +47,12 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
     this.setScopeNoteHandler("POKER_WIDGET_CHANGE_PLAYER_ID", ({ playerId }) => this.changePlayerId(playerId ?? 0));
     this.setScopeNoteHandler("POKER_WIDGET_CHANGE_WEB_API_URL", ({ webApiUrl }) => this.nameWebApi(webApiUrl ?? ""));
     this.setScopeNoteHandler("POKER_WIDGET_UNAUTHORIZED_ERROR", () => this.whoPlays.hearRefusal());
-    this.setScopeNoteHandler("POKER_WIDGETS_READY", () => this.waitForWebApi());
+    this.setScopeNoteHandler("POKER_WIDGETS_READY", () => {
+      if (hasNativeClient()) {
+        this.hearClient();
+      }
+      return this.waitForWebApi();
+    });
     this.setScopeNoteHandler("POKER_WIDGET_UPDATE_USER_DETAILS", () => {
       // A guest has no account: the refusal would tell the client to get a session.
       if (!this.model.getGuest()) {
@@ -90,8 +100,11 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
 
   override init(): void {
     super.init();
-    const linked = { auth: this.getScopeParam("auth"), playerId: this.getScopeParam("playerId") };
-    this.followSession(this.whoPlays.hearAddress(linked, performance.now()));
+    this.whoPlays.hearAddress({ auth: this.getScopeParam("auth"), playerId: this.getScopeParam("playerId") });
+    this.followSession(this.whoPlays.hearClient(performance.now()));
+    if (!hasNativeClient() && !this.getScopeParam("auth")) {
+      this.whoPlays.hearAddress(this.readAddress());
+    }
     const webApiUrl = this.getScopeParam("webApiUrl");
     this.changeWebApiUrl(webApiUrl);
     // Anybody can send a player a link.
@@ -115,15 +128,63 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
     this.followSession(this.whoPlays.hearPlayer(readNumber(id), performance.now()));
   }
 
+  private readAddress(): SessionState {
+    const helper = this.getParam("helperModel");
+    const playerId = helper.parseInteger(helper.getPageParam("playerId") ?? 0) || 0;
+    return { auth: helper.getPageParam("auth") ?? "", playerId };
+  }
+
+  /** Whoever speaks to the page has opened it: its address is no stranger's link, unless they name a session themselves. */
+  hearClient(): void {
+    if (this.whoPlays.isAddressAwaited()) {
+      this.followSession(this.whoPlays.hearClient(performance.now()));
+      this.passOnFormAuth();
+    }
+  }
+
+  /** "form" has a token of its own, and the address may name that, too. */
+  private passOnFormAuth(): void {
+    const helper = this.getParam("helperModel");
+    const { auth } = Object(helper.parseQuery(location.search)["widget-form"]);
+    if (auth) {
+      const widgetProps = { auth: helper.parseString(auth) };
+      this.sendNotification("WIDGET_SET_PROPS", {
+        widgetType: "form",
+        widgetKey: this.getParam("widgetKey"),
+        widgetProps,
+      });
+    }
+  }
+
+  /** The browser shows the page again as it was left, maybe to another player: nothing is asked until `whenNamed`. */
+  doubtSession(): void {
+    this.whoPlays.hearReturn(performance.now());
+    this.followSession();
+  }
+
+  /** When the client has named the session. One that says nothing within a second means the one that there was. */
+  async whenNamed(): Promise<void> {
+    const end = performance.now() + SESSION_CHANGE_TIME;
+    while (this.whoPlays.isReturning() && performance.now() < end) {
+      await wait(NAMING_CHECK_TIME);
+    }
+    this.whoPlays.endReturn();
+    this.followSession();
+  }
+
   /** Tells everybody of the session that there is now, if there was another one, or something is to be asked again. */
-  private followSession(previous: SessionState | undefined): void {
-    if (!previous) {
+  private followSession(previous?: SessionState): void {
+    if (this.isGone) {
       return;
     }
     const { isTokenAwaited: tokenAwaited, knownTime: sessionKnownTime } = this.whoPlays;
     const { auth, playerId } = this.getCurrentState();
     const isTokenNew = auth !== this.model.getAuth();
-    this.model.setParams({ auth, playerId, guest: playerId <= 0, tokenAwaited, sessionKnownTime });
+    const returning = this.whoPlays.isReturning();
+    this.model.setParams({ auth, playerId, guest: playerId <= 0, tokenAwaited, sessionKnownTime, returning });
+    if (!previous) {
+      return;
+    }
     if (isTokenNew) {
       this.sendScopeNotification("AUTH_CHANGED", auth);
     }
@@ -141,9 +202,7 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
     for (let time = performance.now(); time < whoPlays.knownTime; time = performance.now()) {
       await wait(whoPlays.knownTime - time);
     }
-    if (!this.isGone) {
-      this.followSession(whoPlays.stopAwaiting(performance.now()));
-    }
+    this.followSession(whoPlays.stopAwaiting(performance.now()));
   }
 
   changeWebApiUrl(address: string): void {

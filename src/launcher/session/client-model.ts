@@ -15,6 +15,8 @@ export interface ClientData {
   sessionKnownTime: number;
   /** The token is still the former player's: what it gets is not for the one who has been named. */
   tokenAwaited: boolean;
+  /** The page was shown again as it was left, and the client has yet to say for whom: nothing may be asked or done. */
+  returning: boolean;
   webApiUrl: string;
   /** Somebody has said where the web API is, or nobody will: questions can be asked. */
   webApiKnown: boolean;
@@ -62,6 +64,7 @@ export class PokerWidgetClientModel extends dataModel(
     playerId: 0,
     sessionKnownTime: 0,
     tokenAwaited: false,
+    returning: false,
     webApiUrl: "",
     webApiKnown: false,
     webApiEpoch: 0,

@@ -98,6 +98,25 @@ test("a player who is named before their token does not get the former one's det
   expect(model.getUserDetails()?.displayName).toBe("Monsoon");
 });
 
+test("a page that comes back as it was left asks and does nothing until the client has said for whom", async () => {
+  const { signIn, sent, hear, world, told } = await openSession();
+  signIn(1);
+  // Nobody leaves before the first picture: what listens for it comes after that.
+  await vi.waitFor(() => {
+    dispatchEvent(new PageTransitionEvent("pageshow", { persisted: true }));
+    expect(sent.filter((command) => command.startsWith("poker://on-ready")).length).toBeGreaterThan(1);
+  });
+  sent.length = 0;
+  notify("PW_GET_BALANCE_REQUEST");
+  const cover = document.body.lastElementChild;
+  expect(document.elementFromPoint(5, 5)).toBe(cover);
+  signIn(2);
+  await hear("on-rendered");
+  expect(cover?.isConnected).toBe(false);
+  await vi.waitFor(() => expect(told).toEqual(["PW_GET_BALANCE_SUCCESS"]));
+  expect((await world.getRequests("v2/users/me/balance")).map(({ query }) => query.auth)).toEqual(["session-2"]);
+});
+
 test("after a sign-out only what guests may know arrives", async () => {
   const { signIn, send, world, told, alerts } = await openSession();
   const model = getModel("POKER_WIDGET_CLIENT_MODEL");

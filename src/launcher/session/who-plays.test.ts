@@ -13,6 +13,9 @@ import type { SessionState } from "./who-plays";
  * - "asks": they keep what they show, and ask for what they miss
  * - "unsure": token and player may belong to different sessions, so that nothing is sent
  * - "waits": nor is anything asked for the player, since the token is surely another one's
+ * - "covered": nor is anything asked at all, or pressed
+ *
+ * Without a native client's `PokerInterface` the address is a "link".
  */
 const orders = {
   "the address, and the client after it; a renewed token, and another player": `
@@ -173,6 +176,61 @@ const orders = {
     later 12000  | 1 a
     token b      | 1 b asks unsure
   `,
+  "an address with the token of another player, and later the player's own": `
+    address a    | 0 a asks unsure
+    player 1     | 1 a anew unsure
+    later 3000   | 1 a
+    token b      | 1 b anew
+  `,
+  "an address with an old token, and a guest who signs in": `
+    address a    | 0 a asks unsure
+    token b      | 0 b anew unsure
+    player 1     | 1 b anew
+  `,
+  "a link that some client has opened": `
+    link a 1     | 0 none
+    message      | 1 a anew
+    token a      | 1 a
+    message      | 1 a
+  `,
+  "a link that the client contradicts": `
+    link a 1     | 0 none
+    player 2     | 2 none anew unsure
+    message      | 2 none unsure
+    token b      | 2 b asks
+  `,
+  "the page comes back to the same player": `
+    token a      | 0 a asks unsure
+    player 1     | 1 a anew
+    later        | 1 a
+    return       | 1 a unsure covered
+    token a      | 1 a unsure covered
+    player 1     | 1 a
+  `,
+  "the page comes back to another player, token first": `
+    token a      | 0 a asks unsure
+    player 1     | 1 a anew
+    later        | 1 a
+    return       | 1 a unsure covered
+    token b      | 1 b asks unsure covered
+    player 2     | 2 b anew
+  `,
+  "the page comes back to another player, token last": `
+    token a      | 0 a asks unsure
+    player 1     | 1 a anew
+    later        | 1 a
+    return       | 1 a unsure covered
+    player 2     | 2 a anew unsure waits covered
+    token b      | 2 b anew
+  `,
+  "the page comes back, and the client says nothing of it": `
+    token a      | 0 a asks unsure
+    player 1     | 1 a anew
+    later        | 1 a
+    return       | 1 a unsure covered
+    later 600    | 1 a unsure covered
+    later 600    | 1 a
+  `,
   "a refused token is good again, or renewed": `
     token a      | 0 a asks unsure
     player 1     | 1 a anew
@@ -186,8 +244,14 @@ const orders = {
   `,
 };
 
+const address = location.href;
+
 beforeEach(() => void vi.useFakeTimers());
-afterEach(() => void vi.useRealTimers());
+afterEach(() => {
+  vi.useRealTimers();
+  history.replaceState(null, "", address);
+  globalThis.PokerInterface = undefined;
+});
 
 test.each(Object.entries(orders))("%s", async (_order, text) => {
   const lines = text.trim().split(/\n/);
@@ -202,6 +266,7 @@ test.each(Object.entries(orders))("%s", async (_order, text) => {
 
 /** A native client that opens the session alone, without a page around it. */
 class Client {
+  private session?: PokerWidgetClientController;
   private readonly heard = new Set<string>();
   private readonly model = new PokerWidgetClientModel("PokerWidgets");
 
@@ -209,12 +274,17 @@ class Client {
     const [type, ...values] = said.split(" ");
     this.heard.clear();
     if (!Facade.instance().hasModel(this.model.getType())) {
-      this.open(type === "address" ? values : []);
+      this.open(type, type === "address" || type === "link" ? values : []);
     }
     if (type === "token") {
       notify("POKER_WIDGET_CHANGE_AUTH", { auth: values[0] === "none" ? "" : values[0] });
     } else if (type === "player") {
       notify("POKER_WIDGET_CHANGE_PLAYER_ID", { playerId: Number(values[0]) });
+    } else if (type === "message") {
+      this.session?.hearClient();
+    } else if (type === "return") {
+      this.session?.doubtSession();
+      void this.session?.whenNamed();
     } else if (type === "refused") {
       notify("POKER_WIDGET_UNAUTHORIZED_ERROR");
     } else if (type === "later") {
@@ -223,9 +293,13 @@ class Client {
     return this.describe();
   }
 
-  private open([auth = "", playerId = "0"]: string[]): void {
+  private open(type = "", [auth = "", playerId = "0"]: string[]): void {
     const facade = Facade.instance();
-    const params = { auth, playerId: Number(playerId), webApiUrl: "", channel: "", currencies: [] };
+    history.replaceState(null, "", `?auth=${auth}&playerId=${playerId}`);
+    const isLink = type === "link";
+    globalThis.PokerInterface = isLink ? undefined : { sendPokerCommand: () => undefined };
+    const given = isLink ? { auth: "", playerId: 0 } : { auth, playerId: Number(playerId) };
+    const params = { ...given, webApiUrl: "", channel: "", currencies: [] };
     for (const [name, value] of Object.entries(params)) {
       facade.registerParam(`PokerWidgets--${name}`, value);
     }
@@ -242,12 +316,12 @@ class Client {
     }
     facade.registerCommand("PokerWidgets--WIDGET_CHANGE_STATE", new ChangeState("WIDGET_CHANGE_STATE"));
     facade.addNotificationListener("PokerWidgets--POKER_WIDGET_PLAYER_ID_CHANGED", () => heard.add("forgets"));
-    const session = new PokerWidgetClientController("PokerWidgets");
-    facade.registerController(session.getType(), session);
+    this.session = new PokerWidgetClientController("PokerWidgets");
+    facade.registerController(this.session.getType(), this.session);
   }
 
   private describe(): string {
-    const { playerId, auth, sessionKnownTime, tokenAwaited } = this.model.getData();
+    const { playerId, auth, sessionKnownTime, tokenAwaited, returning } = this.model.getData();
     const { heard } = this;
     return [
       playerId,
@@ -255,6 +329,7 @@ class Client {
       ...(heard.has("empties") && heard.has("forgets") ? ["anew"] : heard),
       sessionKnownTime > performance.now() && "unsure",
       tokenAwaited && "waits",
+      returning && "covered",
     ]
       .filter((word) => word !== false)
       .join(" ");

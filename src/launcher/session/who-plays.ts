@@ -33,6 +33,10 @@ export class WhoPlays {
   private isTokenLinked = false;
   /** The web API has said that the session is over. */
   private isTokenRefused = false;
+  /** What the page's address says, as long as no native client is known to be there. */
+  private linked?: SessionState;
+  /** What the client has yet to tell since the page has come back. */
+  private readonly untold = new Set<"token" | "player">();
   /** The session before the present player was named, and until when the token that comes next is that player's first. */
   private former?: SessionState & { endTime: number };
 
@@ -40,24 +44,39 @@ export class WhoPlays {
     return this.session;
   }
 
-  /** The page's address names a session. */
-  hearAddress({ auth, playerId }: SessionState, time: number): SessionState | undefined {
-    const previous = this.session;
+  /** The page's address names a session. Anybody can write one: it counts only where there is a native client. */
+  hearAddress(linked: SessionState): void {
+    this.linked = linked;
+  }
+
+  isAddressAwaited(): boolean {
+    return this.linked !== undefined;
+  }
+
+  /** A native client is there. Unless it has named a session itself, it means that of the address. */
+  hearClient(time: number): SessionState | undefined {
+    const { linked, session: previous } = this;
+    if (!linked) {
+      return undefined;
+    }
+    const { auth, playerId } = linked;
     const hasChanged = [this.hearToken(auth, time), this.hearPlayer(playerId, time)].some(Boolean);
     if (auth) {
       // It may hold the token of whoever wrote it, beside the player's own id.
       this.former = { playerId: SOMEBODY, auth, endTime: time + START_TIME + SESSION_CHANGE_TIME };
       this.isTokenLinked = true;
+      this.isTokenFree = false;
     }
     return hasChanged ? previous : undefined;
   }
 
   hearToken(auth: string, time: number): SessionState | undefined {
+    this.hearAny("token");
     const { session: previous, isTokenLinked, isTokenRefused } = this;
     this.isTokenLinked = false;
     this.isTokenRefused = false;
     if (auth !== previous.auth) {
-      return this.changeToken(auth, time);
+      return this.changeToken(auth, time, isTokenLinked);
     }
     if (isTokenLinked) {
       // The native client says so, too: it is the player's own.
@@ -71,20 +90,22 @@ export class WhoPlays {
     return isTokenRefused ? previous : undefined;
   }
 
-  private changeToken(auth: string, time: number): SessionState {
+  private changeToken(auth: string, time: number, wasLinked: boolean): SessionState {
     const { session: previous, former } = this;
     const isAwaited = former !== undefined && time <= former.endTime;
     this.session = { ...previous, auth };
     this.former = undefined;
     this.tokenTime = time;
-    this.isTokenFree = !isAwaited;
+    // Whom the address has not named is still to be named.
+    this.isTokenFree = !isAwaited || (wasLinked && isGuest(previous));
     this.isTokenAwaited = false;
-    this.knownTime = isAwaited ? 0 : time + SESSION_CHANGE_TIME;
+    this.knownTime = this.isTokenFree ? time + SESSION_CHANGE_TIME : 0;
     // Whatever has been answered since the player was named was asked with the former one's token, and is that one's.
     return isAwaited && former.auth !== "" ? former : previous;
   }
 
   hearPlayer(playerId: number, time: number): SessionState | undefined {
+    this.hearAny("player");
     const { session: previous } = this;
     const wasGuest = isGuest(previous);
     if (playerId === previous.playerId || (wasGuest && playerId <= 0)) {
@@ -94,12 +115,37 @@ export class WhoPlays {
     const hasToken = isTokenNew && this.isTokenFree;
     const endTime = time + SESSION_CHANGE_TIME;
     this.session = { ...previous, playerId };
-    // After another player's token, one that has just come may only have renewed it.
-    this.former = hasToken && wasGuest ? undefined : { ...previous, endTime };
+    if (!this.isTokenLinked || !this.former || this.former.endTime < endTime) {
+      // After another player's token, one that has just come may only have renewed it.
+      this.former = hasToken && wasGuest ? undefined : { ...previous, endTime };
+    }
     this.isTokenFree = false;
     this.isTokenAwaited = !isTokenNew && previous.auth !== "" && !wasGuest && playerId > 0;
     this.knownTime = hasToken ? 0 : endTime;
     return previous;
+  }
+
+  private hearAny(part: "token" | "player"): void {
+    this.linked = undefined;
+    if (this.untold.delete(part) && this.untold.size === 0) {
+      this.knownTime = 0;
+    }
+  }
+
+  /** The browser shows the page again as it was left, and maybe to another player. */
+  hearReturn(time: number): void {
+    this.untold.add("token").add("player");
+    this.knownTime = time + SESSION_CHANGE_TIME;
+  }
+
+  /** Whether the client has yet to say for whom the page has come back: nobody may do or ask anything. */
+  isReturning(): boolean {
+    return this.untold.size > 0;
+  }
+
+  /** A client that says nothing about it means the session that there was. */
+  endReturn(): void {
+    this.untold.clear();
   }
 
   hearRefusal(): void {

@@ -23,6 +23,7 @@ import { PokerWidgetCurrenciesProxyModel } from "../currencies/currencies-proxy-
 import { PokerWidgetLocalizationProxyModel } from "../localization/localization-proxy-model";
 import { registerExternalParams } from "../params/external-params";
 import { RegisterParamUtil as ParamUtil } from "../params/register-param-util";
+import type { PokerWidgetClientController } from "../session/client-controller";
 import { PokerWidgetCommonProxyModel } from "../session/common-model";
 import type { LoadThemeRequest } from "../theming/themes-controller";
 import { componentParams, deviceParams, firstParams, scrollOptions, settingParams } from "./default-params";
@@ -330,8 +331,12 @@ export class PokerWidgetLauncher extends BaseInitializer {
     addStyleSheets("core", { pageFrame });
     addStyleSheets("base", this.modules.skin);
     this.sendScopeNotification("POKER_WIDGET_INIT");
-    this.sendScopeNotification("POKER_WIDGETS_READY", this.createOnReadyData());
+    this.sayReady();
     void this.completePage();
+  }
+
+  private sayReady(): void {
+    this.sendScopeNotification("POKER_WIDGETS_READY", this.createOnReadyData());
   }
 
   /**
@@ -341,9 +346,11 @@ export class PokerWidgetLauncher extends BaseInitializer {
   private async completePage(): Promise<void> {
     await whenIdle();
     try {
-      const { skin, checkSettings } = await this.loadRest();
+      const { skin, checkSettings, followReturns } = await this.loadRest();
       addStyleSheets("base", skin);
       checkSettings();
+      const session = ScopeUtil.getName(this.getWidgetsScopeName(), "POKER_WIDGET_CLIENT_CONTROLLER");
+      followReturns(Facade.instance().getController(session) as PokerWidgetClientController, () => this.sayReady());
     } catch (error) {
       console.error(error);
     }

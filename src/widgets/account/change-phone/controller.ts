@@ -122,8 +122,7 @@ export class PokerWidgetChangePhoneScreenController extends AccountFormControlle
           this.screenModel.setErrors({ phoneNumber: { type: "pw-fe-unformat-error" } });
           return;
         }
-        const phoneNumber = toPlainNumber(newNumber);
-        await this.awaitCode(this.requests.requestCodes({ phoneNumber }), this.timer, phoneNumber);
+        await this.awaitCode(this.requests.requestCodes({ phoneNumber: toPlainNumber(newNumber) }), this.timer);
         // The codes belong to this number, whatever has become of the form meanwhile.
         this.screenModel.setParams({ state: ChangePhoneState.VALIDATE_CODES, newNumber });
       });
