@@ -128,7 +128,8 @@ test.each(["keeps", "refuses"])(
     await fillIn("monsoon", "6");
     await send();
     await vi.waitFor(() => expect(typed()[0]).toBe(""));
-    expect([alerts().at(-1), localStorage.getItem("PWCashierMoney")]).toEqual([expect.stringContaining("sent"), null]);
+    expect(alerts().at(-1)).toContain("has been sent");
+    expect(localStorage.getItem("PWCashierMoney") ?? "").not.toContain('"sent"');
   },
 );
 

@@ -33,6 +33,7 @@ export function isSessionSure(access: ScopeAccess): boolean {
 /** A form as the device may keep it. The token of whoever plays then is filled in when it is sent. */
 export const withoutToken = (form: PaymentForm, auth: string | undefined): PaymentForm => ({
   ...form,
+  action: auth ? form.action?.replace(`=${encodeURIComponent(auth)}`, "=") : form.action,
   elements: Object.fromEntries(
     Object.entries(form.elements ?? {}).map(([key, element]) => [
       key,
