@@ -222,9 +222,9 @@ test("a form that a provider has written gets no token, whoever hands it on", as
     "rbk-money-invoice": {},
     "payment-deposit-gateway": { label: "Thief's account" },
   })) {
+    await vi.waitFor(() => expect(payments.getDepositRequested()).toBe(false));
     answers[`${providers}/page`] = () => Response.json({ data: { id: "1", type, attributes } });
     const formData = { action: `${providers}/page`, method: "post", target: "_self", autosubmit: true };
-    await vi.waitFor(() => expect(payments.getDepositRequested()).toBe(false));
     notify("PW_CASHIER_SEND_FORM_DATA", { formData });
     expect(payments.getDepositRequested(), type).toBe(true);
   }
