@@ -306,7 +306,7 @@ test.each([
   const hints = () => form.texts(".unread-hint");
   expect(isClosed()).toBe(true);
   if (lines > 3) {
-    expect(hints()).toEqual(["Please read the agreement to its end first."]);
+    expect(hints()).toEqual(["Please read the agreement to the end first."]);
     form.tell("WA_OK");
     if (hasBox) {
       tick();
