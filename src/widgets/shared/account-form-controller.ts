@@ -1,9 +1,9 @@
 import { canAsk, type Need, userDetails } from "../../launcher/session/needs";
-import { HandledError, SessionOverError } from "../../runtime/errors";
+import { type ApiError, HandledError, SessionOverError } from "../../runtime/errors";
 import type { ControllerName } from "../../runtime/names/registry";
 import type { TextKey } from "../../runtime/names/texts";
 import { DOUBLE_TAP_TIME } from "../../ui/controls/second-tap";
-import { NoAnswerError } from "../../webapi/base-web-service";
+import { HttpStatusCode, NoAnswerError } from "../../webapi/base-web-service";
 import type { UserDetails } from "../../webapi/parsers/users-data-parser";
 import type { AccountFormData, AccountFormModel } from "./account-form-model";
 import type { AccountRequestController } from "./account-request-controller";
@@ -29,6 +29,8 @@ export abstract class AccountFormController<F extends object> extends WidgetScre
   private readonly edited = new Set<string>();
   /** When the web API last took what the player had sent. */
   private takenTime = Number.NEGATIVE_INFINITY;
+  /** Whom this page has had its last code sent to. */
+  private codeOwner?: string;
 
   constructor(
     scope: string,
@@ -151,17 +153,31 @@ export abstract class AccountFormController<F extends object> extends WidgetScre
   /**
    * Gives what the web API answers to the wish for a code. Where only the answer was lost, the code may be on its way: the form
    * goes on all the same, and another one can be sent at once.
+   *
+   * Phones end a page while its player reads the message. The next page is refused another code so soon, and leads to the one in
+   * their hands, unless the last one went to another `address`.
    */
-  protected async awaitCode<T>(sending: Promise<T>, timer: ResendTimerController): Promise<T | undefined> {
+  protected async awaitCode<T>(
+    sending: Promise<T>,
+    timer: ResendTimerController,
+    address = "",
+  ): Promise<T | undefined> {
+    const owner = `${this.getClientModel()?.getPlayerId()} ${address}`;
+    const { codeOwner = owner } = this;
     try {
       const answer = await sending;
+      this.codeOwner = owner;
       timer.startTimer();
       return answer;
     } catch (error) {
-      if (!(error instanceof NoAnswerError)) {
+      if (error instanceof NoAnswerError) {
+        this.codeOwner = owner;
+        this.showError(error);
+      } else if (Number((error as ApiError).status) === HttpStatusCode.TOO_MANY_REQUESTS && codeOwner === owner) {
+        this.showFailure(error);
+      } else {
         throw error;
       }
-      this.showError(error);
       return undefined;
     }
   }

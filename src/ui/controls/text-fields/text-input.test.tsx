@@ -116,6 +116,13 @@ test("the caret stays with the text, whatever the owner answers", async () => {
   }
 });
 
+test("a field that a browser has emptied on the way back to its page shows its text again", () => {
+  const field = show(<Owner text="5" answer={(text) => text} />);
+  field.value = "";
+  window.dispatchEvent(new PageTransitionEvent("pageshow", { persisted: true }));
+  expect(field.value).toBe("5");
+});
+
 test("a word being composed is left alone, and made up for at its end", async () => {
   const heard: string[] = [];
   const field = show(

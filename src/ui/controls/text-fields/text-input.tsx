@@ -84,10 +84,15 @@ export class TextInput extends Component<TextInputProps> {
   override componentDidMount(): void {
     const { autoFocus = false, disabled } = this.props;
     this.showValue();
+    window.addEventListener("pageshow", this.showValue);
     if (autoFocus) {
       this.takeFocus();
     }
     this.waitsForFocus = autoFocus && Boolean(disabled);
+  }
+
+  override componentWillUnmount(): void {
+    window.removeEventListener("pageshow", this.showValue);
   }
 
   override componentDidUpdate(previous: TextInputProps): void {
@@ -139,7 +144,8 @@ export class TextInput extends Component<TextInputProps> {
     }
   }
 
-  private showValue(): void {
+  /** An iPhone that goes back to a page as it was has emptied its fields. */
+  private readonly showValue = (): void => {
     const { element } = this;
     const { value } = this.props;
     if (!element || value === undefined || this.isComposing || isSame(element.value, value)) {
@@ -158,7 +164,7 @@ export class TextInput extends Component<TextInputProps> {
         end: moveCaret(now.end),
       },
     );
-  }
+  };
 
   private readonly onBeforeInput = (event: InputEvent): void => {
     if (!this.isComposing) {

@@ -149,7 +149,7 @@ export class PokerWidgetForgotPasswordScreenController extends AccessFormControl
         this.complete("pw-fp-check-email");
         return;
       }
-      await this.awaitCode(sending, this.timer);
+      await this.awaitCode(sending, this.timer, value);
       this.markTaken();
       // An older code would leave no room for the new one.
       this.screenModel.setCode("");

@@ -1,5 +1,5 @@
 import { lobbyOptions, type Need } from "../../../launcher/session/needs";
-import { HandledError, SessionOverError } from "../../../runtime/errors";
+import { ApiError, SessionOverError } from "../../../runtime/errors";
 import { type ApiDocument, toList } from "../../../webapi/json-api";
 import { AnswerError } from "../../../webapi/request";
 import { ResendTimerController } from "../../shared/resend-countdown";
@@ -30,7 +30,7 @@ export class PokerWidgetUserActivationController extends AccessRequestController
     }
   }
 
-  private getNick(): string {
+  getNick(): string {
     return this.getScopeModel("POKER_WIDGET_USER_ACTIVATION_MODEL")?.getNick() ?? "";
   }
 
@@ -128,7 +128,7 @@ export class PokerWidgetUserActivationScreenController extends AccessFormControl
       const sending = this.requests
         .sendCode(isByEmail ? "resendEmailRequested" : "sendCodeRequested")
         .catch((error) => this.refuse(error));
-      const message = await (isByEmail ? sending : this.awaitCode(sending, this.timer));
+      const message = await (isByEmail ? sending : this.awaitCode(sending, this.timer, this.requests.getNick()));
       this.markTaken();
       if (message) {
         this.showError(message);
@@ -145,9 +145,8 @@ export class PokerWidgetUserActivationScreenController extends AccessFormControl
   /** Why no code was sent is no matter of the form: an alert says it. */
   private refuse(error: unknown): never {
     const [first] = (error instanceof AnswerError && error.document.errors) || [];
-    throw first
-      ? new HandledError(first.message || first.detail || this.getLocalizedString("pw-user-act-request-failed"))
-      : error;
+    const text = first?.message || first?.detail || this.getLocalizedString("pw-user-act-request-failed");
+    throw first ? new ApiError(text, first.status) : error;
   }
 
   private validateCode(phoneCode: string): Promise<void> {

@@ -1,6 +1,8 @@
 import { expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
-import { openForm } from "../../../../tests/open-form";
+import type { Trouble } from "../../../../playground/web-api/troubles";
+import { openForm, pause } from "../../../../tests/open-form";
+import { notify } from "../../../../tests/open-session";
 import { Facade } from "../../../runtime/facade/facade";
 import { getSecondsLeft } from "../../shared/resend-countdown";
 
@@ -19,6 +21,33 @@ async function openWithCodes() {
   const { phoneChange } = (await world.getData()).players[1]!;
   return { ...form, codes: phoneChange! };
 }
+
+test("who has codes from a page that was ended finds fields for them, unless the last ones went elsewhere", async () => {
+  const { control, press, fill, heard, root, world, whenReady } = await openForm("change-phone");
+  const hasCodeFields = () => root.querySelector(".new-number-verify-code") !== null;
+  const tooSoon: Trouble = { kind: "error", request: ASK, errors: [{ status: 429, detail: "Please wait." }] };
+  await world.setTroubles(tooSoon);
+  await fill("new-number", "+353850000001");
+  await press(".send-codes");
+  await vi.waitFor(() => expect(hasCodeFields()).toBe(true));
+  expect(heard()).toEqual(["poker://alert/Please wait.//Error"]);
+
+  await world.setTroubles();
+  await pause();
+  notify("change-phone--WA_CANCEL_REQUEST");
+  await vi.waitFor(() => expect(hasCodeFields()).toBe(false));
+  await press(".send-codes");
+  await vi.waitFor(() => expect(hasCodeFields()).toBe(true));
+  await whenReady();
+  await pause();
+  notify("change-phone--WA_CANCEL_REQUEST");
+  await vi.waitFor(() => expect(control("new-number").readOnly).toBe(false));
+  await world.setTroubles(tooSoon);
+  await fill("new-number", "+353850000002");
+  await press(".send-codes");
+  await vi.waitFor(() => expect(heard().filter((command) => command.includes("Please wait."))).toHaveLength(2));
+  expect(hasCodeFields()).toBe(false);
+});
 
 test("a new number counts once both codes are confirmed", async () => {
   const { control, texts, press, fill, codes, world, heard, whenReady, send } = await openWithCodes();

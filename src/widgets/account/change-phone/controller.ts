@@ -122,7 +122,8 @@ export class PokerWidgetChangePhoneScreenController extends AccountFormControlle
           this.screenModel.setErrors({ phoneNumber: { type: "pw-fe-unformat-error" } });
           return;
         }
-        await this.awaitCode(this.requests.requestCodes({ phoneNumber: toPlainNumber(newNumber) }), this.timer);
+        const phoneNumber = toPlainNumber(newNumber);
+        await this.awaitCode(this.requests.requestCodes({ phoneNumber }), this.timer, phoneNumber);
         // The codes belong to this number, whatever has become of the form meanwhile.
         this.screenModel.setParams({ state: ChangePhoneState.VALIDATE_CODES, newNumber });
       });

@@ -4,7 +4,7 @@ import type { OwnParam } from "../../../runtime/names/params";
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
 import { wait } from "../../../runtime/timing";
 import type { CasinoGameRecord } from "../../../webapi/parsers/casino-data-parser";
-import { abandon, load } from "../../../webapi/request";
+import { abandon, askQuietly, load } from "../../../webapi/request";
 import { EntryScreenController, entryRootController } from "../../shared/entry-widget";
 import { getOfferedCurrencies } from "../launch/currencies";
 import { getDeviceType } from "../launch/options";
@@ -18,6 +18,9 @@ export class WidgetMiniGamesRootController extends entryRootController("casinoCu
     return { ...super.getDefaultProps(), ...createHideFlags() };
   }
 }
+
+/** So many milliseconds the balance beside a running game may be old. */
+const BALANCE_TIME = 30_000;
 
 /** Guests cannot play: nothing is asked for them. */
 const playerCurrencies: Need = { ...currencies, owner: "player" };
@@ -44,6 +47,9 @@ export class WidgetMiniGamesScreenController extends EntryScreenController<Widge
     },
   };
 
+  /** When the balance was asked for because of a game. */
+  private balanceTime = 0;
+
   /** Who has turned out to have none, unless they get one. */
   private playerWithout?: number;
 
@@ -52,7 +58,7 @@ export class WidgetMiniGamesScreenController extends EntryScreenController<Widge
     this.setScopeNoteHandler("PW_MG_CLOSE", () =>
       this.pokerWidgetSend("on-close", { widgetType: PokerWidgetType.MINI_GAMES }),
     );
-    this.setScopeNoteHandler("PW_MG_SELECT_GAME", ({ id }) => this.screenModel.setActiveGames([id]));
+    this.setScopeNoteHandler("PW_MG_SELECT_GAME", ({ id }) => this.changeGames([id]));
     this.setScopeNoteHandler("PW_MG_CLOSE_ACTIVE_GAME", (id) => this.handlePwMgCloseActiveGame(id));
     this.setWidgetsScopeNoteHandler("CASINO_GAME_OVER", (end) => {
       const id = this.screenModel.getActiveGames().find((id) => getGameKey(id) === end.key);
@@ -60,6 +66,12 @@ export class WidgetMiniGamesScreenController extends EntryScreenController<Widge
         // The others can still be played, and so can this one with the next tap.
         end.isViewNeeded = true;
         this.handlePwMgCloseActiveGame(id);
+      }
+    });
+    this.setWidgetsScopeNoteHandler("POKER_WIDGET_ON_PERIODIC", () => {
+      const isPlaying = !document.hidden && this.screenModel.getActiveGames().length > 0;
+      if (isPlaying && performance.now() - this.balanceTime >= BALANCE_TIME) {
+        this.renewBalance();
       }
     });
     this.setScopeNoteHandler("PW_MG_CHANGE_CURRENCY", (code) => this.updateCurrencies(code));
@@ -103,7 +115,7 @@ export class WidgetMiniGamesScreenController extends EntryScreenController<Widge
   protected override onReady(): void {
     const [first] = this.screenModel.getGameList() ?? [];
     if (first && this.screenModel.getCurrency() && this.getParentScopeParam("autoRun")) {
-      this.screenModel.setActiveGames([first.id]);
+      this.changeGames([first.id]);
     }
   }
 
@@ -127,7 +139,20 @@ export class WidgetMiniGamesScreenController extends EntryScreenController<Widge
   }
 
   private handlePwMgCloseActiveGame(id: string): void {
-    this.screenModel.setActiveGames(this.screenModel.getActiveGames().filter((other) => other !== id));
+    this.changeGames(this.screenModel.getActiveGames().filter((other) => other !== id));
+  }
+
+  private changeGames(ids: string[]): void {
+    this.screenModel.setActiveGames(ids);
+    this.renewBalance();
+  }
+
+  /** Games take money and give it, and tell nobody but the web API. */
+  private renewBalance(): void {
+    this.balanceTime = performance.now();
+    if (this.getParentScopeParam("showBalance")) {
+      askQuietly(() => balance.ask(this)).catch(() => undefined);
+    }
   }
 
   /** What the player has `wanted`, and the currency that games are played in, stay as long as they are offered. */

@@ -2,6 +2,7 @@ import { expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import type { Trouble } from "../../../../playground/web-api/troubles";
 import { openForm, pause } from "../../../../tests/open-form";
+import { notify } from "../../../../tests/open-session";
 import { Facade } from "../../../runtime/facade/facade";
 import type { Props } from "../../../runtime/names/host-messages";
 
@@ -57,6 +58,27 @@ test("the first game starts by itself and another one with a tap, in the currenc
   await vi.waitFor(() => expect([page.running(), page.frames().length]).toEqual([["Mines"], 1]));
   const [{ query } = { query: {} }, ...others] = await page.world.getRequests(LIST);
   expect([query, others]).toEqual([expect.objectContaining({ deviceType: "desktop", filter: '{"isMiniGame":1}' }), []]);
+});
+
+test("the balance beside the games is read when one begins or ends, and now and then while it runs", async () => {
+  const page = await openGames({ settings: { showBalance: true } });
+  await page.whenStarted("51 EUR");
+  const count = async () => (await page.world.getRequests("v2/users/me/balance")).length;
+  await vi.waitFor(async () => expect(await count()).toBeGreaterThan(0));
+  await pause();
+  const before = await count();
+  await page.tap("Mines");
+  await page.world.getRequests("v2/users/me/balance", before + 1);
+  await pause();
+  const { now } = performance;
+  const start = now.call(performance);
+  const clock = vi.spyOn(performance, "now").mockImplementation(() => start + 31_000);
+  notify("POKER_WIDGET_ON_PERIODIC");
+  notify("POKER_WIDGET_ON_PERIODIC");
+  await page.world.getRequests("v2/users/me/balance", before + 2);
+  await pause();
+  clock.mockRestore();
+  expect(await count()).toBe(before + 2);
 });
 
 test("a running game plays on, whatever is renewed around it, and ends with its player", async () => {
