@@ -224,10 +224,11 @@ export class PokerWidgetCashierController extends PokerWidgetBaseController {
     this.model.setParams({ clientLevel: level, ...(info && { clientLevelInfo: info }) });
   }
 
-  getTransferInfo(): Promise<Record<string, TransferInfo>> {
+  /** Nobody can send money while it is under way, unless it `isQuiet`. */
+  getTransferInfo(isQuiet = false): Promise<Record<string, TransferInfo>> {
     return load(this, {
       kind: "read",
-      flag: [this.model, "transferInfoRequested"],
+      flag: isQuiet ? undefined : [this.model, "transferInfoRequested"],
       call: () => this.getWidgetsScopeParam("moneyWebService").getTransferInfo({ include: "transfer-auto-limits" }),
       parse: (document) => this.getParam("currenciesDataParser").parseTransferInfoData(document),
       store: (info) => this.model.setTransferInfo(info),

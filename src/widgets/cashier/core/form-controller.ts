@@ -31,6 +31,10 @@ export abstract class CashierFormController extends PokerWidgetCashierTabScreenB
     this.submit();
   }
 
+  protected override canRenew(): boolean {
+    return !this.isSending();
+  }
+
   protected override clear(): void {
     this.visit = {};
     this.screenModel.setAnswerLost(false);

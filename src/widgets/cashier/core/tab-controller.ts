@@ -10,7 +10,7 @@ export const cashierBalance: Need = {
   owner: "player",
   renewed: true,
   isThere: (page) => getCashierModel(page).getBalance() !== null && !getCashierModel(page).getBalanceDue(),
-  ask: (page) => getCashier(page).getBalance(),
+  ask: (page, isQuiet) => getCashier(page).getBalance(undefined, isQuiet),
 };
 
 /** Before they arrive the list of rates is empty, as it is where there are none. */
@@ -37,6 +37,7 @@ export abstract class PokerWidgetCashierTabScreenBaseController extends PageCont
   constructor(scope: string, type: ControllerName) {
     super(scope, type);
     this.setScopeNoteHandler("PW_CASHIER_TAB_CHANGED", () => this.onTabChanged());
+    this.setScopeNoteHandler("UPDATE_TICKETS", () => this.updateTickets());
     const notes = PAGE_NOTES[this.getPageName()];
     if (notes) {
       this.setScopeNoteHandler(notes.shown, () => this.onTabShown());
@@ -56,6 +57,16 @@ export abstract class PokerWidgetCashierTabScreenBaseController extends PageCont
 
   protected override isOpen(): boolean {
     return this.getScopeController("POKER_WIDGET_CASHIER_SCREEN_CONTROLLER")?.getOpenPage() === this.getPageName();
+  }
+
+  /** Players come back from their bank's app after seconds. */
+  protected override getFreshTime(): number {
+    return 0;
+  }
+
+  /** A ticket has been used at the tables, or the client has covered the page: the same as a return to it. */
+  updateTickets(): void {
+    this.handleReturn();
   }
 
   /** The native client says OK: the same as pressing the page's main button. */

@@ -43,6 +43,13 @@ export class PokerWidgetCashierHistoryScreenController extends PokerWidgetCashie
     show: (answer, query) => this.showTransactions(answer, query.page),
   });
 
+  private readonly rows: Need = {
+    owner: "player",
+    renewed: "on-return",
+    isThere: () => true,
+    ask: () => this.list.renew(),
+  };
+
   constructor(scope: string) {
     super(scope, "POKER_WIDGET_CASHIER_HISTORY_SCREEN_CONTROLLER");
     this.handle("CASHIER_HISTORY_CHANGE_MONEY_TYPE", (text) => this.changeMoneyType(text));
@@ -60,6 +67,10 @@ export class PokerWidgetCashierHistoryScreenController extends PokerWidgetCashie
     this.handle("PW_CASHIER_HISTORY_SHOW_TRANSACTION_INFO", (transaction) => this.showTransactionInfo(transaction));
     this.handle("PW_CASHIER_HISTORY_CANCEL_TRANSACTION", (transaction) => this.askToCancel(transaction));
     this.setWidgetsScopeNoteHandler("PW_CURRENCIES_CHANGED", () => this.updateMoneyTypes());
+    // What was sent from another page may have been done when the player is here already.
+    for (const name of ["PW_CASHIER_PAYMENT_CONFIRMED", "PW_CASHIER_TRANSFER_SUCCESS"] as const) {
+      this.setScopeNoteHandler(name, () => this.showNews());
+    }
   }
 
   /** What the player does counts only while they can see the list. */
@@ -82,7 +93,12 @@ export class PokerWidgetCashierHistoryScreenController extends PokerWidgetCashie
   // The life of the page
 
   protected override getNeeds(): readonly Need[] {
-    return [userDetails, currencies, lobbyOptions, historyMoneyTypes];
+    return [userDetails, currencies, lobbyOptions, historyMoneyTypes, this.rows];
+  }
+
+  private async showNews(): Promise<void> {
+    await wait(TIME_TO_TAKE_EFFECT);
+    this.handleReturn();
   }
 
   protected override onReady(): void {

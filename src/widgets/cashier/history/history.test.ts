@@ -116,6 +116,21 @@ test("after midnight the day that was today can be chosen as the last one", asyn
   expect(control("end-date").value).toBe(today.toLocaleDateString("sv"));
 });
 
+test("who comes back, and who has just paid elsewhere, sees what has moved since", async () => {
+  const { whenOpen, whenAnswered, ids, world, queries } = await openHistory();
+  await whenOpen("history");
+  await whenAnswered();
+  const [first, ...others] = ids();
+  const { transactions } = (await world.getData()).players[1]!;
+  await world.change({ players: { 1: { transactions: transactions.filter(({ id }) => `${id}` !== first) } } });
+  document.dispatchEvent(new Event("visibilitychange"));
+  await vi.waitFor(() => expect(ids()).toEqual(others));
+  await world.change({ players: { 1: { transactions } } });
+  Facade.instance().sendNotification("PokerWidgets--cashier--PW_CASHIER_PAYMENT_CONFIRMED");
+  await vi.waitFor(() => expect(ids()).toEqual([first, ...others]), 3000);
+  expect(await queries()).toHaveLength(3);
+});
+
 test("after a transfer the history opens once with all that has moved, and then as the player wants it", async () => {
   store({ TransactionType: "tt-deposit", MoneyType: 102, StartDate: +daysAgo(90), EndDate: +daysAgo(80) });
   const { find, press, fill, control, alerts, whenOpen, whenAnswered, queries } = await openHistory({

@@ -23,6 +23,9 @@ import {
 import { getFormValues, type PaymentForm } from "./frames/server-form";
 import { createPaymentsContent, type PokerWidgetCashierPaymentsModel } from "./payments-model";
 
+/** So many milliseconds after it was read a form may have changed. */
+const FRESH_TIME = 60_000;
+
 interface WriteOptions<T> extends Pick<LoadOptions<T>, "call" | "parse" | "accepts" | "failed"> {
   /** Of what has been paid already and is only told: it does not wait for a payment. */
   mark?: number | null;
@@ -206,13 +209,15 @@ export class PokerWidgetCashierPaymentsController extends PokerWidgetBaseControl
     return this.showMethod(direction, paymentGateway);
   }
 
-  /** Each payment leaves less of the limits of all methods. */
-  private outdateForms(): void {
+  /** Each payment leaves less of the limits of all methods, and who has been away may find all else changed, too. */
+  outdateForms(): void {
     this.readings.forEach((reading) => delete reading.time);
   }
 
   isUpToDate({ type }: Direction, id: string): boolean {
-    return this.readings.get(`${type} ${id}`)?.time !== undefined;
+    const age = Date.now() - (this.readings.get(`${type} ${id}`)?.time ?? 0);
+    // Clocks are set back, too.
+    return age >= 0 && age < FRESH_TIME;
   }
 
   forgetMethod({ fields }: Direction, id: string): void {
@@ -240,11 +245,11 @@ export class PokerWidgetCashierPaymentsController extends PokerWidgetBaseControl
   /** What a gateway knows of the player's session stands in the method, and ends with the token. */
   async getValidMethod(direction: Direction, method: PaymentMethod): Promise<PaymentMethod> {
     const isValid = this.readings.get(`${direction.type} ${method.id}`)?.auth === this.session.getAuth();
-    return isValid ? method : this.renewMethod(direction, method);
+    return isValid ? method : ((await this.renewMethod(direction, method)) ?? method);
   }
 
-  /** Reads a method's form again. It stays chosen, with all that the player has entered. */
-  async renewMethod(direction: Direction, method: PaymentMethod): Promise<PaymentMethod> {
+  /** Reads a method's form again. It stays chosen, with all that the player has entered. Gives none if it is no longer offered. */
+  async renewMethod(direction: Direction, method: PaymentMethod): Promise<PaymentMethod | undefined> {
     const payload = method.fromPreset ? { isPreset: true, fromPreset: method.fromPreset } : null;
     const extraUrlParams = this.getPresetValues(direction, payload);
     const playerId = this.session.getPlayerId();
@@ -259,8 +264,10 @@ export class PokerWidgetCashierPaymentsController extends PokerWidgetBaseControl
       // What was known of the method is the former player's.
       throw new SessionOverError();
     }
-    const renewed = { ...method, ...paymentMethods[method.id] };
-    this.keepMethods(direction, { paymentMethods: { [method.id]: renewed } });
+    const renewed = paymentMethods[method.id];
+    if (renewed) {
+      this.keepMethods(direction, { paymentMethods: { [method.id]: renewed } });
+    }
     return renewed;
   }
 

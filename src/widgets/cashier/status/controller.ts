@@ -12,7 +12,7 @@ const tickets: Need = {
   owner: "player",
   renewed: true,
   isThere: (page) => getCashierModel(page).getTicketsKnown(),
-  ask: (page) => getCashier(page).getTickets(),
+  ask: (page, isQuiet) => getCashier(page).getTickets(undefined, isQuiet),
 };
 
 const levels: Need = {
@@ -25,7 +25,6 @@ const levels: Need = {
 export class PokerWidgetCashierStatusScreenController extends PokerWidgetCashierTabScreenBaseController {
   constructor(scope: string) {
     super(scope, "POKER_WIDGET_CASHIER_STATUS_SCREEN_CONTROLLER");
-    this.setScopeNoteHandler("UPDATE_TICKETS", () => this.updateTickets());
     this.setScopeNoteHandler("PW_GET_BALANCE_FAILED", () => this.failToRead());
     this.setScopeNoteHandler("PW_GET_TICKETS_FAILED", () => this.failToRead());
     // What the player has done on another page may end when they are here already.
@@ -49,14 +48,6 @@ export class PokerWidgetCashierStatusScreenController extends PokerWidgetCashier
   private async updateBalance(): Promise<void> {
     if (this.isOpen()) {
       await Promise.allSettled([getCashier(this).getBalance(undefined, true)]);
-    }
-  }
-
-  /** A ticket has been used or redeemed at the tables. The page stays in sight meanwhile. */
-  async updateTickets(): Promise<void> {
-    if (this.isOpen()) {
-      const cashier = getCashier(this);
-      await Promise.allSettled([cashier.getTickets(undefined, true), cashier.getBalance(undefined, true)]);
     }
   }
 }

@@ -83,7 +83,7 @@ test("a finger that shows what can be done with a ticket does none of it, and a 
   // What is under way does not know of the next one yet.
   await world.spendTicket(1, 502, false);
   send("update-tickets", CASHIER);
-  await world.getRequests(TICKETS, 3);
+  await world.setTroubles();
   await world.release();
   await vi.waitFor(() => expect(root.querySelectorAll(".ticket-item.empty")).toHaveLength(3));
   // The next ticket lies where the first one's buttons have been.
@@ -143,7 +143,7 @@ test("points, level and the wishes of a brand", async () => {
 });
 
 test("what cannot be had ends in an error screen that helps", async () => {
-  const { whenOpen, press, find, world, send } = await openCashier({
+  const { whenOpen, press, find, world, send, root } = await openCashier({
     trouble: { kind: "error", request: "GET levels" },
   });
   await vi.waitFor(() => expect(find(".pw-cashier-status .poker-widget-screen-error")).toBeTruthy());
@@ -152,5 +152,11 @@ test("what cannot be had ends in an error screen that helps", async () => {
   await whenOpen("status");
   await world.setTroubles({ kind: "broken", request: TICKETS });
   send("update-tickets", CASHIER);
-  await vi.waitFor(() => expect(find(".pw-cashier-status .poker-widget-screen-error")).toBeTruthy());
+  await world.getRequests(TICKETS, 3);
+  // It comes with the line, and nobody has to know.
+  await world.spendTicket(1, 501, true);
+  await world.setTroubles();
+  window.dispatchEvent(new Event("online"));
+  await vi.waitFor(() => expect(find(".ticket-item .name").textContent).toBe("Daily Turbo"));
+  expect(root.querySelector(".poker-widget-screen-error")).toBeNull();
 });

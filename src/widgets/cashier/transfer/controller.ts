@@ -14,7 +14,7 @@ const transferInfo: Need = {
   owner: "player",
   renewed: true,
   isThere: (page) => getCashierModel(page).getTransferInfo() !== null,
-  ask: (page) => getCashier(page).getTransferInfo(),
+  ask: (page, isQuiet) => getCashier(page).getTransferInfo(isQuiet),
 };
 
 /** Sends money to another player. */

@@ -7,6 +7,7 @@ import { loadForeignScript } from "../../../../runtime/outside-service";
 import { removeTurns } from "../../../../runtime/text/fill";
 import { toLatinDigits } from "../../../../ui/controls/latin-digits";
 import type { PaymentMethod } from "../../../../webapi/parsers/payment-method";
+import { isDenial } from "../../../../webapi/request";
 import { checkAddress } from "../../../shared/outside-address";
 import { CashierFormController } from "../../core/form-controller";
 import { getMoneyType } from "../../core/format-cash";
@@ -21,6 +22,10 @@ import { isAllowedIn, OWN_CONTROLS } from "./payment";
 
 /** Limits that no amount gets around. */
 const BLOCKS: readonly number[] = [DepositLimitErrorCode.NOT_VERIFIED, DepositLimitErrorCode.WITHDRAWAL_RESTRICTED];
+
+const DAY = 24 * 60 * 60_000;
+/** Two clocks never say quite the same. */
+const CLOCK_DIFFERENCE = 2000;
 
 /** It is on the way without the page waiting for it. */
 const balanceAlong: Need = { ...cashierBalance, renewed: true, isThere: () => true };
@@ -39,11 +44,26 @@ export abstract class PaymentFormController extends CashierFormController {
   /** What each method has filled into its form, and the player has perhaps changed since. */
   private readonly defaults = new Map<string, FieldValues>();
 
+  /** Ends what stands in the way of a payment for a while. */
+  private limitTimer?: ReturnType<typeof setTimeout>;
+
   private readonly methods: Need = {
     owner: "player",
+    renewed: true,
     translated: true,
     isThere: () => this.hub.model.getParam(this.direction.fields.list) !== null,
     ask: () => this.hub.getMethods(this.direction),
+  };
+
+  private readonly form: Need = {
+    owner: "player",
+    renewed: "on-return",
+    isThere: () => true,
+    expire: () => {
+      this.hub.outdateForms();
+      this.screenModel.setFormDue(this.screenModel.getPaymentStep() === 0);
+    },
+    ask: () => this.renewForm(),
   };
 
   protected readonly isSending = () => this.hub.model.getParam(this.direction.fields.requested);
@@ -56,6 +76,7 @@ export abstract class PaymentFormController extends CashierFormController {
     this.setScopeNoteHandler(notes.changeBillCurrency, (code) => this.changeBillCurrency(code));
     this.setScopeNoteHandler(notes.changeAmount, ({ value }) => this.changeAmount(value));
     this.setScopeNoteHandler(notes.changeField, (change) => this.changeField(change));
+    this.setScopeNoteHandler(notes.methodsChanged, () => this.updateList());
     this.setWidgetsScopeNoteHandler("WA_CURRENCIES_CHANGED", () => this.updateCurrencies());
     this.setWidgetsScopeNoteHandler("PW_CURRENCIES_CHANGED", () => this.updateOffer());
   }
@@ -79,7 +100,7 @@ export abstract class PaymentFormController extends CashierFormController {
   // The life of the page
 
   protected override getNeeds(): readonly Need[] {
-    return [userDetails, this.methods, currencies, exchangeRates, lobbyOptions, countries, balanceAlong];
+    return [userDetails, this.methods, this.form, currencies, exchangeRates, lobbyOptions, countries, balanceAlong];
   }
 
   protected override onReady(): void {
@@ -90,15 +111,63 @@ export abstract class PaymentFormController extends CashierFormController {
   /** What was in the way may be done by now, on a page that has covered this one, and the line may be there again. */
   protected override handleReturn(): void {
     super.handleReturn();
-    const { paymentLimitErrors, currentCurrency, requestMethodError } = this.screenModel.getData();
-    const isInTheWay = requestMethodError || paymentLimitErrors[currentCurrency ?? ""];
-    if (this.wantedMethod && this.isOpen() && !this.isSending() && isInTheWay) {
+    if (this.wantedMethod && this.isOpen() && !this.isSending() && this.screenModel.getRequestMethodError()) {
       void this.changePaymentMethod(this.wantedMethod);
     }
   }
 
+  /** Beneath the player's hands. What a gateway has offered is good for the payment that it belongs to. */
+  private async renewForm(): Promise<void> {
+    const method = this.getMethod();
+    const isShown = () => method && this.getMethod()?.id === method.id && this.screenModel.getPaymentStep() === 0;
+    if (!method || !isShown()) {
+      return;
+    }
+    try {
+      const renewed = await this.hub.renewMethod(this.direction, method);
+      if (isShown()) {
+        renewed ? this.showRenewed(renewed) : this.withdrawMethod();
+      }
+    } catch (error) {
+      if (isDenial(error) && isShown()) {
+        this.withdrawMethod();
+      }
+      throw error;
+    }
+  }
+
+  private showRenewed(method: PaymentMethod): void {
+    this.screenModel.batch(() => {
+      this.screenModel.setFormDue(false);
+      this.changeLimits(method);
+      this.fillInDefaults(method);
+      this.updateCurrencies();
+    });
+  }
+
+  /** The method before the player may have left the list. */
+  private updateList(): void {
+    this.updateOffer();
+    const { screenReady, paymentStep } = this.screenModel.getData();
+    const list = this.hub.model.getParam(this.direction.fields.list);
+    const isOffered = !this.wantedMethod || list?.includes(this.wantedMethod);
+    if (screenReady && paymentStep === 0 && !this.isSending() && !isOffered) {
+      this.withdrawMethod();
+    }
+  }
+
+  /** Where a payment has gone on stays on the page, whatever becomes of the method. */
+  private withdrawMethod(): void {
+    const paymentWindow = this.screenModel.getPaymentWindow();
+    this.screenModel.batch(() => {
+      this.failMethod(true);
+      this.screenModel.setPaymentWindow(paymentWindow);
+    });
+  }
+
   protected override clear(): void {
     super.clear();
+    clearTimeout(this.limitTimer);
     this.forgetGateway();
     this.defaults.clear();
     this.chosenCurrency = null;
@@ -192,13 +261,14 @@ export abstract class PaymentFormController extends CashierFormController {
         paymentMethodId,
         needsMethod: paymentMethodId === null,
         requestMethodError: false,
+        formDue: false,
         showTfaCode: false,
         jsTagScriptLoad: false,
         errors: {},
         // The window may have come while the player was looking at another page.
         ...(former && former !== paymentMethodId && { paymentWindow: null }),
-        paymentLimitErrors: getLimitErrors(method),
       });
+      this.changeLimits(method);
       if (method) {
         this.fillInDefaults(method);
       }
@@ -208,6 +278,16 @@ export abstract class PaymentFormController extends CashierFormController {
       void this.loadMethodScript(method);
     }
     this.tellMethod(paymentMethodId);
+  }
+
+  /** A limit that is in the way for a while is looked up when that is over. */
+  private changeLimits(method?: PaymentMethod): void {
+    const paymentLimitErrors = getLimitErrors(method);
+    this.screenModel.setPaymentLimitErrors(paymentLimitErrors);
+    clearTimeout(this.limitTimer);
+    if (method && Object.keys(paymentLimitErrors).length > 0) {
+      this.limitTimer = setTimeout(() => this.handleReturn(), getLimitTime(method));
+    }
   }
 
   private tellMethod(paymentMethodId: string | null): void {
@@ -399,6 +479,14 @@ function getLimitErrors({ limits = {}, minAmount = {} }: Partial<PaymentMethod> 
     ([code, { type, limit }]) => type !== 0 && (BLOCKS.includes(type) || (limit ?? 0) < minAmount[code]!),
   );
   return Object.fromEntries(errors.map(([code, { type }]) => [code, type]));
+}
+
+/** The milliseconds until one of the limits may have ended. The web API's days end in Greenwich, or where the player is. */
+function getLimitTime({ limits }: PaymentMethod): number {
+  const now = Date.now();
+  const waits = Object.values(limits).flatMap(({ lockPeriod }) => (lockPeriod > 0 ? 1000 * lockPeriod : []));
+  const ownMidnight = new Date(now).setHours(24, 0, 0, 0);
+  return Math.min(...waits, ownMidnight - now, DAY - (now % DAY)) + CLOCK_DIFFERENCE;
 }
 
 /** The value of a field, and those that it sets in others. */

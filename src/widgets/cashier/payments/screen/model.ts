@@ -11,6 +11,8 @@ export interface PaymentFields {
   needsMethod: boolean;
   /** The last method that the player has tapped could not be had. */
   requestMethodError: boolean;
+  /** The player has come back, and its form has not been read since: accounts that it names may be others by now. */
+  formDue: boolean;
   /** 1 while a payment goes on with one of a gateway's methods. */
   paymentStep: number;
   // Currencies are ISO codes. The current one is that of the player's money, the bill's is what is charged or paid out.
@@ -56,6 +58,7 @@ export const createPaymentFields = (): PaymentFields => ({
   paymentMethodId: null,
   needsMethod: false,
   requestMethodError: false,
+  formDue: false,
   paymentStep: 0,
   currentCurrency: null,
   billCurrency: null,

@@ -223,16 +223,21 @@ test("what a limit says is looked up anew when the player comes back to it, and 
   const { choose, find, fill, pay, control, root, texts, world } = await openPayments("deposit");
   await choose("unverified");
   expect(texts(".limit-error")).toHaveLength(1);
-  const setLimit = async (limit: number) => {
+  const setLimit = async (limit: number, more?: object) => {
     const { deposits } = (await world.getData()).payments;
     await world.change({
-      payments: { deposits: deposits.map((method) => ({ ...method, limits: { EUR: { type: 0, limit } } })) },
+      payments: { deposits: deposits.map((method) => ({ ...method, limits: { EUR: { type: 0, limit, ...more } } })) },
     });
   };
   await setLimit(500_00);
   document.dispatchEvent(new Event("visibilitychange"));
   await vi.waitFor(() => expect(root.querySelector(".limit-error")).toBeNull());
+  // Who only waits finds out, too.
+  await setLimit(0, { type: 4, lockPeriod: 1 });
   await choose("thanks");
+  expect(texts(".limit-error")).toHaveLength(1);
+  await setLimit(500_00);
+  await vi.waitFor(() => expect(root.querySelector(".limit-error")).toBeNull(), 8000);
   await setLimit(480_00);
   await fill("amount-field", "20");
   await pay();
@@ -355,6 +360,51 @@ test("coins go to the address of the chosen currency, which the code beside it h
   await userEvent.click(find(".copy_button"));
   expect([copied, document.activeElement === control("address")]).toEqual([[euros], false]);
   expect(root.querySelector(".submit")).toBeNull();
+});
+
+test("who comes back finds the account that is good now, what they have typed, and no method that was withdrawn", async () => {
+  const { choose, fill, control, texts, root, world, find } = await openPayments("deposit");
+  const comeBack = () => document.dispatchEvent(new Event("visibilitychange"));
+  const change = async (id: string, attributes?: object) => {
+    const { deposits } = (await world.getData()).payments;
+    await world.change({
+      payments: {
+        deposits: deposits.flatMap((method) =>
+          method.id !== id
+            ? method
+            : attributes
+              ? { ...method, attributes: { ...method.attributes, ...attributes } }
+              : [],
+        ),
+      },
+    });
+  };
+  await choose("every-field");
+  await fill("fields--owner-field", "Ada");
+  await choose("bitcoin");
+  await change("bitcoin", { address: "newly-opened" });
+  await world.setTroubles({ kind: "broken", request: "payments/deposits/bitcoin" });
+  comeBack();
+  await vi.waitFor(() => expect(texts(".refresh-method")).toEqual(["Refresh"]));
+  expect(root.querySelector(".address, .pw-cashier-qr-code")).toBeNull();
+  await world.getRequests("GET payments/deposits/bitcoin", 2);
+  await world.setTroubles();
+  await userEvent.click(find(".refresh-method"));
+  await vi.waitFor(() => expect(control("address").value).toBe("newly-opened"));
+
+  await choose("every-field");
+  await fill("amount-field", "20");
+  await world.setTroubles({ kind: "held", request: "payments/deposits/every-field" });
+  comeBack();
+  await vi.waitFor(() => expect(texts(".refresh-method")).not.toEqual([]));
+  await world.setTroubles();
+  await world.release();
+  await vi.waitFor(() => expect(texts(".refresh-method")).toEqual([]));
+  expect([control("amount-field").value, control("fields--owner-field").value]).toEqual(["20", "Ada"]);
+  await change("every-field");
+  comeBack();
+  await vi.waitFor(() => expect(texts(".error-text")).toEqual([expect.stringContaining("choose another one")]));
+  expect(root.querySelector(".payment-method-item.every-field")).toBeNull();
 });
 
 test("a method that is on its way is marked at once, and the form of the former one cannot be used", async () => {
