@@ -41,6 +41,8 @@ export class TelephoneInput extends BaseContainer<TelephoneInputProps, Telephone
   private before: MovedNumber | null = null;
   /** What the owner has last been told. */
   private told = "";
+  /** What the account or the site has put there is not the player's to mend. */
+  private isTyped = false;
 
   override createInitialState(): TelephoneInputState {
     return { country: "", telData: null, mask: "", value: this.props.value };
@@ -59,6 +61,7 @@ export class TelephoneInput extends BaseContainer<TelephoneInputProps, Telephone
     if (props.value !== value) {
       if (props.value !== this.told) {
         this.before = null;
+        this.isTyped = false;
       }
       this.setState({ value: props.value });
     }
@@ -93,6 +96,7 @@ export class TelephoneInput extends BaseContainer<TelephoneInputProps, Telephone
   private readonly onInputChange = (event: TextChangeEvent): void => {
     if (!event.customEvent) {
       this.before = null;
+      this.isTyped = true;
     }
     const { telData } = this.state;
     this.told = telData ? endNumber(event.target.value, String(telData.dialCode)) : event.target.value;
@@ -109,6 +113,7 @@ export class TelephoneInput extends BaseContainer<TelephoneInputProps, Telephone
     const { telData, value } = this.state;
     const text = String(value ?? "");
     return (
+      this.isTyped &&
       isTooLong(text, telData, this.getParam("helperModel")) && (
         <div class="telephone-error" role="alert">
           {this.getLocalizedString("pw-fe-unformat-error", [text])}
