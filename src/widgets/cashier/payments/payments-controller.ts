@@ -20,6 +20,7 @@ import {
   type PaymentType,
   type PresetPayload,
 } from "./direction";
+import { createPendingCall } from "./frames/pending-form";
 import { getFormValues, type PaymentForm } from "./frames/server-form";
 import { createPaymentsContent, type PokerWidgetCashierPaymentsModel } from "./payments-model";
 
@@ -302,7 +303,7 @@ export class PokerWidgetCashierPaymentsController extends PokerWidgetBaseControl
   /** Sends a form to the server that it names. Its answer is that of a payment. */
   sendForm(direction: Direction, form: PaymentForm, values: Readonly<Record<string, string>>): Promise<PaymentResult> {
     return this.write(direction, {
-      call: this.createFormCall(form, values),
+      call: createPendingCall(this, form, values, (...next) => this.createFormCall(...next)),
       parse: (document) => this.getParam("paymentsDataParser").parseDoPaymentData(document),
     });
   }

@@ -244,6 +244,37 @@ test("a form whose answer is lost is gone, so that nobody pays again, and the pl
   expect(alerts()).toEqual([expect.stringContaining("not known")]);
 });
 
+test("a payment that is still pending is asked about every two seconds, and holds up nothing that is read", async () => {
+  const { showForm, press, alerts, world, getModel, notify } = await open();
+  const action = `${world.url}/pending`;
+  const times: number[] = [];
+  const { fetch } = window;
+  const ownFetch = vi.spyOn(window, "fetch").mockImplementation(async (url, request) => {
+    if (String(url) !== action) {
+      return fetch(url, request);
+    }
+    times.push(performance.now());
+    const attributes = { action, method: "post", target: "_self", autosubmit: true };
+    return Response.json({ data: { id: "1", type: "form", attributes } });
+  });
+  onTestFinished(() => void ownFetch.mockRestore());
+  await showForm({ action });
+  await press(`${FORM} .submit`);
+  await vi.waitFor(() => expect(times).toHaveLength(1));
+  const balance = "GET v2/users/me/balance";
+  const { length } = await world.getRequests(balance);
+  notify("PW_GET_BALANCE_REQUEST", undefined);
+  await vi.waitFor(() => expect(times).toHaveLength(2), 6000);
+  expect(times[1]! - times[0]!).toBeGreaterThan(1900);
+  expect(await world.getRequests(balance)).toHaveLength(length + 1);
+  expect([getModel("POKER_WIDGET_CASHIER_PAYMENTS_MODEL").getDepositRequested(), alerts()]).toEqual([true, []]);
+  // Nobody waits for ever.
+  const clock = vi.spyOn(Date, "now").mockReturnValue(Date.now() + 16 * 60_000);
+  onTestFinished(() => void clock.mockRestore());
+  await vi.waitFor(() => expect(alerts()).toEqual([expect.stringContaining("not known")]), 6000);
+  expect(times).toHaveLength(2);
+});
+
 test("an empty list of errors beside a payment that is done is no refusal", async () => {
   const { showForm, press, alerts, world } = await open();
   const data = { id: "1", type: "status-result", attributes: { success: true, description: "Thank you." } };

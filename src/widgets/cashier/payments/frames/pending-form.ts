@@ -1,0 +1,53 @@
+import type { ScopeAccess } from "../../../../runtime/registry-access";
+import { wait } from "../../../../runtime/timing";
+import { NoAnswerError } from "../../../../webapi/base-web-service";
+import type { ApiDocument } from "../../../../webapi/json-api";
+import { getSessionDelay } from "../../../../webapi/request";
+import { formTargets, getFormValues, type PaymentForm } from "./server-form";
+
+/** The milliseconds between two forms that go to the same place. */
+const PAUSE = 2000;
+/** So many milliseconds later the player reads that nobody knows what has become of the payment. */
+const PATIENCE = 15 * 60_000;
+
+type Values = Readonly<Record<string, string>>;
+type Call = () => Promise<ApiDocument>;
+
+/**
+ * Sends a form. While a payment is pending, it may be answered with itself. All of these are one thing that the player does:
+ * nothing else is paid meanwhile, and what is read need not be read again after each of them.
+ */
+export function createPendingCall(
+  access: ScopeAccess,
+  form: PaymentForm,
+  values: Values,
+  createCall: (form: PaymentForm, values: Values) => Call,
+): Call {
+  const session = access.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL");
+  const send = createCall(form, values);
+  return async () => {
+    const playerId = session?.getPlayerId();
+    const start = Date.now();
+    const places = new Set([form.action]);
+    let document = await send();
+    for (let next = readNextForm(access, document); next; next = readNextForm(access, document)) {
+      await wait(Math.max(places.has(next.action) ? PAUSE : 0, getSessionDelay(access)));
+      if (session?.getPlayerId() !== playerId) {
+        break;
+      }
+      if (Date.now() - start > PATIENCE) {
+        throw new NoAnswerError();
+      }
+      places.add(next.action);
+      document = await createCall(next, getFormValues(next))();
+    }
+    return document;
+  };
+}
+
+/** One that goes off by itself, and whose answer is that of the payment. */
+function readNextForm(access: ScopeAccess, document: ApiDocument): PaymentForm | undefined {
+  const result = document.errors ? undefined : access.getParam("paymentsDataParser").parseDoPaymentData(document);
+  const form = result?.resultType === "form" && !result.razorpayOptions ? (result as PaymentForm) : undefined;
+  return form?.autosubmit && form.target === formTargets.self ? form : undefined;
+}
