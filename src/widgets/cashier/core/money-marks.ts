@@ -32,14 +32,18 @@ const KEY = "PWCashierMoney";
 /** So many milliseconds after a payment has gone on elsewhere the player may still be in the middle of it. */
 const NOTICE_TIME = 60 * 60_000;
 
+/** After so many milliseconds a site has found out by itself what was paid at a checkout, or never will. */
+const KEEPING_TIME = 24 * 60 * 60_000;
+
 /** Where the device keeps nothing, the page does as long as it lives. */
 let unstored: MoneyMark[] | undefined;
 /** The marks of what this page still waits for: it tells by itself what becomes of that. */
 export const awaited = new Set<number>();
 
 function readMarks(access: ScopeAccess): MoneyMark[] {
-  const marks = unstored ?? access.getParam("store").getStoredValue(KEY);
-  return Array.isArray(marks) ? marks : [];
+  const marks: unknown = unstored ?? access.getParam("store").getStoredValue(KEY);
+  const isKept = ({ form, time }: MoneyMark) => !form || Date.now() - time < KEEPING_TIME;
+  return Array.isArray(marks) ? marks.filter(isKept) : [];
 }
 
 function writeMarks(access: ScopeAccess, marks: MoneyMark[]): void {
@@ -87,10 +91,14 @@ export function findMarks(access: ScopeAccess, about: MoneyMark["about"], page?:
   );
 }
 
-/** Removes the marks that it gives. */
+/** Removes the marks that it gives, and all that is too old, whoever has left it. */
 export function takeMarks(...[access, ...what]: Parameters<typeof findMarks>): MoneyMark[] {
   const marks = findMarks(access, ...what);
-  marks.forEach(({ id }) => removeMark(access, id));
+  const ids = marks.map(({ id }) => id);
+  writeMarks(
+    access,
+    readMarks(access).filter(({ id }) => !ids.includes(id)),
+  );
   return marks;
 }
 
@@ -115,7 +123,9 @@ export async function sendMoney<T>(
     }
   };
   try {
-    const result = await load(access, { ...options, call });
+    const sending = load(access, { ...options, call });
+    void lock("shared", () => sending);
+    const result = await sending;
     removeMark(access, mark);
     if (page === "transfer" || page === "cashout") {
       addMark(access, "moved", page);
@@ -135,9 +145,15 @@ export async function sendMoney<T>(
 export const takeNotice = (access: ScopeAccess, page: CashierPageName): boolean =>
   takeMarks(access, "left", page).some(({ time }) => Math.abs(Date.now() - time) < NOTICE_TIME);
 
+/** The browser knows which pages live. Where it does not say, a second page may warn the player too early. */
+const lock = (mode: LockMode, work: () => unknown): Promise<unknown> | undefined =>
+  navigator.locks?.request(KEY, { mode }, work).catch(() => undefined);
+
 /** What a page has sent that was ended before the player knew more is told by the next one, once. */
 export async function tellSentMoney(access: ScopeAccess): Promise<void> {
   await wait(getSessionDelay(access));
+  // Another page that is still sending tells by itself what becomes of it.
+  await lock("exclusive", () => undefined);
   const marks = takeMarks(access, "sent");
   if (marks.length > 0) {
     showAllTransactions(access);

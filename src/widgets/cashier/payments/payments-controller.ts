@@ -10,7 +10,7 @@ import { checkAddress } from "../../shared/outside-address";
 import { MOVED_MONEY } from "../core/cashier-controller";
 import { getLostText } from "../core/lost-answer";
 import { type MoneyMark, removeMark, sendMoney } from "../core/money-marks";
-import { sendUntilAnswered } from "./checkouts/signed-forms";
+import { sendUntilAnswered, withToken } from "./checkouts/signed-forms";
 import {
   type Direction,
   directions,
@@ -309,12 +309,17 @@ export class PokerWidgetCashierPaymentsController extends PokerWidgetBaseControl
   }
 
   /** Sends what a checkout has signed, until it is answered. Its own mark is kept for as long. */
-  sendSignedForm({ id, form = {} }: MoneyMark, isRepeated: boolean): Promise<PaymentResult> {
-    const send = this.createFormCall(form, getFormValues(form));
+  sendSignedForm({ id, form = {}, isTold }: MoneyMark, isRepeated: boolean): Promise<PaymentResult> {
+    const send = async () => {
+      const address = checkAddress(this, form.action, "form");
+      const isTrusted = this.getWidgetsScopeParam("widgetCommonHelper").isTrusted(address);
+      const complete = withToken(form, isTrusted ? this.session.getAuth() : "");
+      return this.createFormCall(complete, getFormValues(complete))();
+    };
     const onAnswer = () => removeMark(this, id);
     return this.write(directions.deposit, {
       mark: id,
-      call: () => sendUntilAnswered(this, send, { isRepeated, onAnswer }),
+      call: () => sendUntilAnswered(this, send, { isRepeated, isTold, onAnswer }),
       parse: (document) => this.getParam("paymentsDataParser").parseDoPaymentData(document),
     });
   }

@@ -6,6 +6,7 @@ import { loadForeignScript } from "../../../../runtime/outside-service";
 import { withPatience } from "../../../../runtime/timing";
 import { DOUBLE_TAP_TIME } from "../../../../ui/controls/second-tap";
 import { checkAddress } from "../../../shared/outside-address";
+import { addMark, takeMarks } from "../../core/money-marks";
 import type { PokerWidgetRazorpayModel, PokerWidgetRBKMoneyModel } from "./models";
 
 /** So many milliseconds a player looks at a spinner before they read that the checkout does not come. */
@@ -80,6 +81,8 @@ export abstract class CheckoutController<N extends NotificationName> extends Pok
         const screen = this.getScopeController("POKER_WIDGET_CASHIER_DEPOSIT_SCREEN_CONTROLLER");
         if (isOpen) {
           screen?.clearAmount();
+          // Players pay in their bank's app, and the phone may end our page meanwhile.
+          addMark(this, "left", "deposit");
         } else {
           screen?.goOnElsewhere();
         }
@@ -128,6 +131,7 @@ export abstract class CheckoutController<N extends NotificationName> extends Pok
     return () => {
       if (visit === this.visit) {
         this.model?.setCheckout(false);
+        takeMarks(this, "left", "deposit");
       }
     };
   }

@@ -28,14 +28,17 @@ async function open() {
     invoice: { id: order("RBK Money"), rbkMoneyInvoiceAccessToken: "token" },
     razorpay: {
       razorpayOptions: { order_id: order("Razorpay") },
-      action: `${world.url}/payments/deposits/razorpay/confirm`,
+      action: `${world.url}/payments/deposits/razorpay/confirm?sid=session-1`,
       method: "post",
       target: "_self",
       elements: Object.fromEntries(
-        Object.entries({ amount: "20", moneyType: "EUR", razorpay_signature: "", auth: "" }).map(([name, value]) => [
-          name,
-          { type: "hidden", name, value },
-        ]),
+        Object.entries({
+          amount: "20",
+          moneyType: "EUR",
+          razorpay_signature: "",
+          auth: "",
+          token: "session-1",
+        }).map(([name, value]) => [name, { type: "hidden", name, value }]),
       ),
     },
   };
@@ -48,9 +51,11 @@ test("an invoice is paid once, however often it is asked for, and the player rea
   notify("PW_RBK_MONEY_CHECKOUT", invoice);
   expect(model.getCheckout()).toBe(true);
   await whenOpen();
+  // Should the phone end the page meanwhile, the next one asks about this payment.
+  expect(localStorage.getItem("PWCashierMoney")).toContain("left");
   press("Close");
   await vi.waitFor(() => expect(model.getCheckout()).toBe(false));
-  expect(alerts()).toEqual([]);
+  expect([alerts(), localStorage.getItem("PWCashierMoney")]).toEqual([[], null]);
   await pause();
   notify("PW_RBK_MONEY_CHECKOUT", invoice);
   await whenOpen();
@@ -76,7 +81,7 @@ test("a site hears of a paid order until it has answered, from its player alone,
   const success = expect.stringContaining("has been made");
   const getBalance = async () => (await world.getData()).players[1]!.balance.EUR!.available;
   const before = await getBalance();
-  await world.setTroubles({ kind: "broken", request: CONFIRM, times: 1 });
+  await world.setTroubles({ kind: "error", errors: [{ status: 429 }], request: CONFIRM, times: 1 });
   notify("PW_RAZORPAY_CHECKOUT", razorpay);
   await whenOpen();
   press("Pay");
@@ -99,7 +104,10 @@ test("a site hears of a paid order until it has answered, from its player alone,
   const auth = await world.renewToken(1);
   send("change-auth", { auth });
   await vi.waitFor(() => expect(alerts()).toEqual([success, success]));
-  expect((await world.getRequests(CONFIRM)).at(-1)?.fields).toMatchObject({ auth, razorpay_signature: "signed" });
+  expect((await world.getRequests(CONFIRM)).at(-1)).toMatchObject({
+    query: { sid: auth },
+    fields: { auth, token: auth, razorpay_signature: "signed" },
+  });
   expect(await getBalance()).toBe(before + 2000);
 });
 
@@ -142,8 +150,9 @@ test("a checkout neither begins nor ends for the next player", async () => {
   press("Pay");
   await vi.waitFor(() => expect(getDialogs()).toEqual([]));
 
-  // The script is still on its way, as is the page.
-  await world.setTroubles({ kind: "held", request: "providers/scripts/instamojo.js" });
+  // The scripts are still on their way.
+  const scripts = ["instamojo", "rbk-money"].map((name) => `providers/scripts/${name}.js`);
+  await world.setTroubles(...scripts.map((request) => ({ kind: "held", request }) as const));
   notify("PW_INSTAMOJO_CHECKOUT", { location: `${providers}/page?${order("Instamojo")}` });
   notify("PW_RBK_MONEY_CHECKOUT", invoice);
   expect([alerts(), await world.getRequests(CONFIRM)]).toEqual([[], []]);

@@ -42,7 +42,7 @@ export class PokerWidgetRazorpayController extends CheckoutController<"PW_RAZORP
         const formData = fillIn(form, response);
         if (playerId === session.getPlayerId()) {
           end();
-          this.sendScopeNotification("PW_CASHIER_SEND_FORM_DATA", { formData });
+          this.sendScopeNotification("PW_CASHIER_SEND_FORM_DATA", { formData, auth });
         } else if (form.target === formTargets.self) {
           // The window has outlived its player, whose money is gone all the same. The site hears of it when they are back.
           addMark(this, "signed", "deposit", { playerId, form: withoutToken(formData, auth) });

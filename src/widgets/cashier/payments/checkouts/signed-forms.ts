@@ -4,6 +4,7 @@ import type { ScopeAccess } from "../../../../runtime/registry-access";
 import { wait, withPatience } from "../../../../runtime/timing";
 import { HttpStatusCode, NoAnswerError } from "../../../../webapi/base-web-service";
 import type { ApiDocument } from "../../../../webapi/json-api";
+import { AnswerError, isDenial } from "../../../../webapi/request";
 import type { PaymentForm } from "../frames/server-form";
 
 /** For so many milliseconds a form is sent again and again, with longer and longer pauses. */
@@ -12,8 +13,8 @@ const FIRST_PAUSE = 2000;
 /** The last one has to have a chance, too. */
 const LAST_PATIENCE = 5000;
 
-/** After so many milliseconds a site has found out by itself what was paid, or never will. */
-export const KEEPING_TIME = 24 * 60 * 60_000;
+/** Stands in a form where the session's token was. */
+const TOKEN = "session-token";
 
 /** The web API itself has said whose token it is, and more than a link says whose web API. */
 export function isSessionSure(access: ScopeAccess): boolean {
@@ -30,17 +31,23 @@ export function isSessionSure(access: ScopeAccess): boolean {
   return Number(details?.id) === session.getPlayerId();
 }
 
-/** A form as the device may keep it. The token of whoever plays then is filled in when it is sent. */
-export const withoutToken = (form: PaymentForm, auth: string | undefined): PaymentForm => ({
+const changeToken = (form: PaymentForm, from: string, to: string): PaymentForm => ({
   ...form,
-  action: auth ? form.action?.replace(`=${encodeURIComponent(auth)}`, "=") : form.action,
+  action: form.action?.replace(`=${encodeURIComponent(from)}`, `=${encodeURIComponent(to)}`),
   elements: Object.fromEntries(
     Object.entries(form.elements ?? {}).map(([key, element]) => [
       key,
-      element.value === auth ? { ...element, value: "" } : element,
+      element.value === from ? { ...element, value: to } : element,
     ]),
   ),
 });
+
+/** A form as the device may keep it. */
+export const withoutToken = (form: PaymentForm, auth: string): PaymentForm =>
+  auth ? changeToken(form, auth, TOKEN) : form;
+
+/** The form as it goes out: with the token that there is by then. */
+export const withToken = (form: PaymentForm, auth: string): PaymentForm => changeToken(form, TOKEN, auth);
 
 /**
  * Sends what a checkout has signed until somebody has answered it: the player's money is gone by then, and the site knows a
@@ -49,11 +56,12 @@ export const withoutToken = (form: PaymentForm, auth: string | undefined): Payme
 export async function sendUntilAnswered(
   access: ScopeAccess,
   send: () => Promise<ApiDocument>,
-  { isRepeated, onAnswer }: { isRepeated: boolean; onAnswer(): void },
+  { isRepeated, isTold, onAnswer }: { isRepeated: boolean; isTold?: boolean; onAnswer(): void },
 ): Promise<ApiDocument> {
   const session = access.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")!;
   const playerId = session.getPlayerId();
-  const end = performance.now() + PATIENCE;
+  // Who has read that nobody answers can soon pay again.
+  const end = performance.now() + (isTold ? 0 : PATIENCE);
   let mayBeKnown = isRepeated;
   let refusedAuth: string | undefined;
   for (let pause = FIRST_PAUSE; ; pause *= 2) {
@@ -63,15 +71,15 @@ export async function sendUntilAnswered(
     if (playerId !== session.getPlayerId()) {
       throw new SessionOverError();
     }
-    const [error] = answer.errors ?? [];
-    const status = Number(error?.status);
-    if (answer.data || (error && status !== HttpStatusCode.UNAUTHORIZED && !(status >= 500))) {
+    const isDenied = isDenial(new AnswerError(answer, ""));
+    if (answer.data || isDenied) {
       onAnswer();
-      if (error && mayBeKnown) {
+      if (isDenied && mayBeKnown) {
         throw new NoAnswerError();
       }
       return answer;
     }
+    const status = Number(answer.errors?.[0]?.status);
     if (status !== HttpStatusCode.UNAUTHORIZED) {
       mayBeKnown = true;
     } else if (auth !== refusedAuth && auth === session.getAuth()) {

@@ -20,18 +20,9 @@ import { addSession, checkAddress } from "../../../shared/outside-address";
 import { PhoneNumber } from "../../../shared/phone-number";
 import { formatCash, getMoneyType } from "../../core/format-cash";
 import { getLostText, showAllTransactions } from "../../core/lost-answer";
-import {
-  addMark,
-  awaited,
-  findMarks,
-  type MoneyMark,
-  markAsTold,
-  removeMark,
-  takeMarks,
-  takeNotice,
-} from "../../core/money-marks";
+import { addMark, awaited, findMarks, type MoneyMark, markAsTold, takeMarks, takeNotice } from "../../core/money-marks";
 import { checkAmount, readDigits } from "../../core/typed-amount";
-import { isSessionSure, KEEPING_TIME, withoutToken } from "../checkouts/signed-forms";
+import { isSessionSure, withoutToken } from "../checkouts/signed-forms";
 import { type Direction, directions, type PaymentPage } from "../direction";
 import { postForm } from "../frames/post-form";
 import { formTargets, getFormValues, type PaymentForm } from "../frames/server-form";
@@ -422,8 +413,8 @@ export class PokerWidgetCashierDepositScreenController extends PokerWidgetCashie
   constructor(scope: string) {
     super(scope, "POKER_WIDGET_CASHIER_DEPOSIT_SCREEN_CONTROLLER");
     // The provider's checkout has been answered.
-    this.setScopeNoteHandler("PW_CASHIER_SEND_FORM_DATA", ({ formData }) =>
-      this.carryOut(() => this.handleSignedForm(formData)),
+    this.setScopeNoteHandler("PW_CASHIER_SEND_FORM_DATA", ({ formData, auth }) =>
+      this.carryOut(() => this.handleSignedForm(formData, auth)),
     );
     // After each of them it may be sure who plays, and that the web API is the operator's.
     this.setScopeNoteHandler("PW_CASHIER_INIT", () => this.sendKeptForms());
@@ -437,9 +428,11 @@ export class PokerWidgetCashierDepositScreenController extends PokerWidgetCashie
   }
 
   /** The player's money is gone: what the checkout has signed is kept until the site has answered. */
-  private async handleSignedForm(form: PaymentForm): Promise<void> {
+  private async handleSignedForm(
+    form: PaymentForm,
+    auth = this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")!.getAuth(),
+  ): Promise<void> {
     if (form.autosubmit && form.target === formTargets.self) {
-      const auth = this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")?.getAuth();
       await this.sendSignedForm(addMark(this, "signed", "deposit", { form: withoutToken(form, auth) }));
     } else {
       await this.handleForm(form);
@@ -453,11 +446,7 @@ export class PokerWidgetCashierDepositScreenController extends PokerWidgetCashie
     }
     await wait(getSessionDelay(this));
     for (const mark of isSessionSure(this) ? findMarks(this, "signed") : []) {
-      if (Date.now() - mark.time < KEEPING_TIME) {
-        void this.carryOut(() => this.sendSignedForm(mark, true));
-      } else {
-        removeMark(this, mark.id);
-      }
+      void this.carryOut(() => this.sendSignedForm(mark, true));
     }
   }
 
@@ -497,8 +486,8 @@ declare module "../../../../runtime/names/notifications" {
   interface Notifications {
     /** The player wants to see the page of the last payment again, of the one direction or the other. */
     PW_CASHIER_OPEN_PAYMENT_WINDOW: PaymentPage;
-    /** A checkout goes on with a form. */
-    PW_CASHIER_SEND_FORM_DATA: { formData: PaymentForm };
+    /** A checkout goes on with a form, in which there may be the token of when it was ordered. */
+    PW_CASHIER_SEND_FORM_DATA: { formData: PaymentForm; auth?: string };
     PW_CASHIER_SHOW_IFRAME_PAYMENT_SCREEN: { src: string };
     /** A form for the player to fill in on the way to the provider. */
     PW_CASHIER_SHOW_PAYMENT_FORM_SCREEN: { formData: PaymentForm; paymentType: Direction["type"] };
