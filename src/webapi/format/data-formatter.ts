@@ -23,6 +23,7 @@ type AmountOptions = ConversionOptions &
     | "decimalSeparator"
     | "digitGroupSeparator"
     | "digitGroupingType"
+    | "precisionForShow"
     | "wrapToRlm"
   >;
 

@@ -2,7 +2,14 @@ import type { ComponentChildren } from "preact";
 import type { ElementStyle } from "../../../runtime/components/contexts";
 import type { FormFieldDescriptor, FormFieldTable } from "./field-descriptor";
 import { type ButtonOptions, type DrawingOwner, withFieldDrawing } from "./field-drawing";
-import { collectErrors, findFieldError, getSentValue, isFieldSent, type ValueOwner } from "./field-rules";
+import {
+  collectErrors,
+  findFieldError,
+  findLengthError,
+  getSentValue,
+  isFieldSent,
+  type ValueOwner,
+} from "./field-rules";
 
 type Owner = DrawingOwner & ValueOwner;
 
@@ -46,7 +53,9 @@ export class CreateFormHelper extends withFieldDrawing(Object) {
     const field = table[key];
     // A field that was never touched is as empty as one that was emptied.
     const repeated = table[field?.confirmField ?? ""]?.value ?? "";
-    const error = field && findFieldError(field, field.value ?? "", { repeated });
+    const error =
+      field &&
+      (findFieldError(field, field.value ?? "", { repeated }) ?? findLengthError(this.self, field, field.value));
     return error ? this.self.getLocalizedString(error, [this.getLabel(field)]) : null;
   }
 

@@ -1,6 +1,8 @@
 import type { FieldDescription, FormErrorKey } from "../../../runtime/names/form-fields";
 import type { CountryInfoData } from "../../../runtime/records/country-info-data";
 import type { RegistryAccess, ScopeAccess } from "../../../runtime/registry-access";
+import { isTooLong } from "../text-fields/telephone-mask";
+import type { FormFieldDescriptor } from "./field-descriptor";
 
 /** The rules by which all forms check what has been entered and send it. */
 
@@ -34,6 +36,19 @@ export function findFieldError(field: FieldDescription, value: unknown, options:
   const isMasked = options.testMasks && (type === "tel" || mask);
   const isIncomplete = isMasked && maskChar && String(value).includes(maskChar);
   return required && (!isAnswered(field, value) || isIncomplete) ? "pw-fe-required-error" : null;
+}
+
+/** Without its end such a number would be somebody else's. What the player cannot change, they cannot mend either. */
+export function findLengthError(
+  page: Pick<RegistryAccess, "getParam">,
+  { type, disabled, unUse, countryId, telMask, countries }: FormFieldDescriptor,
+  value: unknown,
+): FormErrorKey | null {
+  if (type !== "tel" || disabled || unUse || !countries) {
+    return null;
+  }
+  const country = page.getParam("countryHelper").getCountryById(countries, Number(countryId || telMask));
+  return isTooLong(String(value ?? ""), country, page.getParam("helperModel")) ? "pw-fe-unformat-error" : null;
 }
 
 /** The errors of the fields that have one. */

@@ -3,7 +3,7 @@ import { withRegistry } from "../../../runtime/registry-access";
 import type { TextArguments } from "../../../runtime/text/fill";
 import type { FormFieldDescriptor, FormFieldTable } from "./field-descriptor";
 import { getFieldLabel } from "./field-drawing";
-import { cleanPhoneNumber, collectErrors, findFieldError } from "./field-rules";
+import { cleanPhoneNumber, collectErrors, findFieldError, findLengthError } from "./field-rules";
 
 type Values = Readonly<Record<string, unknown>>;
 
@@ -25,7 +25,8 @@ export class FormComponentHelper extends withRegistry(Object) {
 
   getErrorFormField(key: string, table: FormFieldTable): string | null {
     const field = table[key];
-    const error = field && findFieldError(field, field.value, { testMasks: true });
+    const error =
+      field && (findFieldError(field, field.value, { testMasks: true }) ?? findLengthError(this, field, field.value));
     return error ? this.getLocalizedString(error, [this.getLabel(field)]) : null;
   }
 

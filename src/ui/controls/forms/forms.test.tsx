@@ -130,12 +130,17 @@ test("what is wrong with a field, for forms drawn from tables and for those laid
     [{ ...required, mask: "9999", maskChar: "_" }, "123_", "required", null],
     [{ ...required, type: "tel" }, "+356 ____", "required", null],
     [{ mask: "9999", maskChar: "_" }, "123_", null],
+    [{ type: "tel", telMask: 12, countries }, "+356 7912 34567", "unformat"],
+    [{ type: "tel", telMask: 12, countries, disabled: true }, "+356 7912 34567", null],
     [{ confirmField: "b" }, "other", null, "password-unconfirm"],
     [{ ...required, confirmField: "b" }, "same", null],
     [{ confirmField: "untouched" }, "", null],
   ];
   const helper = new CreateFormHelper();
-  helper.setSelf({ getLocalizedString: (key: string, args?: unknown[]) => `${key} ${args?.[0]}` } as never);
+  helper.setSelf({
+    getParam: (name: "helperModel") => Facade.instance().getParam(name),
+    getLocalizedString: (key: string, args?: unknown[]) => `${key} ${args?.[0]}`,
+  } as never);
   for (const [field, value, inTables, byHand = inTables] of cases) {
     const table = { a: { name: "a", label: "A", ...field, value }, b: { name: "b", value: "same" } };
     const errors = new FormComponentHelper().getFormErrors(["a", "b"], table, { a: value, b: "same" });

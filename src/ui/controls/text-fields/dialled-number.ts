@@ -10,7 +10,9 @@ const HOME_PREFIXES: Readonly<Record<string, string>> = {
   52: "1|4[45]",
   54: "9",
   370: "8",
+  374: "8",
   375: "8",
+  380: "8",
   998: "8",
 };
 

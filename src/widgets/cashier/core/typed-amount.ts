@@ -96,15 +96,20 @@ export const getTypedMoneyType = (page: Page, moneyType: number, useCurrencyForS
   useCurrencyForShow ? page.getParam("currencyHelper").getMoneyTypeForShow(moneyType) : moneyType;
 
 /**
- * Who types one of the amounts `onPage` as it stands there means just that, whatever its rounding or the rate has made of it.
+ * Who types one of the amounts `onPage` as it stands there means just that, whatever its rounding or the rate has made of it. Of
+ * those that look the same the smallest one breaks no other limit.
  */
 export function findShownAmount(
   page: Page,
   text: string,
   moneyType: number,
   useCurrencyForShow: boolean,
-  onPage: readonly number[],
+  onPage: readonly unknown[],
 ): number | undefined {
+  const amounts = onPage
+    .map(Number)
+    .filter((cash) => cash > 0)
+    .sort((one, other) => one - other);
   const formatter = page.getParam("dataFormatter");
   const options = { useCurrencyForShow };
   const number = readNumber(text);
@@ -112,7 +117,20 @@ export function findShownAmount(
   const isMeant = (cash: number) =>
     (!isUnclear && formatter.convertFundsToShowValue(cash, moneyType, options) === Number(number)) ||
     readNumber(formatter.formatMoneyDigit(cash, moneyType, options)) === number;
-  return /[1-9]/.test(number) ? onPage.find(isMeant) : undefined;
+  return /[1-9]/.test(number) ? amounts.find(isMeant) : undefined;
+}
+
+/** An amount as players could have typed it: digits and a point. */
+export function writeAmount(
+  page: Page,
+  cash: number,
+  moneyType: number,
+  decimals: "precision" | "precisionForShow" = "precision",
+): string {
+  const formatter = page.getParam("dataFormatter");
+  const currency = page.getParam("currencyHelper").getCurrencyByMoneyType(moneyType);
+  const value = formatter.convertFundsToValue(cash, moneyType, { useCurrencyForShow: false });
+  return formatter.formatNumberDigit(value, { precisionForShow: currency?.[decimals], wrapToRlm: false });
 }
 
 /**
@@ -124,7 +142,7 @@ export function readTypedAmount(
   text: string,
   moneyType: number,
   useCurrencyForShow: boolean,
-  onPage: readonly number[] = [],
+  onPage: readonly unknown[] = [],
 ): number {
   const typedType = getTypedMoneyType(page, moneyType, useCurrencyForShow);
   const isWrong = isUnclearAmount(page, text, typedType) || isTooFine(page, text, typedType);

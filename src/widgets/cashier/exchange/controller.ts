@@ -5,7 +5,7 @@ import type { ExchangeData } from "../core/cashier-controller";
 import { CashierFormController } from "../core/form-controller";
 import type { CashierPageName } from "../core/pages";
 import { cashierBalance, exchangeRates, getCashier, getCashierModel } from "../core/tab-controller";
-import { findShownAmount, isTooFine, readTypedNumber, readWrittenAmount } from "../core/typed-amount";
+import { findShownAmount, isTooFine, readTypedNumber, readWrittenAmount, writeAmount } from "../core/typed-amount";
 import { createAmounts, createFields, isExchange } from "./model";
 import { getTradedMoneyTypes, RATE_FIELDS, type RateSide } from "./money-types";
 
@@ -126,7 +126,7 @@ export class PokerWidgetCashierExchangeScreenController extends CashierFormContr
     const valueFromString = this.limitValue(text);
     const [from] = this.getPair();
     const isoCode = this.getParam("currencyHelper").getIsoCodeByMoneyType(from) ?? "";
-    const balance = Number(getCashierModel(this).getBalance()?.[isoCode]?.available);
+    const balance = getCashierModel(this).getBalance()?.[isoCode]?.available;
     const all = findShownAmount(this, valueFromString, from, false, [balance]);
     const valueFrom = all ?? this.readAmount(valueFromString, from);
     const errors = all === undefined ? this.findErrors("valueFrom", valueFromString, from) : {};
@@ -143,8 +143,9 @@ export class PokerWidgetCashierExchangeScreenController extends CashierFormContr
     this.screenModel.setParams({ ...createAmounts(), errors, valueToString, valueTo, ...other });
   }
 
+  /** Whoever types before they choose the currency has done nothing wrong. */
   private findErrors(name: "valueFrom" | "valueTo", text: string, moneyType: number): FieldErrors {
-    const isWrong = isTooFine(this, text, moneyType);
+    const isWrong = moneyType !== MoneyType.UNKNOWN && isTooFine(this, text, moneyType);
     return isWrong ? { [name]: { text: this.getLocalizedString("pw-fe-unformat-error", [text]) } } : {};
   }
 
@@ -157,7 +158,7 @@ export class PokerWidgetCashierExchangeScreenController extends CashierFormContr
   updateValueToByFrom(): void {
     const { fromMoneyType, valueFrom } = this.screenModel.getData();
     if (fromMoneyType !== null && valueFrom > 0) {
-      const valueFromString = this.writeAmount(valueFrom, fromMoneyType);
+      const valueFromString = writeAmount(this, valueFrom, fromMoneyType);
       this.screenModel.setParams({ valueFromString, ...this.computeTo(valueFrom) });
     }
   }
@@ -165,7 +166,7 @@ export class PokerWidgetCashierExchangeScreenController extends CashierFormContr
   updateValueFromByTo(): void {
     const { toMoneyType, valueTo } = this.screenModel.getData();
     if (toMoneyType !== null && valueTo > 0) {
-      const valueToString = this.writeAmount(valueTo, toMoneyType);
+      const valueToString = writeAmount(this, valueTo, toMoneyType);
       this.screenModel.setParams({ valueToString, ...this.computeFrom(valueTo) });
     }
   }
@@ -173,7 +174,7 @@ export class PokerWidgetCashierExchangeScreenController extends CashierFormContr
   private computeTo(valueFrom: number) {
     const [from, to] = this.getPair();
     const valueTo = this.getParam("currencyHelper").getCashUseConversionByFromAmount(valueFrom, from, to);
-    return { valueTo, valueToString: this.writeAmount(valueTo, to, "precisionForShow") };
+    return { valueTo, valueToString: writeAmount(this, valueTo, to, "precisionForShow") };
   }
 
   /** Only what the player can read is given away, not the digits behind. */
@@ -183,7 +184,7 @@ export class PokerWidgetCashierExchangeScreenController extends CashierFormContr
     const { precision = 0, precisionForShow = 0 } = helper.getCurrencyByMoneyType(from) ?? {};
     const unit = 10 ** Math.max(0, precision - precisionForShow);
     const valueFrom = Math.floor(helper.convertCashByToAmount(valueTo, to, from) / unit) * unit;
-    return { valueFromString: this.writeAmount(valueFrom, from), valueFrom };
+    return { valueFromString: writeAmount(this, valueFrom, from), valueFrom };
   }
 
   private getPair(): [from: number, to: number] {
@@ -193,18 +194,6 @@ export class PokerWidgetCashierExchangeScreenController extends CashierFormContr
 
   private readAmount(text: string, moneyType: number): number {
     return isTooFine(this, text, moneyType) ? 0 : readWrittenAmount(this, text, moneyType);
-  }
-
-  /** An amount as it stands in a field: digits and a point. What is given away has all its decimals. */
-  private writeAmount(
-    cash: number,
-    moneyType: number,
-    decimals: "precision" | "precisionForShow" = "precision",
-  ): string {
-    const formatter = this.getParam("dataFormatter");
-    const currency = this.getParam("currencyHelper").getCurrencyByMoneyType(moneyType);
-    const value = formatter.convertFundsToValue(cash, moneyType, OWN_CURRENCY);
-    return formatter.formatNumberDigit(value, { precisionForShow: currency?.[decimals], wrapToRlm: false });
   }
 
   private clearInputValues(): void {
@@ -231,7 +220,8 @@ export class PokerWidgetCashierExchangeScreenController extends CashierFormContr
     this.sendWidgetsScopeNotification("POKER_WIDGET_SHOW_CONFIRM", {
       title: "",
       content: this.getLocalizedString("pw-exchange-confirmation-content-text", {
-        valueFrom: this.nameAmount(this.screenModel.getValueFrom(), from),
+        // With the decimals that are given away, too.
+        valueFrom: this.nameAmount(this.screenModel.getValueFrom(), from, "precision"),
         valueTo: this.nameAmount(this.screenModel.getValueTo(), to),
       }),
       confirmText: this.getLocalizedString("pw-exchange-confirmation-ok-text"),
@@ -242,8 +232,14 @@ export class PokerWidgetCashierExchangeScreenController extends CashierFormContr
   }
 
   /** Marks of direction would tear a Hebrew question apart where the native client writes from left to right. */
-  private nameAmount(cash: number, moneyType: number): string {
-    return this.getParam("dataFormatter").formatMoneyDigit(cash, moneyType, { ...OWN_CURRENCY, wrapToRlm: false });
+  private nameAmount(
+    cash: number,
+    moneyType: number,
+    decimals: "precision" | "precisionForShow" = "precisionForShow",
+  ): string {
+    const precisionForShow = this.getParam("currencyHelper").getCurrencyByMoneyType(moneyType)?.[decimals];
+    const options = { ...OWN_CURRENCY, precisionForShow, wrapToRlm: false };
+    return this.getParam("dataFormatter").formatMoneyDigit(cash, moneyType, options);
   }
 
   private getExchangeData(): ExchangeData {

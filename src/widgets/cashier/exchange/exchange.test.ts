@@ -148,16 +148,23 @@ test("amounts stand as they are typed until the player leaves the field", async 
 });
 
 test("who types their balance as it stands there exchanges all of it, and nobody half a cent", async () => {
-  const { fill, amounts, texts, exchange, sayYes, received, find } = await openExchange({
+  const { fill, choose, amounts, texts, exchange, questions, sayYes, received, find } = await openExchange({
     currencies: currencies.map((currency) => (currency.isoCode === "EUR" ? { ...currency, precision: 6 } : currency)),
     players: { 1: { balance: { EUR: { available: 12_345_678 } } } },
   });
+  // Who types before they choose the currency has done nothing wrong.
+  await choose("to", "Dollar");
+  await fill("value-to", "10.5");
+  expect(texts(".error")).toEqual([]);
+  await choose("to", "Dollar");
+  expect(amounts()).toEqual(["9.72", "10.5"]);
   await fill("value-from", "5.0000005");
   expect(texts(".error")).toEqual(["“5.0000005” is incomplete or incorrect"]);
   expect(find(".exchange-button").matches(".disable")).toBe(true);
   await fill("value-from", "12.35");
   await exchange();
   expect([amounts(), texts(".error")]).toEqual([["12.345678", "13.33"], []]);
+  expect(questions()).toEqual(["Exchange 12,345678 € for $13.33?"]);
   sayYes();
   await vi.waitFor(async () => expect((await received())[0]).toMatchObject({ exchangeAmount: "12345678" }));
 });

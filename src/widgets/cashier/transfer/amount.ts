@@ -8,11 +8,6 @@ export function readTransferAmount(page: ScopeAccess, text: string, moneyType: n
   const cashier = getCashierModel(page);
   const { minAmount, remainingLimit, autoLimits } = cashier.getTransferInfo()?.[isoCode] ?? {};
   const { daily, weekly, monthly } = autoLimits ?? {};
-  const amounts = [minAmount, remainingLimit, daily, weekly, monthly, cashier.getBalance()?.[isoCode]?.available];
-  // Of those that look the same the smallest one breaks no other limit.
-  const onPage = amounts
-    .map(Number)
-    .filter((cash) => cash > 0)
-    .sort((one, other) => one - other);
+  const onPage = [minAmount, remainingLimit, daily, weekly, monthly, cashier.getBalance()?.[isoCode]?.available];
   return readTypedAmount(page, text, moneyType, page.getScopeParam("useCurrencyForShow"), onPage);
 }

@@ -11,6 +11,7 @@ import { registerControls } from "../../../ui/controls/control-set";
 import {
   collectErrors,
   findFieldError,
+  findLengthError,
   getSentValue,
   isAnswered,
   isBox,
@@ -18,7 +19,6 @@ import {
   isSameChoice,
 } from "../../../ui/controls/forms/field-rules";
 import { DOUBLE_TAP_TIME } from "../../../ui/controls/second-tap";
-import { isTooLong } from "../../../ui/controls/text-fields/telephone-mask";
 import type { TextChangeEvent } from "../../../ui/controls/text-fields/text-input";
 import type { ApiDocument } from "../../../webapi/json-api";
 import type { UserDetails } from "../../../webapi/parsers/users-data-parser";
@@ -503,18 +503,20 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
     const value = field.type === "file" ? this.screenModel.getValue(createDataKey(name)) : this.getShownValue(field);
     const repeated = this.screenModel.getItemParameters(field.confirmField ?? "");
     const options = repeated ? { repeated: this.getShownValue(repeated) ?? "" } : {};
-    const error =
-      findFieldError(field, value ?? "", { testMasks: true, ...options }) ??
-      (this.isTooLong(field, value) ? "pw-fe-unformat-error" : null);
+    const error = findFieldError(field, value ?? "", { testMasks: true, ...options });
     if (error === "pw-fe-captcha-error" && !globalThis.grecaptcha?.render) {
       // There is nothing yet that could be confirmed.
       return this.getLocalizedString("pw-no-answer");
     }
-    return error && this.getLocalizedString(error, [quoteLabel(field.label || field.name)]);
+    return error ? this.getLocalizedString(error, [quoteLabel(field.label || field.name)]) : this.getLengthError(name);
   }
 
-  private isTooLong({ type, telMask }: FieldDescription, value: unknown): boolean {
-    return type === "tel" && isTooLong(String(value ?? ""), this.getCountry(telMask), this.getParam("helperModel"));
+  private getLengthError(name: string): string | null {
+    const field = this.screenModel.getItemParameters(name);
+    const countries = this.getPokerWidgetClientModel()?.getCountries();
+    const error =
+      field && isEntered(field) && findLengthError(this, { ...field, countries }, this.getShownValue(field));
+    return error ? this.getLocalizedString(error, [quoteLabel(field.label || field.name)]) : null;
   }
 
   private getCountry(id: unknown): CountryInfoData | undefined {
@@ -655,6 +657,11 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
     const { name, parameters = [] } = button;
     const parts = this.getButtonSendParametersData(parameters as SendParameter[], address.method);
     const places = Object.fromEntries((parameters as SendParameter[]).map((part) => [part.name, part.place]));
+    const wrong = collectErrors(Object.values(places), (place) => this.getLengthError(place));
+    if (Object.keys(wrong).length > 0) {
+      this.screenModel.setParams({ errors: wrong, showError: true, attempts: this.screenModel.getAttempts() + 1 });
+      return;
+    }
     try {
       const answer = this.requests.sendOwnRequest(name, { ...address, ...parts });
       // At once: the form itself may go out before there is an answer.

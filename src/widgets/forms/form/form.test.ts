@@ -239,6 +239,9 @@ test("what the site has filled in without showing it goes out only from fields t
       fields: [
         { name: "phone", type: "tel", telMask: String(countryId("BE")), value: "+353850123456" },
         { name: "pin", type: "string", mask: "99-99", value: "1234" },
+        { name: "day", type: "date", mask: "99.99.9999", value: "1990-05-17" },
+        // Nobody could put it right.
+        { name: "office", type: "tel", telMask: String(countryId("IE")), value: "+353 1 234 567 890", disabled: true },
         // Nobody can register from there.
         { name: "country_id", type: "select", resourceType: "country", value: france },
         { name: "nation", type: "select", resourceType: "country", value: france, hidden: true },
@@ -247,7 +250,9 @@ test("what the site has filled in without showing it goes out only from fields t
   ]);
   expect(form.values("phone", "pin")).toEqual(["+32 ___ __ __ __", "12-34"]);
   form.submit();
-  expect(await form.sent(1)).toMatchObject([{ phone: "", pin: "12-34", country_id: "", nation: france }]);
+  expect(await form.sent(1)).toMatchObject([
+    { phone: "", pin: "12-34", day: "1990-05-17", office: "+3531234567890", country_id: "", nation: france },
+  ]);
 });
 
 test("whoever waits for an answer can still close the form", async () => {
@@ -620,7 +625,7 @@ test("what players enter goes nowhere without https", async () => {
 });
 
 test("a button sends what it is told to, and then counts down; a form can go out in an address", async () => {
-  const phone: FieldDescription = { name: "phone", type: "text" };
+  const phone: FieldDescription = { name: "phone", type: "tel", telMask: String(countryId("IE")) };
   const form = await openSteps([
     {
       title: "Phone",
@@ -645,13 +650,17 @@ test("a button sends what it is told to, and then counts down; a form can go out
   const sendCode = () => form.find<HTMLElement>(".phone .send-form").click();
   sendCode();
   await vi.waitFor(() => expect(form.errors()).toEqual(["This is not a whole phone number."]));
-  await form.fillIn({ phone: "+353850123456" });
+  await userEvent.type(form.control("phone"), "085 012 34567");
+  await pause();
+  sendCode();
+  await vi.waitFor(() => expect(form.errors()).toEqual([expect.stringContaining("incomplete or incorrect")]));
+  await userEvent.type(form.control("phone"), "{Backspace}");
   await pause();
   sendCode();
   sendCode();
   await vi.waitFor(() => expect(form.texts(".phone .send-form")[0]).toMatch(/Send code. .Wait: \ds/s));
   const requests = await form.world.getRequests("v2/registration/phone-code");
-  expect(requests.map(({ fields }) => fields)).toEqual([{ phoneNumber: "" }, { phoneNumber: "+353850123456" }]);
+  expect(requests.map(({ fields }) => fields)).toEqual([{ phoneNumber: "" }, { phoneNumber: "+353 85 012 3456" }]);
   form.submit();
   const [, sent] = await form.world.getRequests("GET v2/registration", 2);
   expect(sent?.query).toMatchObject({ phone: "+353850123456", include: "promotion" });

@@ -109,6 +109,10 @@ export function getMask(
   if (type === "tel") {
     return createPhoneMask(country, helper);
   }
+  if (type === "date" || type === "number") {
+    // Their fields show no mask.
+    return undefined;
+  }
   const formatChars = maskFormatChars ? readFormatChars(maskFormatChars) : undefined;
   return mask && subtype !== "splitInputs" ? new TextMask(mask, maskChar ?? "_", formatChars) : undefined;
 }

@@ -21,7 +21,7 @@ import { PhoneNumber } from "../../../shared/phone-number";
 import { formatCash, getMoneyType } from "../../core/format-cash";
 import { getLostText, showAllTransactions } from "../../core/lost-answer";
 import { addMark, awaited, findMarks, type MoneyMark, markAsTold, takeMarks, takeNotice } from "../../core/money-marks";
-import { checkAmount, readDigits } from "../../core/typed-amount";
+import { checkAmount, readDigits, writeAmount } from "../../core/typed-amount";
 import { isSessionSure, withoutToken } from "../checkouts/signed-forms";
 import { type Direction, directions, type PaymentPage } from "../direction";
 import { postForm } from "../frames/post-form";
@@ -114,16 +114,22 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
   private createPayment(method: PaymentMethod): Payment {
     const form = this.screenModel.getData();
     const hasAmount = this.asksForAmount(method);
-    if (hasAmount) {
-      checkAmount(this, form.amountString, getMoneyType(this, form.currentCurrency));
+    const moneyType = getMoneyType(this, form.currentCurrency);
+    const amountOnPage = this.findAmountOnPage(form);
+    if (hasAmount && amountOnPage === undefined) {
+      checkAmount(this, form.amountString, moneyType);
     }
+    // No server takes a space, a comma or the sign of a currency for an amount.
+    const amountString =
+      amountOnPage === undefined
+        ? readDigits(form.amountString).replace(/[,٫]/, ".")
+        : writeAmount(this, amountOnPage, moneyType);
     return {
       ...form,
       method,
       // What was typed for another method is not meant here.
       ...(!hasAmount && { amount: 0, billAmount: 0 }),
-      // No server takes a space, a comma or the sign of a currency for an amount.
-      amountString: hasAmount ? readDigits(form.amountString).replace(/[,٫]/, ".") : "",
+      amountString: hasAmount ? amountString : "",
       values: { ...form.values, [method.id]: trimValues(method, form.values[method.id]) },
     };
   }
@@ -155,13 +161,13 @@ abstract class PokerWidgetCashierPaymentScreenController extends PaymentFormCont
   private checkNumbers(payment: Payment): void {
     const countries = this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")?.getCountries();
     const getValue = (key = "") => String(getFieldValue(payment.method, payment, key) ?? "");
-    for (const { type, pointer, label = "", dependencies } of getShownFields(payment.method, payment)) {
+    for (const { type, pointer, label = "", dependencies, read_only } of getShownFields(payment.method, payment)) {
       const country = this.getParam("countryHelper").getCountryById(
         countries,
         Number(getValue(dependencies?.depends_on)),
       );
       const number = new PhoneNumber(getValue(pointer), country, this.getParam("helperModel"));
-      if (type === "tel" && number.isTooLong()) {
+      if (type === "tel" && !read_only && number.isTooLong()) {
         const error = this.getLocalizedString("pw-fe-unformat-error", [label]);
         throw new AnswerError({ errors: [toFieldError(pointer, error)] }, error);
       }

@@ -12,8 +12,8 @@ import { checkAddress } from "../../../shared/outside-address";
 import { CashierFormController } from "../../core/form-controller";
 import { getMoneyType } from "../../core/format-cash";
 import type { CashierPageName } from "../../core/pages";
-import { cashierBalance, exchangeRates } from "../../core/tab-controller";
-import { AmountCurrency, readTypedNumber, readWrittenAmount } from "../../core/typed-amount";
+import { cashierBalance, exchangeRates, getCashierModel } from "../../core/tab-controller";
+import { AmountCurrency, findShownAmount, readTypedNumber, readWrittenAmount } from "../../core/typed-amount";
 import type { Direction, FieldChange, MethodRequest } from "../direction";
 import type { PokerWidgetCashierPaymentsController } from "../payments-controller";
 import { choosePair, getMethodCurrencies, isPlain, NO_CURRENCY, pairBillCurrency, pairCurrency } from "./currencies";
@@ -402,12 +402,24 @@ export abstract class PaymentFormController extends CashierFormController {
       : form.paymentBillCurrencies.filter((code) => currentCurrency && this.isPair(currentCurrency, code));
   }
 
-  private getAmounts({ currentCurrency, billCurrency, amountString }: PaymentFields) {
+  /** Who types their balance or a limit as they have read it means all of it. */
+  protected findAmountOnPage({ amountString, currentCurrency }: PaymentFields): number | undefined {
+    const isoCode = currentCurrency ?? "";
+    const { limits, minAmount } = this.getMethod() ?? {};
+    const { limit, daily, weekly, monthly } = limits?.[isoCode] ?? {};
+    const balance = this.direction.type !== "deposit" && getCashierModel(this).getBalance()?.[isoCode]?.available;
+    const onPage = [minAmount?.[isoCode], limit, daily, weekly, monthly, balance];
+    return findShownAmount(this, amountString, getMoneyType(this, isoCode), false, onPage);
+  }
+
+  private getAmounts(form: PaymentFields) {
+    const { currentCurrency, billCurrency, amountString } = form;
     const helper = this.getParam("currencyHelper");
     const moneyType = getMoneyType(this, currentCurrency);
     const billType = getMoneyType(this, billCurrency);
     // Nobody means two and a half by "2.500.75".
-    const amount = readWrittenAmount(this, amountString.split(/[.,٫]/).length > 2 ? "" : amountString, moneyType);
+    const text = amountString.split(/[.,٫]/).length > 2 ? "" : amountString;
+    const amount = this.findAmountOnPage(form) ?? readWrittenAmount(this, text, moneyType);
     const billAmount =
       this.direction.type === "deposit"
         ? helper.convertCashByToAmount(amount, moneyType, billType)

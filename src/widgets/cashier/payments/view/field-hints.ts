@@ -1,9 +1,12 @@
 import type { InputFieldProps } from "../../../../ui/controls/text-fields/input-field";
 
-type Hints = Pick<InputFieldProps, "autoComplete" | "inputMode" | "autoCapitalize" | "spellCheck">;
+type Hints = Pick<InputFieldProps, "autoComplete" | "inputMode" | "autoCapitalize" | "spellCheck" | "latinDigits">;
 
 /** Nobody's language: the keyboard must neither mend it nor begin it with a capital letter. */
 const CODE: Hints = { autoCapitalize: "none", spellCheck: false };
+
+/** People write them with the digits of their own language. */
+const NAME: Hints = { spellCheck: false, latinDigits: false };
 
 /** What fields hold, by a part of their names. The first one counts. */
 const KINDS: readonly [name: RegExp, hints: Hints][] = [
@@ -13,13 +16,14 @@ const KINDS: readonly [name: RegExp, hints: Hints][] = [
   [/card-?number/i, { autoComplete: "cc-number", inputMode: "numeric" }],
   [/card-?holder/i, { autoComplete: "cc-name", spellCheck: false }],
   [/cvv|cvc/i, { autoComplete: "cc-csc", inputMode: "numeric" }],
-  [/first-?name/i, { autoComplete: "given-name", spellCheck: false }],
-  [/last-?name|surname/i, { autoComplete: "family-name", spellCheck: false }],
+  [/first-?name/i, { ...NAME, autoComplete: "given-name" }],
+  [/last-?name|surname/i, { ...NAME, autoComplete: "family-name" }],
   [/zip|post(al)?-?code/i, { ...CODE, autoComplete: "postal-code" }],
-  [/street/i, { autoComplete: "street-address", spellCheck: false }],
-  [/city/i, { autoComplete: "address-level2", spellCheck: false }],
+  [/street/i, { ...NAME, autoComplete: "street-address" }],
+  [/city/i, { ...NAME, autoComplete: "address-level2" }],
   [/user-?name/i, { ...CODE, autoComplete: "username" }],
-  [/owner|beneficiary-?name/i, { autoComplete: "name", spellCheck: false }],
+  [/owner|beneficiary-?name/i, { ...NAME, autoComplete: "name" }],
+  [/note|remark|comment|message/i, { latinDigits: false }],
   [/code|number|account|address|iban|bic|voucher|reference|(^|[a-z])id$/i, { ...CODE, autoComplete: "off" }],
 ];
 

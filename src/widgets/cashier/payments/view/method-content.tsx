@@ -197,7 +197,7 @@ export class PaymentContentContainer<S extends object = object> extends PaymentC
         dateFormat={dateFormat}
         showMonthYearPicker={showMonthYearPicker}
         // A time would make it the day before where it is still that day.
-        maxDate={maxDate?.replace(/^(\d{4}-\d\d-\d\d).*/s, "$1")}
+        maxDate={maxDate && String(maxDate).replace(/^(\d{4}-\d\d-\d\d).*/s, "$1")}
         popupPlacement="top-start"
         useNative={false}
         tabIndex={0}

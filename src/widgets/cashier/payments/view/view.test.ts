@@ -2,6 +2,8 @@ import { expect, onTestFinished, test, vi } from "vitest";
 import { cdp, page, userEvent } from "vitest/browser";
 import { getProvidersAddress } from "../../../../../playground/providers/address";
 import { countryId } from "../../../../../playground/web-api/data/countries";
+import { currencies } from "../../../../../playground/web-api/data/currencies";
+import type { Changes, Data } from "../../../../../playground/web-api/world";
 import { openCashier } from "../../../../../tests/open-cashier";
 import { pause } from "../../../../../tests/open-form";
 import { Facade } from "../../../../runtime/facade/facade";
@@ -17,12 +19,16 @@ const CASHIER = { widgetType: "cashier" };
 const PATHS = { deposit: "deposits", cashout: "withdrawals" };
 
 /** Opens a page of payments, with a hand for its forms. */
-async function openPayments(page: PaymentPage, { rates }: { rates?: [from: string, to: string, rate: number][] } = {}) {
+async function openPayments(
+  page: PaymentPage,
+  { rates, data }: { rates?: [from: string, to: string, rate: number][]; data?: Changes<Data> } = {},
+) {
   const form = await openCashier({
     playerId: 0,
     page,
     tabs: ["status", page],
     params: { openDepositInIFrame: false },
+    data,
   });
   if (rates) {
     const exchangeRates = rates.map(([currencyFrom, currencyTo, rate], index) => ({
@@ -306,6 +312,22 @@ test("what a method fills in is renewed with it, and what the player has entered
   await vi.waitFor(() => expect(alerts()).toHaveLength(1));
   await vi.waitFor(() => expect(control("reference-field").value).toBe("RF03"));
   expect([control("fields--owner-field").value, (await getPaid("every-field"))[0]?.reference]).toEqual(["", "RF02"]);
+});
+
+test("who types their balance as it stands there cashes out all of it, and names stay as they are typed", async () => {
+  const { choose, fill, pay, getPaid } = await openPayments("cashout", {
+    data: {
+      currencies: currencies.map((currency) => (currency.isoCode === "EUR" ? { ...currency, precision: 6 } : currency)),
+      players: { 1: { balance: { EUR: { available: 12_345_678 } } } },
+    },
+  });
+  await choose("every-field");
+  await fill("fields--owner-field", "علی ۲");
+  await fill("amount-field", "12,35");
+  await pay();
+  await vi.waitFor(async () =>
+    expect(await getPaid("every-field")).toMatchObject([{ amount: "12.345678", owner: "علی ۲" }]),
+  );
 });
 
 test("who pays a fee reads that it comes off what they get", async () => {
