@@ -308,6 +308,15 @@ test.each<[string, Changes<Data>, string, string?]>([
   },
 );
 
+test("who comes back with a photo can go on at once", async () => {
+  const { world, whenReady, isBusy } = await openForm("change-avatar");
+  await whenReady();
+  await world.setTroubles({ kind: "held" });
+  comeBack(2);
+  await world.getRequests("v2/users/me/avatars", 2);
+  expect(isBusy()).toBe(false);
+});
+
 test("a player who is named before their token keeps nothing that the former one's has fetched", async () => {
   const { world, nameWebApi, becomes, getScreen, send } = await openScreen([userDetails]);
   const getName = () => getModel("POKER_WIDGET_CLIENT_MODEL").getUserDetails()?.displayName;

@@ -13,7 +13,6 @@ export const DEFAULT_PAGE = "defaultPage" as OwnParam<"defaultPage", AvatarsTabN
 export class PokerWidgetChangeAvatarScreenController extends WidgetScreenController {
   private readonly presets: Need = {
     owner: "player",
-    renewed: true,
     isThere: () => this.requestModel.getAvatarPresets() !== null,
     ask: () => this.requests.loadPresets(),
   };
@@ -73,6 +72,7 @@ export class PokerWidgetChangeAvatarScreenController extends WidgetScreenControl
   }
 
   protected override clear(): void {
+    this.requestModel.setAvatarPresets(null);
     this.screenModel.setParams({ page: null, pages: [], avatarUrl: null, myAvatars: null, image: null });
   }
 
@@ -80,7 +80,6 @@ export class PokerWidgetChangeAvatarScreenController extends WidgetScreenControl
     if (change?.playerIdChanged) {
       this.changed = null;
       this.uploaded = "";
-      this.requestModel.setAvatarPresets(null);
     }
     super.resetWidget(change);
   }
