@@ -107,11 +107,11 @@ export class WidgetPromoListScreenController extends EntryScreenController<Widge
 
   // What is listed
 
-  private loadPromotions({ anew = false } = {}): Promise<PromotionRecord[]> {
+  private loadPromotions({ anew = false, outlives = false } = {}): Promise<PromotionRecord[]> {
     return load(this, {
       anew,
       kind: "read",
-      flag: [this.screenModel, "promotionsRequested"],
+      flag: [outlives ? this.widgetModel : this.screenModel, "promotionsRequested"],
       call: () =>
         this.getWidgetsScopeParam("promotionsWebService").getPromotions({
           page: 1,
@@ -119,7 +119,7 @@ export class WidgetPromoListScreenController extends EntryScreenController<Widge
           include: "promotion-member-state,promotion-reward,promotion-reward-member",
         }),
       parse: (document) => this.getParam("promotionsDataParser").parsePromotionsData(document).list,
-      store: (promotions) => this.showPromotions(promotions),
+      store: (promotions) => this.screenModel && this.showPromotions(promotions),
     });
   }
 
@@ -241,7 +241,7 @@ export class WidgetPromoListScreenController extends EntryScreenController<Widge
    * list gives the button back.
    */
   private async join(promotion: PromotionRecord, joinCode?: string): Promise<void> {
-    const { id, price = 0 } = promotion;
+    const { id } = promotion;
     // The question may have been open for longer than the widget.
     if (this.isGone) {
       return;
@@ -259,7 +259,7 @@ export class WidgetPromoListScreenController extends EntryScreenController<Widge
         parse: (document) => this.getParam("promotionsDataParser").parsePromotionConfirmMembershipData(document),
         accepts: ({ errors }) => !errors,
         store: () => this.showAsJoined(id),
-        readFirst: price > 0 ? () => this.checkPrice(promotion) : undefined,
+        readFirst: () => this.checkPrice(promotion),
         readAfter: async () => this.screenModel && this.loadPromotions({ anew: true }),
       });
     } catch (error) {
@@ -267,8 +267,9 @@ export class WidgetPromoListScreenController extends EntryScreenController<Widge
     }
   }
 
-  private async checkPrice({ id, price, priceMoneyType }: PromotionRecord): Promise<void> {
-    const now = (await this.loadPromotions({ anew: true })).find((promotion) => promotion.id === id);
+  /** What was free may cost something by now. Who closes the list meanwhile joins all the same. */
+  private async checkPrice({ id, price = 0, priceMoneyType }: PromotionRecord): Promise<void> {
+    const now = (await this.loadPromotions({ outlives: true })).find((promotion) => promotion.id === id);
     if (now?.price !== undefined && (now.price !== price || now.priceMoneyType !== priceMoneyType)) {
       throw new HandledError(this.getLocalizedString("pw-promo-list-price-changed"));
     }

@@ -50,6 +50,8 @@ export class WidgetPromoListScreenModel extends widgetScreenModel(
 export class WidgetPromoListModel extends dataModel("WIDGET_PROMO_LIST_MODEL", () => ({
   /** The ids of those that the player is joining, until a newer list tells what has become of it. */
   promotionsConfirmMembershipRequested: [] as readonly number[],
+  /** The prices are being read again before somebody joins. */
+  promotionsRequested: false,
 })) {}
 
 declare module "../../../runtime/names/registry" {

@@ -147,9 +147,9 @@ test("each promotion is joined once, beside others, and marked until then", asyn
   };
   expect(front()).toEqual(["Running", false]);
   list.pressJoin("Double rakeback");
+  list.pressJoin("Double points");
   await vi.waitFor(() => expect(list.isMarked("Double rakeback")).toBe(true));
   expect(front()).toEqual(["Running", true]);
-  list.pressJoin("Double points");
   await vi.waitFor(() => expect(list.join("Double points")).toBeNull());
   await vi.waitFor(() => expect(list.isMarked("Double points")).toBe(false));
   expect([list.isMarked("Double rakeback"), list.join("Double rakeback")]).toEqual([true, null]);
@@ -182,16 +182,21 @@ test("a refusal is told, and the player can try again", async () => {
 test("nobody joins at a price that they have not seen, nor when nobody knows it", async () => {
   const list = await openList();
   const { promotions } = await list.world.getData();
-  await list.world.change({ promotions: promotions.map((one) => ({ ...one, price: one.price && 9500 })) });
+  const { priceMoneyType } = promotions.find(({ price }) => price)!;
+  await list.world.change({ promotions: promotions.map((one) => ({ ...one, price: 9500, priceMoneyType })) });
   await list.world.setTroubles({ kind: "error", request: LIST });
   list.pressJoin("Double rakeback");
   await vi.waitFor(() => expect(list.alerts()).toHaveLength(1));
   expect(list.join("Double rakeback")?.textContent).toBe("Join For 5 €");
   await list.world.setTroubles();
   await pause();
+  // This one was free.
+  list.pressJoin("Double points");
   list.pressJoin("Double rakeback");
-  await vi.waitFor(() => expect(list.alerts()[1]).toContain("The price has changed."));
+  await vi.waitFor(() => expect(list.alerts()).toHaveLength(3));
+  expect(list.alerts()[2]).toContain("The price has changed.");
   expect([list.join("Double rakeback")?.textContent, await list.joined(13)]).toEqual(["Join For 95 €", []]);
+  expect([list.join("Double points")?.textContent, await list.joined(12)]).toEqual(["Join For 95 €", []]);
   await pause();
   list.pressJoin("Double rakeback");
   await vi.waitFor(async () => expect(await list.joined(13)).toHaveLength(1));
@@ -199,13 +204,13 @@ test("nobody joins at a price that they have not seen, nor when nobody knows it"
 
 test("when the answer is lost, only a newer list gives the button back", async () => {
   const list = await openList();
-  await list.world.setTroubles(
-    { kind: "cut", request: "POST promotions/12/confirm-membership" },
-    { kind: "broken", request: LIST },
-  );
+  const lost = { kind: "cut", request: "POST promotions/12/confirm-membership" } as const;
+  await list.world.setTroubles({ ...lost, delay: 300 });
   list.pressJoin("Double points");
+  await list.joined(12, 1);
+  await list.world.setTroubles(lost, { kind: "broken", request: LIST });
   await vi.waitFor(() => expect(list.alerts()).toHaveLength(1));
-  await list.world.getRequests(LIST, 2);
+  await list.world.getRequests(LIST, 3);
   await pause();
   expect([list.isMarked("Double points"), list.join("Double points")]).toEqual([true, null]);
   list.tell("PROMO_LIST_JOIN_PROMO", 12);
@@ -257,6 +262,7 @@ test("who has been away while they joined cannot join again until that is known"
     }),
   );
   list.pressJoin("Double points");
+  await vi.waitFor(() => expect(sending).toHaveBeenCalled());
   list.signIn(0);
   await list.whenReady();
   list.signIn(1);
@@ -277,8 +283,8 @@ test("where the operator wants it, the player is asked once, and one yes counts"
   const [first, second] = list.asked();
   list.answer(second);
   list.answer(first);
+  expect(await list.joined(12, 1)).toHaveLength(1);
   await vi.waitFor(() => expect(list.join("Double points")).toBeNull());
-  expect(await list.joined(12)).toHaveLength(1);
 
   list.pressJoin("Double rakeback");
   list.signIn(2);
@@ -301,8 +307,7 @@ test("a code is asked for instead, and another player neither sees nor answers t
   await vi.waitFor(() => expect([prompt(), list.isBusy()]).toEqual([null, false]));
   await askForCode();
   await userEvent.keyboard("lucky{Enter}");
-  await vi.waitFor(() => expect(list.join("Lucky Sunday")).toBeNull());
-  expect([await list.joined(11), list.asked()]).toEqual([[{ joinCode: "lucky" }], []]);
+  expect([await list.joined(11, 1), list.asked()]).toEqual([[{ joinCode: "lucky" }], []]);
 });
 
 test("a list that cannot be had leads to a retry; one that is there stays, and a pull ends", async () => {
