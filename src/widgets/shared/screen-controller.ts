@@ -44,10 +44,9 @@ export abstract class ScreenController extends PokerWidgetBaseController impleme
   private hasFailed = false;
   /** What is done in `onReady` may change the session, which leads back to the same question. */
   private isBecomingReady = false;
-  /** When each need was read, by the clock: other times stand still while a phone sleeps. */
-  private readonly readTimes = new Map<Need, number>();
-  private readyTime = 0;
-  /** What may have changed since then, until it has been read again. */
+  /** Since when what is there may have changed, by the clock: other times stand still while a phone sleeps. */
+  private readTime = 0;
+  /** What is to be read again, until it has been. */
   private readonly due = new Set<Need>();
   private isCatchingUp = false;
   private pause = FIRST_PAUSE;
@@ -107,7 +106,6 @@ export abstract class ScreenController extends PokerWidgetBaseController impleme
     this.hasFailed = false;
     this.refused.clear();
     this.due.clear();
-    this.readTimes.clear();
     this.screenModel.batch(() => {
       this.changeReady(false);
       this.screenModel.setScreenError(false);
@@ -149,10 +147,11 @@ export abstract class ScreenController extends PokerWidgetBaseController impleme
 
   /** The player comes back to the page, or to what something else has covered. */
   protected handleReturn(): void {
-    for (const need of this.isInSight() ? this.getNeeds() : []) {
-      const age = Date.now() - (this.readTimes.get(need) ?? this.readyTime);
-      // Clocks are set back, too.
-      if (need.renewed && (age >= this.getFreshTime() || age < 0)) {
+    const age = Date.now() - this.readTime;
+    // Clocks are set back, too.
+    if (this.isInSight() && (age >= this.getFreshTime() || age < 0)) {
+      this.readTime = Date.now();
+      for (const need of this.getNeeds().filter(({ renewed }) => renewed)) {
         this.due.add(need);
         need.expire?.(this);
       }
@@ -188,13 +187,16 @@ export abstract class ScreenController extends PokerWidgetBaseController impleme
     }
     const session = this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL");
     const needs = this.isInSight() ? [...this.due].filter((need) => canAsk(need, session)) : [];
-    const isBusy = needs.length > 0 && !this.canRenew();
+    if (needs.length === 0) {
+      return;
+    }
+    const isBusy = !this.canRenew();
     const errors = isBusy ? [] : (await Promise.all(needs.map((need) => this.renew(need)))).filter(Boolean);
     // Whose session is over has to wait for the next one.
     if (isBusy || errors.some((error) => Number((error as ApiError).status) !== HttpStatusCode.UNAUTHORIZED)) {
       this.pauseTimer = setTimeout(() => this.catchUp(), this.pause);
       this.pause = Math.min(2 * this.pause, LONGEST_PAUSE);
-    } else if (needs.length > 0 && errors.length === 0) {
+    } else if (errors.length === 0) {
       this.pause = FIRST_PAUSE;
       if (this.due.size > 0) {
         // They have been away once more meanwhile.
@@ -205,7 +207,6 @@ export abstract class ScreenController extends PokerWidgetBaseController impleme
 
   /** Reads once more what is there. Gives what was in the way, unless the answer was a no: that one stands. */
   private async renew(need: Need): Promise<unknown> {
-    const time = Date.now();
     this.due.delete(need);
     try {
       await askQuietly(() => need.ask(this, true));
@@ -215,7 +216,6 @@ export abstract class ScreenController extends PokerWidgetBaseController impleme
         return error;
       }
     }
-    this.readTimes.set(need, time);
     return undefined;
   }
 
@@ -239,13 +239,11 @@ export abstract class ScreenController extends PokerWidgetBaseController impleme
 
   private async ask(need: Need, isQuiet: boolean): Promise<void> {
     let reason = "";
-    const time = Date.now();
     this.refused.delete(need);
     this.due.delete(need);
     try {
       await (isQuiet ? askQuietly(() => need.ask(this, true)) : need.ask(this));
       this.doubted.delete(need);
-      this.readTimes.set(need, time);
       if (import.meta.env.DEV && this.openModel && !need.isThere(this)) {
         explainMissingNeed(this);
       }
@@ -258,7 +256,9 @@ export abstract class ScreenController extends PokerWidgetBaseController impleme
         this.showInternalError(error);
       }
       reason = readReason(error);
-      this.due.add(need);
+      if (need.renewed) {
+        this.due.add(need);
+      }
     }
     if (this.openModel && !this.isThere(need)) {
       this.refused.set(need, reason);
@@ -290,7 +290,7 @@ export abstract class ScreenController extends PokerWidgetBaseController impleme
 
   private becomeReady(): void {
     this.isBecomingReady = true;
-    this.readyTime = Date.now();
+    this.readTime = Date.now();
     try {
       this.onReady();
     } finally {
