@@ -76,10 +76,10 @@ export const markAsTold = (access: ScopeAccess, id: number): void =>
     readMarks(access).map((mark) => (mark.id === id ? { ...mark, isTold: true } : mark)),
   );
 
-export const removeMark = (access: ScopeAccess, id: number): void =>
+export const removeMarks = (access: ScopeAccess, ...ids: number[]): void =>
   writeMarks(
     access,
-    readMarks(access).filter((mark) => mark.id !== id),
+    readMarks(access).filter(({ id }) => !ids.includes(id)),
   );
 
 /** The player's marks of a kind, perhaps those of one page alone. */
@@ -94,11 +94,7 @@ export function findMarks(access: ScopeAccess, about: MoneyMark["about"], page?:
 /** Removes the marks that it gives, and all that is too old, whoever has left it. */
 export function takeMarks(...[access, ...what]: Parameters<typeof findMarks>): MoneyMark[] {
   const marks = findMarks(access, ...what);
-  const ids = marks.map(({ id }) => id);
-  writeMarks(
-    access,
-    readMarks(access).filter(({ id }) => !ids.includes(id)),
-  );
+  removeMarks(access, ...marks.map(({ id }) => id));
   return marks;
 }
 
@@ -117,7 +113,7 @@ export async function sendMoney<T>(
     } catch (error) {
       if (error instanceof SessionOverError) {
         // It has not gone out.
-        removeMark(access, mark);
+        removeMarks(access, mark);
       }
       throw error;
     }
@@ -126,14 +122,14 @@ export async function sendMoney<T>(
     const sending = load(access, { ...options, call });
     void lock("shared", () => sending);
     const result = await sending;
-    removeMark(access, mark);
+    removeMarks(access, mark);
     if (page === "transfer" || page === "cashout") {
       addMark(access, "moved", page);
     }
     return result;
   } catch (error) {
     if (!(error instanceof SessionOverError)) {
-      removeMark(access, mark);
+      removeMarks(access, mark);
     }
     throw error;
   } finally {

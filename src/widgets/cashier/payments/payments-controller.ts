@@ -9,7 +9,7 @@ import type { PaymentsWebService } from "../../../webapi/services/payments-web-s
 import { checkAddress } from "../../shared/outside-address";
 import { MOVED_MONEY } from "../core/cashier-controller";
 import { getLostText } from "../core/lost-answer";
-import { type MoneyMark, removeMark, sendMoney } from "../core/money-marks";
+import { type MoneyMark, removeMarks, sendMoney } from "../core/money-marks";
 import { sendUntilAnswered, withToken } from "./checkouts/signed-forms";
 import {
   type Direction,
@@ -316,7 +316,7 @@ export class PokerWidgetCashierPaymentsController extends PokerWidgetBaseControl
       const complete = withToken(form, isTrusted ? this.session.getAuth() : "");
       return this.createFormCall(complete, getFormValues(complete))();
     };
-    const onAnswer = () => removeMark(this, id);
+    const onAnswer = () => removeMarks(this, id);
     return this.write(directions.deposit, {
       mark: id,
       call: () => sendUntilAnswered(this, send, { isRepeated, isTold, onAnswer }),

@@ -82,7 +82,7 @@ export async function sendUntilAnswered(
     const status = Number(answer.errors?.[0]?.status);
     if (status !== HttpStatusCode.UNAUTHORIZED) {
       mayBeKnown = true;
-    } else if (auth !== refusedAuth && auth === session.getAuth()) {
+    } else if (!answer.isForeign && auth !== refusedAuth && auth === session.getAuth()) {
       refusedAuth = auth;
       access.sendWidgetsScopeNotification("POKER_WIDGET_UNAUTHORIZED_ERROR");
     }
