@@ -136,24 +136,7 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
 
   /** Whoever speaks to the page has opened it: its address is no stranger's link, unless they name a session themselves. */
   hearClient(): void {
-    if (this.whoPlays.isAddressAwaited()) {
-      this.followSession(this.whoPlays.hearClient(performance.now()));
-      this.passOnFormAuth();
-    }
-  }
-
-  /** "form" has a token of its own, and the address may name that, too. */
-  private passOnFormAuth(): void {
-    const helper = this.getParam("helperModel");
-    const { auth } = Object(helper.parseQuery(location.search)["widget-form"]);
-    if (auth) {
-      const widgetProps = { auth: helper.parseString(auth) };
-      this.sendNotification("WIDGET_SET_PROPS", {
-        widgetType: "form",
-        widgetKey: this.getParam("widgetKey"),
-        widgetProps,
-      });
-    }
+    this.followSession(this.whoPlays.hearClient(performance.now()));
   }
 
   /** The browser shows the page again as it was left, maybe to another player: nothing is asked until `whenNamed`. */

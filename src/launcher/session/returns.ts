@@ -2,11 +2,13 @@ import type { PokerWidgetClientController } from "./client-controller";
 
 /**
  * Where games take the place of our page, the browser may show it again as it was left, with the money of a player who has
- * signed out since. So the native client is asked anew who plays, and until it has said so nobody can press anything.
+ * signed out since. So the native client is asked anew who plays, and until it has said so nobody can see or press anything.
  */
 export function followReturns(session: PokerWidgetClientController, sayReady: () => void): void {
   const cover = document.createElement("div");
-  cover.style.cssText = "position: fixed; inset: 0; z-index: 99999";
+  // What stands behind it may be the former player's.
+  cover.className = "poker-widget-spinner";
+  cover.style.cssText = "position: fixed; inset: 0; z-index: 99999; background: Canvas";
   const stop = (event: Event) => {
     event.preventDefault();
     event.stopImmediatePropagation();

@@ -49,10 +49,6 @@ export class WhoPlays {
     this.linked = linked;
   }
 
-  isAddressAwaited(): boolean {
-    return this.linked !== undefined;
-  }
-
   /** A native client is there. Unless it has named a session itself, it means that of the address. */
   hearClient(time: number): SessionState | undefined {
     const { linked, session: previous } = this;
