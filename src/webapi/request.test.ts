@@ -119,6 +119,26 @@ test("what was asked before a player did something is asked again", async () => 
   await vi.waitFor(() => expect(getModel("POKER_WIDGET_CLIENT_MODEL").getUserDetails()?.city).toBe("Cork"));
 });
 
+test("what was asked before a payment is never kept, whatever has been refused before", async () => {
+  const { owner, move } = await openMove();
+  const answers: Array<(document: ApiDocument) => void> = [];
+  const question = load(owner, {
+    kind: "read",
+    flag: [getModel("POKER_WIDGET_CLIENT_MODEL"), "userDetailsRequested"],
+    call: () => new Promise<ApiDocument>((resolve) => answers.push(resolve)),
+    parse: ({ data }) => data,
+  });
+  for (const answer of [{ errors: [{ status: 500 }] }, { data: { type: "balance", id: "old" } }]) {
+    const { length } = answers;
+    await vi.waitFor(() => expect(answers.length).toBeGreaterThan(0));
+    await move();
+    answers.at(-1)!(answer);
+    await vi.waitFor(() => expect(answers.length).toBeGreaterThan(length));
+  }
+  answers.at(-1)!({ data: { type: "balance", id: "new" } });
+  expect(await question).toMatchObject({ id: "new" });
+});
+
 test("a question that nobody answers is asked again", async () => {
   const { world, signIn } = await openSession();
   signIn(1);

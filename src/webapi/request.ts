@@ -371,7 +371,8 @@ class Loading {
         throw new SessionOverError();
       }
     }
-    let dependsOn: readonly (keyof typeof this.asked)[] = DEPENDS_ON[kind];
+    const dependsOn: readonly (keyof typeof this.asked)[] = DEPENDS_ON[kind];
+    let isRefusalFinal = false;
     for (let failures = 0; ; ) {
       const { document, error } = await this.ask();
       if (!document && ++failures < attempts) {
@@ -385,11 +386,9 @@ class Loading {
       if (this.isForNobody()) {
         throw new SessionOverError();
       }
-      if (isCut || !this.isUnchanged(dependsOn)) {
-        if (!document && !isCut && !this.isUnchanged(["writes"])) {
-          // Once is enough: the question itself may have written something, such as a login for its token.
-          dependsOn = dependsOn.filter((name) => name !== "writes");
-        }
+      if (isCut || !this.isUnchanged(dependsOn.filter((name) => document || !isRefusalFinal || name !== "writes"))) {
+        // Once is enough: the question itself may have written something, such as a login for its token.
+        isRefusalFinal ||= !document && !isCut && !this.isUnchanged(["writes"]);
         this.asked = getSession(this.owner);
         failures = 0;
         this.showFlag();
