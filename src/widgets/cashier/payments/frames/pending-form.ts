@@ -5,8 +5,9 @@ import type { ApiDocument } from "../../../../webapi/json-api";
 import { getSessionDelay } from "../../../../webapi/request";
 import { formTargets, getFormValues, type PaymentForm } from "./server-form";
 
-/** The milliseconds between two forms that go to the same place. */
+/** The milliseconds between two forms that go to the same place, or that have been to so many places. */
 const PAUSE = 2000;
+const MAX_QUICK_PLACES = 10;
 /** So many milliseconds later the player reads that nobody knows what has become of the payment. */
 const PATIENCE = 15 * 60_000;
 
@@ -31,7 +32,8 @@ export function createPendingCall(
     const places = new Set([form.action]);
     let document = await send();
     for (let next = readNextForm(access, document); next; next = readNextForm(access, document)) {
-      await wait(Math.max(places.has(next.action) ? PAUSE : 0, getSessionDelay(access)));
+      const isPending = places.has(next.action) || places.size >= MAX_QUICK_PLACES;
+      await wait(Math.max(isPending ? PAUSE : 0, getSessionDelay(access)));
       if (session?.getPlayerId() !== playerId) {
         break;
       }
