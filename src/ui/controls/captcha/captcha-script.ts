@@ -36,10 +36,13 @@ export async function loadCaptchaScript(helper: PageHelper, locale: string): Pro
   await loadForeignScript(helper, asked, { brings: "grecaptcha" }).catch(() => address === asked && startAnew());
 }
 
-/** The script is small, and fetches the rest of the service by itself: it has no second try for that. */
+/**
+ * The script is small, and fetches the rest of the service by itself: it has no second try for that. Whoever of ours has a
+ * script fetched hears by themselves that it has failed, and the captcha has nothing to do with it.
+ */
 function noticeFailure({ target }: Event): void {
   const service = globalThis.grecaptcha;
-  if (address && service && !service.render && target instanceof HTMLScriptElement) {
+  if (address && service && !service.render && target instanceof HTMLScriptElement && !target.onerror) {
     globalThis.grecaptcha = undefined;
     forgetForeignScript(address);
     startAnew();

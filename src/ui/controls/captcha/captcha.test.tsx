@@ -48,12 +48,13 @@ test("captchas that wait for the script report their answers, each its own", asy
   show(...captchas);
   await expect.poll(() => scripts().length).toBe(0);
 
-  // Then it lost it when half of the service was there.
-  operator.captchaScript = `data:text/javascript,${encodeURIComponent(`
-    globalThis.grecaptcha = { ready() {} };
-    document.head.append(Object.assign(document.createElement("script"), { src: "http://localhost:1/" }));
-  `)}//`;
-  await expect.poll(() => scripts().length, { timeout: 3000 }).toBe(1);
+  // Then it lost it when half of the service was there. What else fails meanwhile is no sign of that.
+  operator.captchaScript = "data:text/javascript,globalThis.grecaptcha = { ready() {} }//";
+  await expect.poll(() => globalThis.grecaptcha, { timeout: 3000 }).toBeTruthy();
+  await expect(new HelperModel().loadScriptPromise("http://localhost:1/")).rejects.toBeTruthy();
+  expect(globalThis.grecaptcha).toBeTruthy();
+  document.head.append(Object.assign(document.createElement("script"), { src: "http://localhost:1/" }));
+  await expect.poll(() => globalThis.grecaptcha).toBeUndefined();
 
   operator.captchaScript = captchaScript;
   await expect.poll(() => page.querySelectorAll("button").length, { timeout: 5000 }).toBe(2);
