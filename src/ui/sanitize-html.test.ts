@@ -37,6 +37,11 @@ test("letters that were written for a white page can be read on ours", () => {
   const cases = [
     ['<p style="color: black;">a</p>', '<p style="">a</p>'],
     ['<p style="color: rgb(0, 0, 139); padding: 1em;">a</p>', '<p style="padding: 1em;">a</p>'],
+    ['<p style="color: rgba(0, 0, 0, 0.87);">a</p>', '<p style="">a</p>'],
+    [
+      '<p style="background: none;"><b style="color: black;">a</b></p>',
+      '<p style="background-color: initial;"><b style="">a</b></p>',
+    ],
     ['<p style="color: rgb(255, 0, 0);">a</p>'],
     ['<p style="color: black; background-color: gold;">a <b style="color: navy;">b</b></p>'],
   ];

@@ -49,24 +49,26 @@ function keepTextStyle(style: CSSStyleDeclaration): void {
   }
 }
 
+/** What a style says of a background that cannot be seen. A picture, of which none is left here, is "initial", too. */
+const NO_BACKGROUND = /^(|transparent|initial|inherit|unset|rgba.*, 0\))$/;
+
 /** Whoever writes for a white page may have given their letters one. */
 function hasBackground(element: Element): boolean {
-  const { backgroundColor } = (element as HTMLElement).style;
   return (
-    !["", "transparent"].includes(backgroundColor) ||
+    !NO_BACKGROUND.test((element as HTMLElement).style.backgroundColor) ||
     (element.parentElement ? hasBackground(element.parentElement) : false)
   );
 }
 
 /** The light of a colour, from 0 to 1, below which letters cannot be told from the ground of any theme. */
-const DARKEST = 0.12;
+const DARKEST = 0.15;
 
 function leaveOutDarkColor(style: CSSStyleDeclaration): void {
   const canvas = document.createElement("canvas").getContext("2d");
   if (canvas && style.color) {
     canvas.fillStyle = "#fff";
-    // Comes back as "#rrggbb" however it is written, unless it is transparent.
-    canvas.fillStyle = style.color;
+    // Comes back as "#rrggbb" however it is written. Black that lets a little through is as dark here.
+    canvas.fillStyle = style.color.replace(/(rgba.*), .*\)/, "$1)");
     const parts = canvas.fillStyle.match(/[\da-f]{2}/g) ?? [];
     const [red = 1, green = 1, blue = 1] = parts.map((part) => (Number.parseInt(part, 16) / 255) ** 2.2);
     if (canvas.fillStyle.startsWith("#") && 0.21 * red + 0.72 * green + 0.07 * blue < DARKEST) {
