@@ -27,7 +27,9 @@ export function checkOperator(operatorFile: string): Plugin {
 }
 
 async function findMistakes(operatorFile: string): Promise<string> {
-  const { API, formatDiagnosticsWithColorAndContext } = await import("typescript/async");
+  // A plain import is looked for when the build is configured, and without it there would be no build.
+  const compiler: string = "typescript/async";
+  const { API, formatDiagnosticsWithColorAndContext }: typeof import("typescript/async") = await import(compiler);
   const api = new API();
   try {
     const { options } = await api.parseConfigFile(resolve("tsconfig.json"));
