@@ -113,6 +113,9 @@ export class PokerWidgetCashierHistoryScreenController extends PokerWidgetCashie
     });
     this.list.restoreDays(this.getScopeParam("historyShowLastNDay"), hasNews);
     this.showPage(1);
+    if (hasNews) {
+      void this.showNews();
+    }
   }
 
   protected override clear(): void {

@@ -133,7 +133,7 @@ test("who comes back, and who has just paid elsewhere, sees what has moved since
 
 test("after a transfer the history opens once with all that has moved, and then as the player wants it", async () => {
   store({ TransactionType: "tt-deposit", MoneyType: 102, StartDate: +daysAgo(90), EndDate: +daysAgo(80) });
-  const { find, press, fill, control, alerts, whenOpen, whenAnswered, queries } = await openHistory({
+  const { find, press, fill, control, alerts, whenOpen, queries } = await openHistory({
     page: "transfer",
     tabs: ["history", "transfer"],
   });
@@ -148,11 +148,13 @@ test("after a transfer the history opens once with all that has moved, and then 
   await press(".transfer-button");
   await vi.waitFor(() => expect(alerts()).toHaveLength(1));
   await open("history");
-  await whenAnswered();
+  // Once more, because the web API may not have written it down at once.
+  const [all, again] = await queries(2);
+  expect([all?.filter.type.length, all?.filter.currency.length > 1, all?.filter.stamp.length]).toEqual([9, true, 1]);
+  expect(again).toEqual(all);
   await open("transfer");
   await open("history");
-  const [all, chosen] = await queries(2);
-  expect([all?.filter.type.length, all?.filter.currency.length > 1, all?.filter.stamp.length]).toEqual([9, true, 1]);
+  const [, , chosen] = await queries(3);
   expect(chosen?.filter).toMatchObject({ type: [68, 605, 73, 74], stamp: [{}, {}] });
   expect(chosen?.filter.currency).toHaveLength(1);
 });
