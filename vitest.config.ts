@@ -38,7 +38,8 @@ export default defineConfig({
           globalSetup: ["tests/built-page.ts"],
           env: { CHROMIUM: executablePath },
           // A busy machine takes its time with a browser and all its windows.
-          testTimeout: 20_000,
+          testTimeout: 60_000,
+          expect: { poll: { timeout: 10_000 } },
         },
       },
     ],

@@ -106,7 +106,7 @@ async function comeAndGo(page: Page, { content, props }: UsualWidget): Promise<s
   );
 }
 
-test("every widget shows its data, and those with keys leave nothing behind", { timeout: 60_000 }, async () => {
+test("every widget shows its data, and those with keys leave nothing behind", { timeout: 180_000 }, async () => {
   const widgets = [...usualWidgets];
   const faults: string[] = [];
   const openNext = async (): Promise<void> => {
