@@ -1,3 +1,4 @@
+import { operator } from "#operator";
 import { withCommonContext, withThemeContext } from "../../runtime/components/contexts";
 import { LocaleCode } from "../../runtime/enums/locale-code";
 import { lazy } from "../../runtime/facade/params-manager";
@@ -59,7 +60,7 @@ export function settingParams(isDesktop: boolean) {
     isMultiTouch: isTouchScreen && navigator.maxTouchPoints > 1,
     longTapDelay: 0.5,
     store: lazy(() => new Store()),
-    maxFileSize: 10_000_000,
+    maxFileSize: operator.settings.maxFileSize ?? 10_000_000,
     maxSizeAvatarImage: 500,
     throttleModelChangesDelay: 50,
     useNativeDatePicker: false,

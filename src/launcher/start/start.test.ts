@@ -69,6 +69,7 @@ test("the first configuration of the client counts, for known names only, and se
 });
 
 test("settings reach a widget, its entries and the helpers outside", async () => {
+  operator.settings.maxFileSize = 1_000_000;
   const { hear } = await launchPage(
     "widgetType=template&widget-template[currency]=EUR&logAPIErrors=true&useCurrencyConversion=true",
   );
@@ -78,6 +79,8 @@ test("settings reach a widget, its entries and the helpers outside", async () =>
   expect(
     ["logAPIErrors", "useCurrencyConversion", "fpToken", "fpRegion"].map((name) => param(name as "fpToken")),
   ).toEqual([true, true, "t", "eu"]);
+  expect(param("maxFileSize")).toBe(1_000_000);
+  operator.settings.maxFileSize = undefined;
 });
 
 const IPHONE = "Mozilla/5.0 (iPhone; CPU iPhone OS 17_0 like Mac OS X) AppleWebKit/605.1.15 Mobile/15E148";
