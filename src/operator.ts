@@ -160,6 +160,8 @@ type Listed<T> = T extends readonly (infer M)[] ? readonly M[] : T;
 
 /** Settings that take more than the page's own names. */
 interface WiderSettings {
+  /** Each widget has pages of its own. */
+  defaultPage: string;
   /** Ids may be numbers. */
   defaultDepositMethodId: string | number | null;
   defaultCashoutMethodId: string | number | null;
