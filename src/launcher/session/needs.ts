@@ -36,7 +36,8 @@ export const userDetails: Need = {
   renewed: true,
   translated: true,
   isThere: isKnown("userDetails"),
-  ask: (screen) => getSession(screen).updateUserDetails(),
+  // Who asks quietly asks again by themselves.
+  ask: (screen, isQuiet) => getSession(screen).updateUserDetails(undefined, isQuiet),
 };
 
 export const balance: Need = {

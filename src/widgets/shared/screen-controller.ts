@@ -49,6 +49,8 @@ export abstract class ScreenController extends PokerWidgetBaseController impleme
   /** What is to be read again, until it has been. */
   private readonly due = new Set<Need>();
   private isCatchingUp = false;
+  /** There is reason to read what is due: the player, a token or the line is back. */
+  private isCatchUpWanted = false;
   private pause = FIRST_PAUSE;
   private pauseTimer?: ReturnType<typeof setTimeout>;
 
@@ -165,12 +167,18 @@ export abstract class ScreenController extends PokerWidgetBaseController impleme
 
   /** Asks for what could not be had, and for what is due: one reading at a time, without a word to the player. */
   private async catchUp(): Promise<void> {
-    clearTimeout(this.pauseTimer);
-    if (!this.isCatchingUp && this.refused.size + this.due.size > 0) {
-      this.isCatchingUp = true;
-      await this.readDue();
-      this.isCatchingUp = false;
+    this.isCatchUpWanted = true;
+    if (this.isCatchingUp) {
+      return;
     }
+    this.isCatchingUp = true;
+    // What has come back meanwhile may bring what this reading could not have.
+    while (this.isCatchUpWanted && this.refused.size + this.due.size > 0) {
+      this.isCatchUpWanted = false;
+      clearTimeout(this.pauseTimer);
+      await this.readDue();
+    }
+    this.isCatchingUp = false;
   }
 
   private async readDue(): Promise<void> {
@@ -198,10 +206,6 @@ export abstract class ScreenController extends PokerWidgetBaseController impleme
       this.pause = Math.min(2 * this.pause, LONGEST_PAUSE);
     } else if (errors.length === 0) {
       this.pause = FIRST_PAUSE;
-      if (this.due.size > 0) {
-        // They have been away once more meanwhile.
-        await this.readDue();
-      }
     }
   }
 

@@ -248,13 +248,17 @@ test.each([
 ] as const)(
   "what could not be read when the player came back is read with %s, and they hear of nothing",
   async (_name, trouble, event) => {
-    const { world, nameWebApi, becomes, getScreen, send, signIn, sent, alerts } = await openScreen([balance]);
+    const { world, nameWebApi, becomes, getScreen, send, signIn, sent, alerts } = await openScreen([
+      balance,
+      userDetails,
+    ]);
     const getMoney = () => JSON.stringify(getModel("POKER_WIDGET_CLIENT_MODEL").getBalance());
     nameWebApi();
     signIn(1);
     await becomes("ready");
     const before = getMoney();
-    await world.setTroubles(trouble);
+    // It does not matter if something else is still on its way then.
+    await world.setTroubles({ kind: "held", request: "users/me" }, trouble);
     comeBack(2);
     await world.getRequests("v2/users/me/balance", 2);
     await new Promise((resolve) => setTimeout(resolve, 300));
@@ -266,6 +270,7 @@ test.each([
     } else if (event) {
       window.dispatchEvent(new Event(event));
     }
+    await world.release();
     await world.getRequests("v2/users/me/balance", 3);
   },
 );

@@ -77,6 +77,7 @@ export abstract class PaymentFormController extends CashierFormController {
     this.setScopeNoteHandler(notes.changeAmount, ({ value }) => this.changeAmount(value));
     this.setScopeNoteHandler(notes.changeField, (change) => this.changeField(change));
     this.setScopeNoteHandler(notes.methodsChanged, () => this.updateList());
+    this.setWidgetsScopeNoteHandler("POKER_WIDGET_ONLINE", () => this.retryMethod());
     this.setWidgetsScopeNoteHandler("WA_CURRENCIES_CHANGED", () => this.updateCurrencies());
     this.setWidgetsScopeNoteHandler("PW_CURRENCIES_CHANGED", () => this.updateOffer());
   }
@@ -111,6 +112,10 @@ export abstract class PaymentFormController extends CashierFormController {
   /** What was in the way may be done by now, on a page that has covered this one, and the line may be there again. */
   protected override handleReturn(): void {
     super.handleReturn();
+    this.retryMethod();
+  }
+
+  private retryMethod(): void {
     if (this.wantedMethod && this.isOpen() && !this.isSending() && this.screenModel.getRequestMethodError()) {
       void this.changePaymentMethod(this.wantedMethod);
     }
@@ -126,11 +131,11 @@ export abstract class PaymentFormController extends CashierFormController {
     try {
       const renewed = await this.hub.renewMethod(this.direction, method);
       if (isShown()) {
-        renewed ? this.showRenewed(renewed) : this.withdrawMethod();
+        renewed ? this.showRenewed(renewed) : this.failMethod(true);
       }
     } catch (error) {
       if (isDenial(error) && isShown()) {
-        this.withdrawMethod();
+        this.failMethod(true);
       }
       throw error;
     }
@@ -152,17 +157,8 @@ export abstract class PaymentFormController extends CashierFormController {
     const list = this.hub.model.getParam(this.direction.fields.list);
     const isOffered = !this.wantedMethod || list?.includes(this.wantedMethod);
     if (screenReady && paymentStep === 0 && !this.isSending() && !isOffered) {
-      this.withdrawMethod();
-    }
-  }
-
-  /** Where a payment has gone on stays on the page, whatever becomes of the method. */
-  private withdrawMethod(): void {
-    const paymentWindow = this.screenModel.getPaymentWindow();
-    this.screenModel.batch(() => {
       this.failMethod(true);
-      this.screenModel.setPaymentWindow(paymentWindow);
-    });
+    }
   }
 
   protected override clear(): void {
@@ -265,8 +261,8 @@ export abstract class PaymentFormController extends CashierFormController {
         showTfaCode: false,
         jsTagScriptLoad: false,
         errors: {},
-        // The window may have come while the player was looking at another page.
-        ...(former && former !== paymentMethodId && { paymentWindow: null }),
+        // The window may have come while the player was looking at another page. It stays, whatever becomes of the method.
+        ...(paymentMethodId && former && former !== paymentMethodId && { paymentWindow: null }),
       });
       this.changeLimits(method);
       if (method) {

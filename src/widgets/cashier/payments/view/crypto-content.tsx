@@ -39,7 +39,7 @@ export class CryptoContentContainer extends PaymentContentContainer {
         )
       );
     }
-    return (
+    return this.renderGiven(
       <>
         {this.renderCode(picture, address)}
         {address &&
@@ -53,7 +53,7 @@ export class CryptoContentContainer extends PaymentContentContainer {
             componentRef: bindCache(this, this.setInput, ADDRESS),
             buttons: this.renderCopyButton(this.getLocalizedString("pw-cashier-copy-address-button"), ADDRESS),
           })}
-      </>
+      </>,
     );
   }
 }

@@ -7,7 +7,7 @@ import { pictureStyle } from "../../../../runtime/components/css-url";
 import { copyField } from "../../../../ui/controls/text-fields/copy-field";
 import type { InputField } from "../../../../ui/controls/text-fields/input-field";
 import type { PaymentMethod, PaymentParameter } from "../../../../webapi/parsers/payment-method";
-import { type FieldType, getFieldValue, getShownFields, isCrypto, isInformation } from "../screen/payment";
+import { type FieldType, getFieldValue, getShownFields, isInformation } from "../screen/payment";
 import { getHints } from "./field-hints";
 import { PaymentContainer, type PaymentState } from "./payment-container";
 
@@ -272,33 +272,37 @@ export class PaymentContentContainer<S extends object = object> extends PaymentC
     });
   }
 
-  /** What says where players send money by themselves may be another account by now, until it has been read again. */
-  protected renderRefresh() {
-    const { paymentMethodId } = this.props;
+  /**
+   * What says where players send money by themselves may be another account by now. It keeps its place, unseen, until it has
+   * been read again: most answers come before anybody looks for a button.
+   */
+  protected renderGiven(content: ComponentChildren) {
+    const { page, paymentMethodId } = this.props;
+    const isDue = page === "deposit" && this.state.screenModel?.formDue;
     const Button = this.getComponent("SimpleButton");
     return (
-      <Button
-        className="refresh-method"
-        tabIndex={0}
-        onTouchTap={() => this.sendScopeNotification(this.direction.notes.changeMethod, paymentMethodId ?? "")}
-      >
-        {this.getLocalizedString("pw-refresh")}
-      </Button>
+      <div class={clsx("given", isDue && "outdated")}>
+        {content}
+        {isDue && (
+          <Button
+            className="refresh-method"
+            tabIndex={0}
+            onTouchTap={() => this.sendScopeNotification(this.direction.notes.changeMethod, paymentMethodId ?? "")}
+          >
+            {this.getLocalizedString("pw-refresh")}
+          </Button>
+        )}
+      </div>
     );
   }
 
   /** What the player is told, and does not enter. */
   private isGiven({ type, read_only, copy_button }: PaymentParameter): boolean {
-    return this.props.page === "deposit" && Boolean(read_only || copy_button || type === "note" || type === "image");
+    return Boolean(read_only || copy_button || type === "note" || type === "image");
   }
 
   protected renderField(parameter: PaymentParameter): ComponentChildren {
     const type = parameter.type as FieldType;
-    if (this.state.screenModel?.formDue && this.isGiven(parameter)) {
-      const { pointer: name } = parameter;
-      const className = getFieldClassName(parameter);
-      return this.fields.render({ name, className, caption: this.getLabel(parameter), children: this.renderRefresh() });
-    }
     switch (type) {
       case "text":
       case "password":
@@ -371,7 +375,11 @@ export class PaymentContentContainer<S extends object = object> extends PaymentC
     }
     const parameters = getShownFields(method, screenModel);
     const isAsked = screenModel.showTfaCode && !parameters.some(({ pointer }) => pointer === "tfaCode");
-    return [...parameters.map((parameter) => this.renderField(parameter)), isAsked && this.renderTfaCode()];
+    const fields = parameters.map((parameter) => {
+      const field = this.renderField(parameter);
+      return this.isGiven(parameter) ? this.renderGiven(field) : field;
+    });
+    return [...fields, isAsked && this.renderTfaCode()];
   }
 
   override render() {
@@ -379,15 +387,11 @@ export class PaymentContentContainer<S extends object = object> extends PaymentC
     if (!method) {
       return null;
     }
-    const { formDue } = this.state.screenModel ?? {};
-    if (formDue && (isInformation(this.direction, method) || isCrypto(method.id))) {
-      return <div class="payment-method-fields">{this.renderRefresh()}</div>;
-    }
     if (isInformation(this.direction, method)) {
-      return this.renderText("payment-method-text_info_content", method.textInfo);
+      return this.renderGiven(this.renderText("payment-method-text_info_content", method.textInfo));
     }
     const content = [
-      method.description && this.renderText("description", method.description),
+      method.description && this.renderGiven(this.renderText("description", method.description)),
       this.renderOwnContent(method),
       ...this.renderFields(method),
     ];
