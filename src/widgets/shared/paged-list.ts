@@ -219,7 +219,9 @@ export class PagedList<C extends string, A> {
       this.model.setParams({ activePage: 1 });
     }
     this.forget();
-    const query = this.createNextQuery();
+    this.followToday();
+    this.keepLimits();
+    const query = this.createQuery();
     this.query = query;
     try {
       const answer = await this.options.ask(query);
@@ -237,25 +239,22 @@ export class PagedList<C extends string, A> {
     }
   }
 
-  /** The same page as it is now, for a player who has come back to it. Without an answer the former rows stay. */
+  /**
+   * The same page as it is now, for a player who has come back to it. Without an answer the former rows stay. A search that they
+   * have typed and not sent is none yet.
+   */
   async renew(): Promise<void> {
     const { query } = this;
     // What they have asked for meanwhile is new in any case.
     const isWanted = () =>
       query === this.query && this.timer === undefined && !this.model.getData().activePageRequested;
-    if (isWanted()) {
-      const next = this.createNextQuery();
-      const answer = await this.options.ask(next);
+    if (query && isWanted()) {
+      this.followToday();
+      const answer = await this.options.ask(query);
       if (isWanted()) {
-        this.options.show(answer, next);
+        this.options.show(answer, query);
       }
     }
-  }
-
-  private createNextQuery(): ListQuery {
-    this.followToday();
-    this.keepLimits();
-    return this.createQuery();
   }
 }
 

@@ -229,6 +229,19 @@ test("each friend is reminded once, however hurried the player, who reads why it
   expect(getButtons().some(isLocked)).toBe(false);
 });
 
+test("who comes back reads the same rows anew, whatever they have typed and not searched for yet", async () => {
+  Facade.instance().registerParam("PokerWidgets--widget-referral[debounceInputDelay]", 0, 5);
+  const { find, choosePage, whenAnswered, queries } = await openList("invited-players");
+  await choosePage(2);
+  await whenAnswered();
+  await userEvent.fill(find(".ReferralList__search input"), "ada");
+  const clock = vi.spyOn(Date, "now").mockReturnValue(Date.now() + 120_000);
+  onTestFinished(() => void clock.mockRestore());
+  document.dispatchEvent(new Event("visibilitychange"));
+  const [, before, now] = await queries(3);
+  expect(now).toEqual(before);
+});
+
 test("on a phone choices of a former visit that narrow the list are in sight, and an empty one says so", async () => {
   Facade.instance().registerParam("PokerWidgets--design", "phone", 9);
   store({ InvitedPlayersSearchValue: "nobody at all", PayoutsStartDate: +new Date(2020, 1, 1) });
