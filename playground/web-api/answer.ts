@@ -50,7 +50,7 @@ function getDocument(
       console.error(error);
     }
     const errors = error instanceof Refusal ? error.errors : [{ status: 500, title: String(error) }];
-    return { status: errors[0]?.status ?? 500, document: { errors } };
+    return { status: errors[0]?.status ?? 422, document: { errors } };
   }
 }
 

@@ -135,6 +135,8 @@ test("errors are read in every shape that the web API has for them", async () =>
   );
   expect([await errorsOf("No"), await errorsOf({}), await errorsOf("")]).toEqual([[{ detail: "No" }], [], []]);
   expect([await errorsOf(null), await errorsOf(false), await errorsOf(0)]).toEqual([undefined, undefined, undefined]);
+  fetched.mockImplementation(async () => Response.json({ errors: ["Off", { status: 403 }] }, { status: 503 }));
+  expect((await service.send("a")).errors).toEqual([{ detail: "Off", status: 503 }, { status: 403 }]);
   // Nothing has been refused where there is what was asked for.
   answer({ errors: [], data: [], included: null });
   expect(await service.send("a")).toEqual({ data: [] });

@@ -138,6 +138,12 @@ export class BaseWebService extends ScopeObject {
       if (response.status === HttpStatusCode.TOO_LARGE) {
         document.errors ??= [{ status: response.status, detail: this.getLocalizedString("pw-file-too-large") }];
       }
+      if (response.status >= HttpStatusCode.TOO_MANY_REQUESTS) {
+        // Who is out of order, or asked too often, has refused nothing, although the errors may not say so.
+        document.errors?.forEach((error) => {
+          error.status ??= response.status;
+        });
+      }
       this.sendTiming({ action, method, value: performance.now() - start });
       this.reportErrors(url, document, sender.auth, options);
       if (camelizeKeys) {
