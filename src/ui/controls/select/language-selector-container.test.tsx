@@ -43,6 +43,8 @@ test("a language is chosen among several, by its flag, its name or its code", ()
     icon: "flag_icon_es",
     items: [{ selected: false }, { selected: true }],
   });
+  const greek = { value: "el-GR", label: "Ελληνικά" };
+  expect(show({ localeList: [english, greek], value: "gr" })?.items).toMatchObject([{}, { selected: true }]);
   const short = show({ localeList: [english, spanish], shortText: true });
   expect([short?.popupClassName, short?.items]).toMatchObject(["short", [{ text: "En" }, { text: "Es" }]]);
 });

@@ -5,7 +5,7 @@ import { blockClasses } from "../../../runtime/components/block-classes";
 import { Facade } from "../../../runtime/facade/facade";
 import type { SettingName } from "../../../runtime/names/settings";
 import { ScopeUtil } from "../../../runtime/scope-util";
-import { getLocaleNames, toLanguage } from "../../../runtime/text/module-texts";
+import { toLanguage } from "../../../runtime/text/module-texts";
 import type { SelectRow } from "./select-items";
 
 export interface LocaleItem {
@@ -105,11 +105,12 @@ export class LanguageSelectorContainer extends BaseContainer<LanguageSelectorPro
     return this.props.localeList ?? this.state.settingsScreenModel?.localeList ?? [];
   }
 
-  /** The one that is offered: a page in "es-ES" speaks "es". */
+  /** The one that is offered: a page in "es-ES" speaks "es", and one in "es" may be offered "es-ES". */
   getSelectedLocale(): string | null {
     const locale = this.props.value ?? this.state.settingsScreenModel?.locale ?? null;
-    const isOffered = (name: string) => this.getLocaleList().some(({ value }) => value === name);
-    return (locale && getLocaleNames(locale).find(isOffered)) ?? locale;
+    const offered = this.getLocaleList().map(({ value }) => value);
+    const isSame = (name: string) => toLanguage(name) === toLanguage(locale);
+    return offered.find((name) => name === locale) ?? offered.find(isSame) ?? locale;
   }
 
   allowLanguageSelector(): boolean {
