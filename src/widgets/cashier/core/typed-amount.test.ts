@@ -53,10 +53,13 @@ test.each([
   ["1234.50", EUR, 246_899],
   // Nobody sees the last digit of a bitcoin.
   ["0.0123457", BTC, 1_234_566],
+  // Fifteen hundred dinars stand there with a comma: with a point they are one and a half.
+  ["1,500", TND, 1_500_000],
+  ["1.500", TND, 1500],
 ])("%j, read on the page as money of type %i, means the %i that stand there", (text, moneyType, amount) => {
   const { dataFormatter, currenciesModel } = registerFormatters();
   currenciesModel.setCurrencyForShow("GBP");
-  expect(readTypedAmount(dataFormatter, text, moneyType, true, [9999, 246_899, 1_234_566])).toBe(amount);
+  expect(readTypedAmount(dataFormatter, text, moneyType, true, [9999, 246_899, 1_234_566, 1_500_000])).toBe(amount);
 });
 
 test("an amount in a currency that the site does not list has its decimals and its code, or nobody reads one", () => {

@@ -115,8 +115,9 @@ export function findShownAmount(
   const number = readNumber(text);
   const isUnclear = isUnclearAmount(page, text, getTypedMoneyType(page, moneyType, useCurrencyForShow));
   const isMeant = (cash: number) =>
-    (!isUnclear && formatter.convertFundsToShowValue(cash, moneyType, options) === Number(number)) ||
-    readNumber(formatter.formatMoneyDigit(cash, moneyType, options)) === number;
+    isUnclear
+      ? readDigits(formatter.formatMoneyDigit(cash, moneyType, options)) === readDigits(text)
+      : formatter.convertFundsToShowValue(cash, moneyType, options) === Number(number);
   return /[1-9]/.test(number) ? amounts.find(isMeant) : undefined;
 }
 
