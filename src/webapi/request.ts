@@ -42,6 +42,9 @@ export const TIME_TO_TAKE_EFFECT = 1000;
 /** The milliseconds after which a question looks again whether the client has said for whom the page has come back. */
 const TIME_TO_LOOK_AGAIN = 20;
 
+/** So many milliseconds after a press what it depends on may still be read. */
+const LONGEST_READING = 60_000;
+
 /** The connection may be back soon, and the player waits to know what they have paid for. */
 const TIME_TO_READ_AGAIN = 2000;
 
@@ -401,6 +404,7 @@ class Loading {
   }
 
   private async readBefore(read: () => Promise<unknown>): Promise<void> {
+    const time = Date.now();
     try {
       await askQuietly(read);
     } catch (error) {
@@ -409,8 +413,10 @@ class Loading {
     }
     // A token that was renewed meanwhile may be the next player's.
     await wait(Math.max(0, getSessionDelay(this.owner)));
-    if (this.isForNobody()) {
-      throw new HandledError(this.owner.getLocalizedString("widgets-ie-unknown"));
+    // Whoever has left the page meanwhile and is back after hours may not want it any more.
+    const isLate = Date.now() - time > LONGEST_READING;
+    if (isLate || this.isForNobody()) {
+      throw new HandledError(this.owner.getLocalizedString(isLate ? "pw-no-answer" : "widgets-ie-unknown"));
     }
   }
 

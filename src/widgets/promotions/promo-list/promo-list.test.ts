@@ -202,6 +202,23 @@ test("nobody joins at a price that they have not seen, nor when nobody knows it"
   await vi.waitFor(async () => expect(await list.joined(13)).toHaveLength(1));
 });
 
+test("who has left the page while the price was read pays nothing when they are back after hours", async () => {
+  const list = await openList();
+  const hidden = vi.spyOn(document, "hidden", "get").mockReturnValue(true);
+  const start = Date.now();
+  await list.world.setTroubles({ kind: "broken", request: LIST, times: 1 });
+  list.pressJoin("Double rakeback");
+  await list.world.getRequests(LIST, 2);
+  await pause();
+  const clock = vi.spyOn(Date, "now").mockReturnValue(start + 7_200_000);
+  onTestFinished(() => void clock.mockRestore());
+  hidden.mockRestore();
+  document.dispatchEvent(new Event("visibilitychange"));
+  await vi.waitFor(() => expect(list.alerts()).toHaveLength(1));
+  await vi.waitFor(() => expect(list.join("Double rakeback")).toBeTruthy());
+  expect(await list.joined(13)).toEqual([]);
+});
+
 test("when the answer is lost, only a newer list gives the button back", async () => {
   const list = await openList();
   const lost = { kind: "cut", request: "POST promotions/12/confirm-membership" } as const;
