@@ -34,6 +34,12 @@ test("a form goes where and how it says", async () => {
   }
 });
 
+test("a server that is out of order says so, although its errors do not", async () => {
+  fetched.mockImplementation(async () => Response.json({ errors: ["Off"] }, { status: 503 }));
+  const answer = await new FormHelper().sendRequest("https://pay.test/", URL_ENCODED, "post", data);
+  expect(answer).toEqual({ errors: [{ detail: "Off", status: 503 }] });
+});
+
 test("a form with parts is sent as such, with the border between them in its type", async () => {
   await new FormHelper().sendRequest("https://pay.test/", "multipart/form-data", "POST", data);
   const request = new Request(...(fetched.mock.calls[0] as [string, RequestInit]));

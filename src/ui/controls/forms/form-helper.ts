@@ -2,6 +2,7 @@ import { deepEqual } from "../../../runtime/deep-equal";
 import { withRegistry } from "../../../runtime/registry-access";
 import { PROVIDER_PATIENCE, withPatience } from "../../../runtime/timing";
 import { isLedAway } from "../../../webapi/base-web-service";
+import { tidyDocument } from "../../../webapi/json-api";
 
 interface SentForm {
   request: object;
@@ -54,7 +55,13 @@ export class FormHelper extends withRegistry(Object) {
       // The browser itself names the type of a form with parts: only it knows the border between them.
       headers: body instanceof FormData ? undefined : { "Content-type": type },
     });
-    const content = await response.json();
+    const content = tidyDocument(Object(await response.json()));
+    if (!response.ok) {
+      // Who is out of order has refused nothing, although the errors may not say so.
+      content.errors?.forEach((error) => {
+        error.status ??= response.status;
+      });
+    }
     return isLedAway(url, response) ? { ...content, isForeign: true } : content;
   }
 

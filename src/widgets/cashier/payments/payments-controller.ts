@@ -1,7 +1,7 @@
 import { PokerWidgetBaseController } from "../../../runtime/controllers/poker-widget-base-controller";
 import { SessionOverError } from "../../../runtime/errors";
 import { wait } from "../../../runtime/timing";
-import { type ApiDocument, tidyDocument } from "../../../webapi/json-api";
+import type { ApiDocument } from "../../../webapi/json-api";
 import type { PaymentMethod, PaymentMethods, PaymentPreset } from "../../../webapi/parsers/payment-method";
 import type { PaymentResult } from "../../../webapi/parsers/payments-data-parser";
 import { getSessionDelay, type LoadOptions, load, toFailure } from "../../../webapi/request";
@@ -334,7 +334,7 @@ export class PokerWidgetCashierPaymentsController extends PokerWidgetBaseControl
       const document = Object(await this.getParam("formHelper").sendRequest(address, enctype, method, data));
       // A stranger may also have told a trusted host what to answer.
       const isForeign = !isTrusted || form.isForeign || document.isForeign;
-      return tidyDocument({ ...document, isForeign });
+      return { ...document, isForeign };
     };
   }
 
