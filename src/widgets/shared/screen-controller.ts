@@ -203,7 +203,7 @@ export abstract class ScreenController extends PokerWidgetBaseController impleme
     // Whose session is over has to wait for the next one.
     if (isBusy || errors.some((error) => Number((error as ApiError).status) !== HttpStatusCode.UNAUTHORIZED)) {
       this.pauseTimer = setTimeout(() => this.catchUp(), this.pause);
-      this.pause = Math.min(2 * this.pause, LONGEST_PAUSE);
+      this.pause = isBusy ? FIRST_PAUSE : Math.min(2 * this.pause, LONGEST_PAUSE);
     } else if (errors.length === 0) {
       this.pause = FIRST_PAUSE;
     }

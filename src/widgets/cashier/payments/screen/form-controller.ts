@@ -150,9 +150,8 @@ export abstract class PaymentFormController extends CashierFormController {
     });
   }
 
-  /** The method before the player may have left the list. */
+  /** The method before the player may have left the list: none takes its place, and their amount, without their choice. */
   private updateList(): void {
-    this.updateOffer();
     const { screenReady, paymentStep } = this.screenModel.getData();
     const list = this.hub.model.getParam(this.direction.fields.list);
     const isOffered = !this.wantedMethod || list?.includes(this.wantedMethod);
