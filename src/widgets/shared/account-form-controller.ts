@@ -155,7 +155,7 @@ export abstract class AccountFormController<F extends object> extends WidgetScre
    * goes on all the same, and another one can be sent at once.
    *
    * Phones end a page while its player reads the message. The next page is refused another code so soon, and leads to the one in
-   * their hands, unless the last one went to another `address`.
+   * their hands, unless the last one went to another `address`, or belongs to another form.
    */
   protected async awaitCode<T>(
     sending: Promise<T>,

@@ -95,6 +95,8 @@ export class PokerWidgetUserVerificationTimerController extends ResendTimerContr
 
 export class PokerWidgetUserVerificationScreenController extends AccessFormController<VerificationFields> {
   private hasLaterControls = false;
+  /** How often the player has changed what they send. A code confirms what was sent with the wish for it. */
+  private changes = 0;
 
   /** They arrive while the account is asked. */
   private readonly laterControls: Need = {
@@ -197,6 +199,9 @@ export class PokerWidgetUserVerificationScreenController extends AccessFormContr
   // What the player enters
 
   protected override changeField({ name, value, ...change }: FieldChange): void {
+    if (change.byPlayer !== false && name !== "phoneCode") {
+      this.changes++;
+    }
     super.changeField({ ...change, name, value: isDocument(name) ? this.nameDocument(name, String(value)) : value });
   }
 
@@ -269,7 +274,7 @@ export class PokerWidgetUserVerificationScreenController extends AccessFormContr
       this.dropFileRequests();
       const sending = this.requests.verifyUser(this.getUserVerificationData()).catch((error) => this.refuse(error));
       const hasCode = this.getScopeParam("use2FA");
-      await (hasCode ? this.awaitCode(sending, this.timer) : sending);
+      await (hasCode ? this.awaitCode(sending, this.timer, String(this.changes)) : sending);
       this.markTaken();
       if (hasCode) {
         this.screenModel.setState(UserVerificationState.VALIDATE_CODE);

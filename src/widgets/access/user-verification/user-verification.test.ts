@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from "vitest";
 import { cdp, userEvent } from "vitest/browser";
 import { countryId } from "../../../../playground/web-api/data/countries";
-import { openForm } from "../../../../tests/open-form";
+import { openForm, pause } from "../../../../tests/open-form";
 import { getModel, notify } from "../../../../tests/open-session";
 import { Facade } from "../../../runtime/facade/facade";
 
@@ -139,6 +139,29 @@ test("a code confirms the form, which is sent whole when another one is wanted",
   await vi.waitFor(() => expect(message()).toHaveLength(1));
   expect(await getFields(CONFIRM)).toHaveLength(2);
   expect(told()).toEqual(["poker://on-user-verified"]);
+});
+
+test("who puts something right and is refused another code so soon is not led to the one for the old form", async () => {
+  const { fillIn, pick, press, fill, texts, world, control, root } = await open({ data: useCode() });
+  const hasCodeField = () => root.querySelector(".code-phoneCode") !== null;
+  await fillIn();
+  await pick("passportFile");
+  await press(".send-codes");
+  await vi.waitFor(() => expect(document.activeElement).toBe(control("code-phoneCode")));
+  await world.setTroubles({ kind: "error", request: SEND, errors: [{ status: 429, detail: "Please wait." }] });
+  await pause();
+  await press(".cancel-request-button");
+  await vi.waitFor(() => expect(hasCodeField()).toBe(false));
+  await pause();
+  await press(".send-codes");
+  await vi.waitFor(() => expect(hasCodeField()).toBe(true));
+  await pause();
+  await press(".cancel-request-button");
+  await vi.waitFor(() => expect(hasCodeField()).toBe(false));
+  await fill("passportNum-field", "CD 7");
+  await press(".send-codes");
+  await vi.waitFor(() => expect(texts(".errors")).toEqual(["Please wait."]));
+  expect(hasCodeField()).toBe(false);
 });
 
 /** All is filled in, and one press is left: that for the code, if there is one. */
