@@ -244,9 +244,8 @@ test("a form whose answer is lost is gone, so that nobody pays again, and the pl
   expect(alerts()).toEqual([expect.stringContaining("not known")]);
 });
 
-test("a payment that is still pending is asked about every two seconds, and holds up nothing that is read", async () => {
-  const { showForm, press, alerts, world, getModel, notify } = await open();
-  const action = `${world.url}/pending`;
+/** The web API answers a form with itself. Gives the times at which it has come in. */
+function keepPending(action: string): number[] {
   const times: number[] = [];
   const { fetch } = window;
   const ownFetch = vi.spyOn(window, "fetch").mockImplementation(async (url, request) => {
@@ -258,6 +257,13 @@ test("a payment that is still pending is asked about every two seconds, and hold
     return Response.json({ data: { id: "1", type: "form", attributes } });
   });
   onTestFinished(() => void ownFetch.mockRestore());
+  return times;
+}
+
+test("a payment that is still pending is asked about every two seconds, and holds up nothing that is read", async () => {
+  const { showForm, press, alerts, world, getModel, notify } = await open();
+  const action = `${world.url}/pending`;
+  const times = keepPending(action);
   await showForm({ action });
   await press(`${FORM} .submit`);
   await vi.waitFor(() => expect(times).toHaveLength(1));
@@ -273,6 +279,18 @@ test("a payment that is still pending is asked about every two seconds, and hold
   onTestFinished(() => void clock.mockRestore());
   await vi.waitFor(() => expect(alerts()).toEqual([expect.stringContaining("not known")]), 6000);
   expect(times).toHaveLength(2);
+});
+
+test("nobody asks about a pending payment with the next player's token", async () => {
+  const { showForm, press, world, signIn } = await open();
+  const action = `${world.url}/pending`;
+  const times = keepPending(action);
+  await showForm({ action });
+  await press(`${FORM} .submit`);
+  await vi.waitFor(() => expect(times).toHaveLength(1));
+  signIn(2);
+  await new Promise((resolve) => setTimeout(resolve, 2500));
+  expect(times).toHaveLength(1);
 });
 
 test("an empty list of errors beside a payment that is done is no refusal", async () => {
