@@ -19,6 +19,8 @@ const KINDS: readonly [name: RegExp, hints: Hints][] = [
   [/first-?name/i, { ...NAME, autoComplete: "given-name" }],
   [/last-?name|surname/i, { ...NAME, autoComplete: "family-name" }],
   [/zip|post(al)?-?code/i, { ...CODE, autoComplete: "postal-code" }],
+  // The number of an owner is no name.
+  [/(number|code|iban|[a-z]id)$/i, { ...CODE, autoComplete: "off" }],
   [/street/i, { ...NAME, autoComplete: "street-address" }],
   [/city/i, { ...NAME, autoComplete: "address-level2" }],
   [/user-?name/i, { ...CODE, autoComplete: "username" }],
