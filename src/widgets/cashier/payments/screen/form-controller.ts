@@ -115,6 +115,12 @@ export abstract class PaymentFormController extends CashierFormController {
     this.retryMethod();
   }
 
+  /** Whoever taps a method after a long pause may learn by it that their session is over. */
+  override initWidget(): void {
+    super.initWidget();
+    this.retryMethod();
+  }
+
   private retryMethod(): void {
     if (this.wantedMethod && this.isOpen() && !this.isSending() && this.screenModel.getRequestMethodError()) {
       void this.changePaymentMethod(this.wantedMethod);

@@ -385,7 +385,7 @@ test("coins go to the address of the chosen currency, which the code beside it h
 });
 
 test("who comes back finds the account that is good now, what they have typed, and no method that was withdrawn", async () => {
-  const { choose, fill, control, texts, root, world, find } = await openPayments("deposit");
+  const { choose, fill, control, texts, root, world, find, send } = await openPayments("deposit");
   const comeBack = () => document.dispatchEvent(new Event("visibilitychange"));
   const change = async (id: string, attributes?: object) => {
     const { deposits } = (await world.getData()).payments;
@@ -428,6 +428,13 @@ test("who comes back finds the account that is good now, what they have typed, a
   comeBack();
   await vi.waitFor(() => expect(texts(".error-text")).toEqual([expect.stringContaining("choose another one")]));
   expect(root.querySelector(".payment-method-item.every-field")).toBeNull();
+  // The next method is what tells them that their session is over.
+  await world.setTroubles({ kind: "unauthorized", request: "payments/deposits/bank", times: 1 });
+  await userEvent.click(find(".payment-method-item.bank"));
+  await world.getRequests("GET payments/deposits/bank", 1);
+  await pause();
+  send("change-auth", { auth: await world.renewToken(1) });
+  await vi.waitFor(() => expect(control("bank--account-field")).toBeTruthy(), 3000);
 });
 
 test("a method that is on its way is marked at once, and the form of the former one cannot be used", async () => {
