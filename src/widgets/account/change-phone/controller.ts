@@ -65,6 +65,9 @@ export class PokerWidgetChangePhoneTimerController extends ResendTimerController
   }
 }
 
+/** Another number has other codes. */
+const FIRST_STEP = { state: ChangePhoneState.CPS_CHANGE_PHONE, oldPhoneCode: "", newPhoneCode: "" } as const;
+
 export class PokerWidgetChangePhoneScreenController extends AccountFormController<PhoneFields> {
   constructor(scope: string) {
     super(scope, "POKER_WIDGET_CHANGE_PHONE_SCREEN_CONTROLLER", "pw-change-phone-request-failed");
@@ -104,7 +107,7 @@ export class PokerWidgetChangePhoneScreenController extends AccountFormControlle
   /** A number that is refused can be changed, also when the web API has not said so before the codes were asked for. */
   protected override showErrors(errors: FormErrors): void {
     if (errors.fields.phoneNumber) {
-      this.screenModel.setState(ChangePhoneState.CPS_CHANGE_PHONE);
+      this.screenModel.setParams(FIRST_STEP);
     }
     super.showErrors(errors);
   }
@@ -133,8 +136,7 @@ export class PokerWidgetChangePhoneScreenController extends AccountFormControlle
   /** A mistyped number can be put right, and has codes of its own sent at once. What is being sent cannot be taken back. */
   private cancelRequest(): void {
     if (!this.requests.isBusy()) {
-      const state = ChangePhoneState.CPS_CHANGE_PHONE;
-      this.screenModel.setParams({ state, oldPhoneCode: "", newPhoneCode: "", errors: {} });
+      this.screenModel.setParams({ ...FIRST_STEP, errors: {} });
       this.timer.clearTimer();
     }
   }
