@@ -67,8 +67,12 @@ export class PokerWidgetCashierHistoryScreenController extends PokerWidgetCashie
     this.handle("PW_CASHIER_HISTORY_SHOW_TRANSACTION_INFO", (transaction) => this.showTransactionInfo(transaction));
     this.handle("PW_CASHIER_HISTORY_CANCEL_TRANSACTION", (transaction) => this.askToCancel(transaction));
     this.setWidgetsScopeNoteHandler("PW_CURRENCIES_CHANGED", () => this.updateMoneyTypes());
-    // What was sent from another page may have been done when the player is here already.
-    for (const name of ["PW_CASHIER_PAYMENT_CONFIRMED", "PW_CASHIER_TRANSFER_SUCCESS"] as const) {
+    // What was sent from another page may have been done when the player is here already. Payments ask for the new balance.
+    for (const name of [
+      "PW_GET_BALANCE_REQUEST",
+      "PW_CASHIER_PAYMENT_CONFIRMED",
+      "PW_CASHIER_TRANSFER_SUCCESS",
+    ] as const) {
       this.setScopeNoteHandler(name, () => this.showNews());
     }
   }
