@@ -4,7 +4,7 @@ import type { ScopeAccess } from "../../../../runtime/registry-access";
 import { wait, withPatience } from "../../../../runtime/timing";
 import { HttpStatusCode, NoAnswerError } from "../../../../webapi/base-web-service";
 import type { ApiDocument } from "../../../../webapi/json-api";
-import { AnswerError, isDenial } from "../../../../webapi/request";
+import { AnswerError, getSessionDelay, isDenial } from "../../../../webapi/request";
 import type { PaymentForm } from "../frames/server-form";
 
 /** For so many milliseconds a form is sent again and again, with longer and longer pauses. */
@@ -50,16 +50,21 @@ export const withoutToken = (form: PaymentForm, auth: string): PaymentForm =>
 export const withToken = (form: PaymentForm, auth: string): PaymentForm => changeToken(form, TOKEN, auth);
 
 /**
- * Sends what a checkout has signed until somebody has answered it: the player's money is gone by then, and the site knows a
- * payment that it is told of twice. After a form that may have arrived a refusal says nothing.
+ * Sends what a checkout has signed, or asks about a pending payment, until somebody has answered: the player's money is gone by
+ * then, and the site knows a payment that it is told of twice. After a form that may have arrived a refusal says nothing.
  */
 export async function sendUntilAnswered(
   access: ScopeAccess,
   send: () => Promise<ApiDocument>,
-  { isRepeated, isTold, onAnswer }: { isRepeated: boolean; isTold?: boolean; onAnswer(): void },
+  { isRepeated = false, isTold, onAnswer }: { isRepeated?: boolean; isTold?: boolean; onAnswer?(): void } = {},
 ): Promise<ApiDocument> {
   const session = access.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")!;
   const playerId = session.getPlayerId();
+  const checkPlayer = () => {
+    if (playerId !== session.getPlayerId()) {
+      throw new SessionOverError();
+    }
+  };
   // Who has read that nobody answers can soon pay again.
   const end = performance.now() + (isTold ? 0 : PATIENCE);
   let mayBeKnown = isRepeated;
@@ -68,12 +73,10 @@ export async function sendUntilAnswered(
     const auth = session.getAuth();
     const coming = withPatience(send(), new NoAnswerError(), Math.max(end - performance.now(), LAST_PATIENCE));
     const answer: ApiDocument = await coming.catch(() => ({}));
-    if (playerId !== session.getPlayerId()) {
-      throw new SessionOverError();
-    }
+    checkPlayer();
     const isDenied = isDenial(new AnswerError(answer, ""));
     if (answer.data || isDenied) {
-      onAnswer();
+      onAnswer?.();
       if (isDenied && mayBeKnown) {
         throw new NoAnswerError();
       }
@@ -90,6 +93,8 @@ export async function sendUntilAnswered(
     if (timeLeft <= 0) {
       throw new NoAnswerError();
     }
-    await wait(Math.min(pause, timeLeft));
+    await wait(Math.max(Math.min(pause, timeLeft), getSessionDelay(access)));
+    // The next one's token would book it for them.
+    checkPlayer();
   }
 }

@@ -244,7 +244,7 @@ test("a form whose answer is lost is gone, so that nobody pays again, and the pl
   expect(alerts()).toEqual([expect.stringContaining("not known")]);
 });
 
-/** The web API answers a form with itself. Gives the times at which it has come in. */
+/** The web API answers a form with itself, but the second answer is cut off. Gives the times at which it has come in. */
 function keepPending(action: string): number[] {
   const times: number[] = [];
   const { fetch } = window;
@@ -253,6 +253,9 @@ function keepPending(action: string): number[] {
       return fetch(url, request);
     }
     times.push(performance.now());
+    if (times.length === 2) {
+      throw new TypeError("Failed to fetch");
+    }
     const attributes = { action, method: "post", target: "_self", autosubmit: true };
     return Response.json({ data: { id: "1", type: "form", attributes } });
   });
@@ -270,7 +273,7 @@ test("a payment that is still pending is asked about every two seconds, and hold
   const balance = "GET v2/users/me/balance";
   const { length } = await world.getRequests(balance);
   notify("PW_GET_BALANCE_REQUEST", undefined);
-  await vi.waitFor(() => expect(times).toHaveLength(2), 6000);
+  await vi.waitFor(() => expect(times).toHaveLength(3), 9000);
   expect(times[1]! - times[0]!).toBeGreaterThan(1900);
   expect(await world.getRequests(balance)).toHaveLength(length + 1);
   expect([getModel("POKER_WIDGET_CASHIER_PAYMENTS_MODEL").getDepositRequested(), alerts()]).toEqual([true, []]);
@@ -278,19 +281,21 @@ test("a payment that is still pending is asked about every two seconds, and hold
   const clock = vi.spyOn(Date, "now").mockReturnValue(Date.now() + 16 * 60_000);
   onTestFinished(() => void clock.mockRestore());
   await vi.waitFor(() => expect(alerts()).toEqual([expect.stringContaining("not known")]), 6000);
-  expect(times).toHaveLength(2);
+  expect(times).toHaveLength(3);
 });
 
-test("nobody asks about a pending payment with the next player's token", async () => {
+test.each([1, 2])("nobody asks about a pending payment with the next player's token: %i", async (count) => {
+  // The player themselves would read of it in the next test.
+  onTestFinished(() => localStorage.clear());
   const { showForm, press, world, signIn } = await open();
   const action = `${world.url}/pending`;
   const times = keepPending(action);
   await showForm({ action });
   await press(`${FORM} .submit`);
-  await vi.waitFor(() => expect(times).toHaveLength(1));
+  await vi.waitFor(() => expect(times).toHaveLength(count), 6000);
   signIn(2);
   await new Promise((resolve) => setTimeout(resolve, 2500));
-  expect(times).toHaveLength(1);
+  expect(times).toHaveLength(count);
 });
 
 test("an empty list of errors beside a payment that is done is no refusal", async () => {

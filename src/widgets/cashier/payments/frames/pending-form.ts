@@ -3,6 +3,7 @@ import { wait } from "../../../../runtime/timing";
 import { NoAnswerError } from "../../../../webapi/base-web-service";
 import type { ApiDocument } from "../../../../webapi/json-api";
 import { getSessionDelay } from "../../../../webapi/request";
+import { sendUntilAnswered } from "../checkouts/signed-forms";
 import { formTargets, getFormValues, type PaymentForm } from "./server-form";
 
 /** The milliseconds between two forms that go to the same place, or that have been to so many places. */
@@ -40,11 +41,18 @@ export function createPendingCall(
       if (Date.now() - start > PATIENCE) {
         throw new NoAnswerError();
       }
+      const ask = createCall(next, getFormValues(next));
+      // Players agree to it in their bank's app, and their phone may cut the line meanwhile.
+      document = await (places.has(next.action) ? sendUntilAnswered(access, ask).catch(loseAnswer) : ask());
       places.add(next.action);
-      document = await createCall(next, getFormValues(next))();
     }
     return document;
   };
+}
+
+/** Also for a player who has gone meanwhile: what they have paid has gone out, and they may want to know when they are back. */
+function loseAnswer(): never {
+  throw new NoAnswerError();
 }
 
 /** One that goes off by itself, and whose answer is that of the payment. */
