@@ -15,8 +15,9 @@ console.error = (...args) => error(...args.map((arg) => (arg instanceof Error ? 
 const { waitFor } = vi;
 vi.waitFor = (callback, options = 10_000) => waitFor(callback, options);
 
-// Every test has a registry of its own.
+// Every test has a registry and a device of its own.
 beforeEach(() => {
+  localStorage.clear();
   Facade.sharedInstance = undefined;
   Facade.instance().registerParamDefault("pokerWidgetScopeName", "PokerWidgets");
 });

@@ -363,9 +363,6 @@ class Loading {
     if (kind !== "write" && isReturning(this.owner)) {
       await this.followReturn();
     }
-    if (readFirst) {
-      await this.readBefore(readFirst);
-    }
     if (kind === "write" && getSessionDelay(this.owner) > 0) {
       // The token may be the next player's already, or still the former one's: who follows gets nothing of what stood here.
       // Without any it was a form for guests.
@@ -373,6 +370,9 @@ class Loading {
       if (this.isForNobody() || (this.asked.auth && !this.isUnchanged(["auth"]))) {
         throw new SessionOverError();
       }
+    }
+    if (readFirst) {
+      await this.readBefore(readFirst);
     }
     const dependsOn: readonly (keyof typeof this.asked)[] = DEPENDS_ON[kind];
     let isRefusalFinal = false;
