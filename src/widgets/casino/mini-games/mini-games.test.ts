@@ -70,15 +70,17 @@ test("the balance beside the games is read when one begins or ends, and now and 
   await page.tap("Mines");
   await page.world.getRequests("v2/users/me/balance", before + 1);
   await pause();
+  // Once more if the game has begun while it was read.
+  const begun = await count();
   const { now } = performance;
   const start = now.call(performance);
   const clock = vi.spyOn(performance, "now").mockImplementation(() => start + 31_000);
   notify("POKER_WIDGET_ON_PERIODIC");
   notify("POKER_WIDGET_ON_PERIODIC");
-  await page.world.getRequests("v2/users/me/balance", before + 2);
+  await page.world.getRequests("v2/users/me/balance", begun + 1);
   await pause();
   clock.mockRestore();
-  expect(await count()).toBe(before + 2);
+  expect(await count()).toBe(begun + 1);
 });
 
 test("a running game plays on, whatever is renewed around it, and ends with its player", async () => {
