@@ -18,6 +18,10 @@ vi.waitFor = (callback, options = 10_000) => waitFor(callback, options);
 // Every test has a registry and a device of its own.
 beforeEach(() => {
   localStorage.clear();
+  // What a former test has not waited for ends as in widgets that have been closed.
+  for (const controller of Facade.sharedInstance?.getControllers().values() ?? []) {
+    controller.isGone = true;
+  }
   Facade.sharedInstance = undefined;
   Facade.instance().registerParamDefault("pokerWidgetScopeName", "PokerWidgets");
 });

@@ -344,13 +344,14 @@ export class PokerWidgetLauncher extends BaseInitializer {
    * without network must not cost them.
    */
   private async completePage(): Promise<void> {
+    const name = ScopeUtil.getName(this.getWidgetsScopeName(), "POKER_WIDGET_CLIENT_CONTROLLER");
+    const session = Facade.instance().getController(name) as PokerWidgetClientController;
     await whenIdle();
     try {
       const { skin, checkSettings, followReturns } = await this.loadRest();
       addStyleSheets("base", skin);
       checkSettings();
-      const session = ScopeUtil.getName(this.getWidgetsScopeName(), "POKER_WIDGET_CLIENT_CONTROLLER");
-      followReturns(Facade.instance().getController(session) as PokerWidgetClientController, () => this.sayReady());
+      followReturns(session, () => this.sayReady());
     } catch (error) {
       console.error(error);
     }
