@@ -24,7 +24,10 @@ const form = document.querySelector("form")!;
 form.hidden = false;
 form.addEventListener("submit", async (event) => {
   event.preventDefault();
-  const body = new URLSearchParams(new FormData(form, event.submitter) as never);
+  const body = new URLSearchParams(new FormData(form) as never);
+  // Older browsers leave the button out of the form's data, and each payment would be declined.
+  const { name, value } = event.submitter as HTMLButtonElement;
+  body.set(name, value);
   form.hidden = true;
   const { state } = await (await fetch("decide", { method: "POST", body })).json();
   document.querySelector("[role=status]")!.textContent =
