@@ -274,10 +274,11 @@ export class PokerWidgetCashierExchangeScreenController extends CashierFormContr
 
   /** Rates that the web API does not accept any more would be refused again, until new ones come in some minutes. */
   private async renewRates({ exchangeAmount }: ExchangeData): Promise<void> {
-    if (this.isGone) {
-      return;
+    try {
+      await this.executeWidgetsScopeCommand("GET_EXCHANGE_RATES", { useCache: false });
+    } catch {
+      // Those that there are stay.
     }
-    await this.executeWidgetsScopeCommand("GET_EXCHANGE_RATES", { useCache: false }).catch(() => undefined);
     if (!this.isGone && this.screenModel.getValueFrom() === exchangeAmount) {
       this.updateValueToByFrom();
     }
