@@ -225,6 +225,13 @@ export function getSessionDelay(owner: ScopeAccess): number {
   return (session?.getSessionKnownTime() ?? 0) - performance.now();
 }
 
+/** When they do. Another player may be named while somebody waits for the one before. */
+export async function whenSessionSure(owner: ScopeAccess): Promise<void> {
+  do {
+    await wait(Math.max(0, getSessionDelay(owner)));
+  } while (getSessionDelay(owner) > 0);
+}
+
 const isReturning = (owner: ScopeAccess): boolean =>
   Boolean(owner.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")?.getReturning());
 
@@ -360,13 +367,10 @@ class Loading {
   private async getAnswer(): Promise<ApiDocument> {
     const { kind, attempts = 1, delay = 0, readFirst } = this.options;
     this.enter();
-    if (kind !== "write" && isReturning(this.owner)) {
-      await this.followReturn();
-    }
     if (kind === "write" && getSessionDelay(this.owner) > 0) {
       // The token may be the next player's already, or still the former one's: who follows gets nothing of what stood here.
       // Without any it was a form for guests.
-      await wait(getSessionDelay(this.owner));
+      await whenSessionSure(this.owner);
       if (this.isForNobody() || (this.asked.auth && !this.isUnchanged(["auth"]))) {
         throw new SessionOverError();
       }
@@ -377,13 +381,16 @@ class Loading {
     const dependsOn: readonly (keyof typeof this.asked)[] = DEPENDS_ON[kind];
     let isRefusalFinal = false;
     for (let failures = 0; ; ) {
+      if (kind !== "write" && isReturning(this.owner)) {
+        await this.followReturn();
+      }
       const { document, error } = await this.ask();
       if (!document && ++failures < attempts) {
         await wait(delay);
       }
       if (kind === "write" && getSessionDelay(this.owner) > 0) {
         // What follows may open a page with the token, and that may be the next player's already.
-        await wait(getSessionDelay(this.owner));
+        await whenSessionSure(this.owner);
       }
       const isCut = kind !== "write" && error instanceof NoAnswerError && (await isCutByAbsence(this.asked.returns));
       if (this.isForNobody()) {
@@ -412,7 +419,7 @@ class Loading {
       throw error instanceof NoAnswerError ? new HandledError(error.message) : error;
     }
     // A token that was renewed meanwhile may be the next player's.
-    await wait(Math.max(0, getSessionDelay(this.owner)));
+    await whenSessionSure(this.owner);
     // Whoever has left the page meanwhile and is back after hours may not want it any more.
     const isLate = Date.now() - time > LONGEST_READING;
     if (isLate || this.isForNobody()) {

@@ -115,7 +115,7 @@ export class PokerWidgetCurrenciesController extends PokerWidgetBaseController {
   /** Rates that have just arrived are good enough, unless somebody knows that they are not. */
   getExchangeRates({ useCache = true } = {}): Promise<ExchangeRate[]> {
     const rates = this.model.getCurrencyExchangeRatesApiResult();
-    const age = performance.now() - this.ratesTime;
+    const age = Math.abs(Date.now() - this.ratesTime);
     const isFresh = age < 1000 * this.getScopeParam("exchangeRatesCacheLifeTime");
     if (useCache && rates && isFresh && !this.model.getExchangeRatesRequested()) {
       this.sendScopeNotification("WA_GET_EXCHANGE_RATES_SUCCESS", { success: true, data: rates });
@@ -133,7 +133,7 @@ export class PokerWidgetCurrenciesController extends PokerWidgetBaseController {
       call: () => this.getScopeParam("moneyWebService").getExchangeRates(),
       parse: (document) => this.getParam("currenciesDataParser").parseExchangeRatesData(document),
       store: (rates) => {
-        this.ratesTime = performance.now();
+        this.ratesTime = Date.now();
         this.changeExchangeRates(rates);
       },
       success: "WA_GET_EXCHANGE_RATES_SUCCESS",

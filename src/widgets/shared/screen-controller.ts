@@ -6,9 +6,8 @@ import { type ApiError, HandledError, SessionOverError } from "../../runtime/err
 import { Facade } from "../../runtime/facade/facade";
 import type { ControllerName } from "../../runtime/names/registry";
 import { ScopeUtil } from "../../runtime/scope-util";
-import { wait } from "../../runtime/timing";
 import { HttpStatusCode } from "../../webapi/base-web-service";
-import { askQuietly, getSessionDelay, isDenial, readReason } from "../../webapi/request";
+import { askQuietly, isDenial, readReason, whenSessionSure } from "../../webapi/request";
 import type { ScreenModel, WidgetScreenModel } from "./screen-model";
 
 /** Where the session and the currencies keep what screens may wait for. */
@@ -182,10 +181,8 @@ export abstract class ScreenController extends PokerWidgetBaseController impleme
   }
 
   private async readDue(): Promise<void> {
-    do {
-      // Who comes back may be another player, whom the client names first.
-      await wait(Math.max(0, getSessionDelay(this)));
-    } while (getSessionDelay(this) > 0);
+    // Who comes back may be another player, whom the client names first.
+    await whenSessionSure(this);
     if (!this.openModel) {
       return;
     }

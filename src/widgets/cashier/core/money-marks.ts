@@ -1,7 +1,6 @@
 import { SessionOverError } from "../../../runtime/errors";
 import type { ScopeAccess } from "../../../runtime/registry-access";
-import { wait } from "../../../runtime/timing";
-import { getSessionDelay, type LoadOptions, load } from "../../../webapi/request";
+import { type LoadOptions, load, whenSessionSure } from "../../../webapi/request";
 import type { PaymentForm } from "../payments/frames/server-form";
 import { getLostText, showAllTransactions } from "./lost-answer";
 import type { CashierPageName } from "./pages";
@@ -147,7 +146,7 @@ const lock = (mode: LockMode, work: () => unknown): Promise<unknown> | undefined
 
 /** What a page has sent that was ended before the player knew more is told by the next one, once. */
 export async function tellSentMoney(access: ScopeAccess): Promise<void> {
-  await wait(getSessionDelay(access));
+  await whenSessionSure(access);
   // Another page that is still sending tells by itself what becomes of it.
   await lock("exclusive", () => undefined);
   const marks = takeMarks(access, "sent");

@@ -1,16 +1,18 @@
 import { currencies, lobbyOptions, type Need, userDetails } from "../../../launcher/session/needs";
+import { deepEqual } from "../../../runtime/deep-equal";
 import type { Screen } from "../../../runtime/entries/screen-stack-model";
 import { type SortOrder, UNSORTED } from "../../../runtime/enums/sort-order";
 import { SessionOverError } from "../../../runtime/errors";
 import type { NotificationHandler, NotificationName } from "../../../runtime/names/notifications";
 import { wait } from "../../../runtime/timing";
+import { ignoreHastyTaps } from "../../../ui/controls/second-tap";
 import type { ResourceAttributes } from "../../../webapi/json-api";
 import type { TransactionsPage } from "../../../webapi/parsers/payments-data-parser";
 import { TIME_TO_TAKE_EFFECT } from "../../../webapi/request";
 import { getReason } from "../../shared/get-reason";
 import { type ListFilter, PagedList } from "../../shared/paged-list";
 import type { CancelledTransaction } from "../core/cashier-controller";
-import { takeMarks } from "../core/money-marks";
+import { findMarks, takeMarks } from "../core/money-marks";
 import type { CashierPageName } from "../core/pages";
 import { getCashier, getCashierModel, PokerWidgetCashierTabScreenBaseController } from "../core/tab-controller";
 import { getHistoryMoneyTypes, historyMoneyTypes } from "./money-types";
@@ -47,7 +49,7 @@ export class PokerWidgetCashierHistoryScreenController extends PokerWidgetCashie
     owner: "player",
     renewed: "on-return",
     isThere: () => true,
-    ask: () => this.list.renew(),
+    ask: () => this.renewRows(),
   };
 
   constructor(scope: string) {
@@ -102,7 +104,26 @@ export class PokerWidgetCashierHistoryScreenController extends PokerWidgetCashie
 
   private async showNews(): Promise<void> {
     await wait(TIME_TO_TAKE_EFFECT);
-    this.handleReturn();
+    if (this.canBeUsed() && findMarks(this, "moved").length > 0) {
+      // What the player has chosen may hide it.
+      this.start();
+    } else {
+      this.handleReturn();
+    }
+  }
+
+  /** A tap on the row that was there must not take back the one that has come in its place. */
+  private async renewRows(): Promise<void> {
+    const former = this.getRowIds();
+    await this.list.renew();
+    if (!deepEqual(former, this.getRowIds())) {
+      ignoreHastyTaps();
+    }
+  }
+
+  /** None when the cashier has been closed meanwhile. */
+  private getRowIds(): unknown[] {
+    return Object.values(this.screenModel?.getPages() ?? {}).flatMap((rows) => rows.map(({ id }) => id));
   }
 
   protected override onReady(): void {

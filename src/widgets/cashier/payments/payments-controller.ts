@@ -1,10 +1,9 @@
 import { PokerWidgetBaseController } from "../../../runtime/controllers/poker-widget-base-controller";
 import { SessionOverError } from "../../../runtime/errors";
-import { wait } from "../../../runtime/timing";
 import type { ApiDocument } from "../../../webapi/json-api";
 import type { PaymentMethod, PaymentMethods, PaymentPreset } from "../../../webapi/parsers/payment-method";
 import type { PaymentResult } from "../../../webapi/parsers/payments-data-parser";
-import { getSessionDelay, type LoadOptions, load, toFailure } from "../../../webapi/request";
+import { type LoadOptions, load, toFailure, whenSessionSure } from "../../../webapi/request";
 import type { PaymentsWebService } from "../../../webapi/services/payments-web-service";
 import { checkAddress } from "../../shared/outside-address";
 import { MOVED_MONEY } from "../core/cashier-controller";
@@ -260,7 +259,7 @@ export class PokerWidgetCashierPaymentsController extends PokerWidgetBaseControl
       parse: (document) => this.parseMethods(direction, document, payload?.fromPreset),
     });
     // A client may tell the next player's token first: what was read with it is theirs.
-    await wait(getSessionDelay(this));
+    await whenSessionSure(this);
     if (playerId !== this.session.getPlayerId()) {
       // What was known of the method is the former player's.
       throw new SessionOverError();

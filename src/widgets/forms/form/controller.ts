@@ -503,7 +503,9 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
     const value = field.type === "file" ? this.screenModel.getValue(createDataKey(name)) : this.getShownValue(field);
     const repeated = this.screenModel.getItemParameters(field.confirmField ?? "");
     const options = repeated ? { repeated: this.getShownValue(repeated) ?? "" } : {};
-    const error = findFieldError(field, value ?? "", { testMasks: true, ...options });
+    // A number that the account says itself may be one that nobody types here, such as that of a landline.
+    const testMasks = field.type !== "tel" || this.screenModel.getEdited().includes(name);
+    const error = findFieldError(field, value ?? "", { testMasks, ...options });
     if (error === "pw-fe-captcha-error" && !globalThis.grecaptcha?.render) {
       // There is nothing yet that could be confirmed.
       return this.getLocalizedString("pw-no-answer");

@@ -1,10 +1,12 @@
 import { currencies, lobbyOptions, type Need } from "../../../launcher/session/needs";
+import { deepEqual } from "../../../runtime/deep-equal";
 import { WidgetRootController } from "../../../runtime/entries/widget-root-controller";
 import { PromotionMemberState } from "../../../runtime/enums/promotion-member-state";
 import { HandledError } from "../../../runtime/errors";
 import type { Props } from "../../../runtime/names/host-messages";
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
 import { registerControls } from "../../../ui/controls/control-set";
+import { ignoreHastyTaps } from "../../../ui/controls/second-tap";
 import type { PromotionRecord } from "../../../webapi/parsers/promotion-record";
 import { abandon, load } from "../../../webapi/request";
 import { EntryScreenController, getKnownTabs } from "../../shared/entry-widget";
@@ -22,6 +24,10 @@ export class WidgetPromoListRootController extends WidgetRootController {
     };
   }
 }
+
+/** What a tap on the list may cost, and where. */
+const getOffers = (promotions: readonly PromotionRecord[]) =>
+  promotions.map(({ id, price, priceMoneyType }) => [id, price, priceMoneyType]);
 
 const markAsJoined = (promotion: PromotionRecord): PromotionRecord => ({
   ...promotion,
@@ -124,10 +130,14 @@ export class WidgetPromoListScreenController extends EntryScreenController<Widge
   }
 
   private showPromotions(promotions: readonly PromotionRecord[]): void {
+    const former = this.screenModel.getFilteredPromotions();
     this.screenModel.batch(() => {
       this.screenModel.setPromotions(promotions);
       this.updateFilteredPromotions();
     });
+    if (former.length > 0 && !deepEqual(getOffers(former), getOffers(this.screenModel.getFilteredPromotions()))) {
+      ignoreHastyTaps();
+    }
   }
 
   private updateFilteredPromotions(): void {

@@ -4,7 +4,7 @@ import type { ScopeAccess } from "../../../../runtime/registry-access";
 import { wait, withPatience } from "../../../../runtime/timing";
 import { HttpStatusCode, NoAnswerError } from "../../../../webapi/base-web-service";
 import type { ApiDocument } from "../../../../webapi/json-api";
-import { AnswerError, getSessionDelay, isDenial } from "../../../../webapi/request";
+import { AnswerError, isDenial, whenSessionSure } from "../../../../webapi/request";
 import type { PaymentForm } from "../frames/server-form";
 
 /** For so many milliseconds a form is sent again and again, with longer and longer pauses. */
@@ -93,7 +93,8 @@ export async function sendUntilAnswered(
     if (timeLeft <= 0) {
       throw new NoAnswerError();
     }
-    await wait(Math.max(Math.min(pause, timeLeft), getSessionDelay(access)));
+    await wait(Math.min(pause, timeLeft));
+    await whenSessionSure(access);
     // The next one's token would book it for them.
     checkPlayer();
   }

@@ -244,7 +244,7 @@ test("a form whose answer is lost is gone, so that nobody pays again, and the pl
   expect(alerts()).toEqual([expect.stringContaining("not known")]);
 });
 
-/** The web API answers a form with itself, but the second answer is cut off. Gives the times at which it has come in. */
+/** The web API answers a form with itself, but the third answer is cut off. Gives the times at which it has come in. */
 function keepPending(action: string): number[] {
   const times: number[] = [];
   const { fetch } = window;
@@ -253,7 +253,7 @@ function keepPending(action: string): number[] {
       return fetch(url, request);
     }
     times.push(performance.now());
-    if (times.length === 2) {
+    if (times.length === 3) {
       throw new TypeError("Failed to fetch");
     }
     const attributes = { action, method: "post", target: "_self", autosubmit: true };
@@ -273,7 +273,7 @@ test("a payment that is still pending is asked about every two seconds, and hold
   const balance = "GET v2/users/me/balance";
   const { length } = await world.getRequests(balance);
   notify("PW_GET_BALANCE_REQUEST", undefined);
-  await vi.waitFor(() => expect(times).toHaveLength(3), 9000);
+  await vi.waitFor(() => expect(times).toHaveLength(4), 9000);
   expect(times[1]! - times[0]!).toBeGreaterThan(1900);
   expect(await world.getRequests(balance)).toHaveLength(length + 1);
   expect([getModel("POKER_WIDGET_CASHIER_PAYMENTS_MODEL").getDepositRequested(), alerts()]).toEqual([true, []]);
@@ -281,7 +281,31 @@ test("a payment that is still pending is asked about every two seconds, and hold
   const clock = vi.spyOn(Date, "now").mockReturnValue(Date.now() + 16 * 60_000);
   onTestFinished(() => void clock.mockRestore());
   await vi.waitFor(() => expect(alerts()).toEqual([expect.stringContaining("not known")]), 6000);
-  expect(times).toHaveLength(3);
+  expect(times).toHaveLength(4);
+});
+
+test("a further step at the same address may book the payment: it is sent once, and a lost answer is told", async () => {
+  const { showForm, press, alerts, world } = await open();
+  const action = `${world.url}/steps`;
+  const steps: unknown[] = [];
+  const { fetch } = window;
+  const ownFetch = vi.spyOn(window, "fetch").mockImplementation(async (url, request) => {
+    if (String(url) !== action) {
+      return fetch(url, request);
+    }
+    steps.push(new URLSearchParams(String(request?.body)).get("step"));
+    if (steps.length > 1) {
+      throw new TypeError("Failed to fetch");
+    }
+    const elements = { step: { type: "hidden", name: "step", value: "book" } };
+    const attributes = { action, method: "post", target: "_self", autosubmit: true, elements };
+    return Response.json({ data: { id: "1", type: "form", attributes } });
+  });
+  onTestFinished(() => void ownFetch.mockRestore());
+  await showForm({ action });
+  await press(`${FORM} .submit`);
+  await vi.waitFor(() => expect(alerts()).toEqual([expect.stringContaining("not known")]), 6000);
+  expect(steps).toEqual([null, "book"]);
 });
 
 test.each([1, 2])("nobody asks about a pending payment with the next player's token: %i", async (count) => {

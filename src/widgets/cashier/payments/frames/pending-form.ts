@@ -1,9 +1,9 @@
+import { deepEqual } from "../../../../runtime/deep-equal";
 import type { ScopeAccess } from "../../../../runtime/registry-access";
 import { wait } from "../../../../runtime/timing";
 import { NoAnswerError } from "../../../../webapi/base-web-service";
 import type { ApiDocument } from "../../../../webapi/json-api";
-import { getSessionDelay } from "../../../../webapi/request";
-import { sendUntilAnswered } from "../checkouts/signed-forms";
+import { whenSessionSure } from "../../../../webapi/request";
 import { formTargets, getFormValues, type PaymentForm } from "./server-form";
 
 /** The milliseconds between two forms that go to the same place, or that have been to so many places. */
@@ -31,28 +31,35 @@ export function createPendingCall(
     const playerId = session?.getPlayerId();
     const start = Date.now();
     const places = new Set([form.action]);
+    let sent = { action: form.action, values };
     let document = await send();
     for (let next = readNextForm(access, document); next; next = readNextForm(access, document)) {
       const isPending = places.has(next.action) || places.size >= MAX_QUICK_PLACES;
-      await wait(Math.max(isPending ? PAUSE : 0, getSessionDelay(access)));
+      await wait(isPending ? PAUSE : 0);
+      await whenSessionSure(access);
       if (session?.getPlayerId() !== playerId) {
         break;
       }
       if (Date.now() - start > PATIENCE) {
         throw new NoAnswerError();
       }
-      const ask = createCall(next, getFormValues(next));
-      // Players agree to it in their bank's app, and their phone may cut the line meanwhile.
-      document = await (places.has(next.action) ? sendUntilAnswered(access, ask).catch(loseAnswer) : ask());
+      const coming = { action: next.action, values: getFormValues(next) };
+      // What has been answered with itself only asks. Another step may move money at the same address.
+      const isQuestion = deepEqual(coming, sent);
+      const sendNext = createCall(next, coming.values);
+      try {
+        document = await sendNext();
+      } catch (error) {
+        // Players agree in their bank's app, and their phone may cut the line meanwhile: the question is asked again.
+        if (!isQuestion) {
+          throw error;
+        }
+      }
+      sent = coming;
       places.add(next.action);
     }
     return document;
   };
-}
-
-/** Also for a player who has gone meanwhile: what they have paid has gone out, and they may want to know when they are back. */
-function loseAnswer(): never {
-  throw new NoAnswerError();
 }
 
 /** One that goes off by itself, and whose answer is that of the payment. */

@@ -2,12 +2,11 @@ import { HandledError, SessionOverError } from "../../../../runtime/errors";
 import type { NotificationData } from "../../../../runtime/names/notifications";
 import type { ControllerName } from "../../../../runtime/names/registry";
 import { readFlag } from "../../../../runtime/records/attributes";
-import { wait } from "../../../../runtime/timing";
 import { NoAnswerError } from "../../../../webapi/base-web-service";
 import type { ResourceAttributes } from "../../../../webapi/json-api";
 import type { PaymentMethod } from "../../../../webapi/parsers/payment-method";
 import type { PaymentResult } from "../../../../webapi/parsers/payments-data-parser";
-import { AnswerError, getSessionDelay } from "../../../../webapi/request";
+import { AnswerError, whenSessionSure } from "../../../../webapi/request";
 import {
   type FieldErrors,
   type FormErrors,
@@ -450,7 +449,7 @@ export class PokerWidgetCashierDepositScreenController extends PokerWidgetCashie
     if (findMarks(this, "signed").length === 0) {
       return;
     }
-    await wait(getSessionDelay(this));
+    await whenSessionSure(this);
     for (const mark of isSessionSure(this) ? findMarks(this, "signed") : []) {
       void this.carryOut(() => this.sendSignedForm(mark, true));
     }
