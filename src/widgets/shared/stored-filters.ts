@@ -18,6 +18,7 @@ export type FilterStorageKey =
 
 /** Under which name the browser keeps what this player has chosen. */
 export function getFilterName(page: ScopeAccess, key: FilterStorageKey): string {
-  const details = page.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")?.getUserDetails();
-  return `${details?.id ?? -1}.${key}`;
+  const session = page.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL");
+  // Something may be kept before the account has been read.
+  return `${session?.getUserDetails()?.id ?? (session?.getPlayerId() || -1)}.${key}`;
 }

@@ -113,7 +113,7 @@ function isFromOpenPayment({ source }: Partial<MessageSender> = {}, selector: st
 const isFromOpenedWindow = ({ source }: Partial<MessageSender> = {}): boolean =>
   source !== window && (source as Window | null | undefined)?.opener === getOpener();
 
-/** So many milliseconds after its report a payment page is not heard again: one could bury the player under alerts. */
+/** So many milliseconds after its last report a payment page is not heard again: one could bury the player under alerts. */
 const REPORT_PAUSE = 2000;
 
 /** Asks the web API for whatever the pages of the cashier need, and does there what the player wants. */
@@ -393,13 +393,10 @@ export class PokerWidgetCashierController extends PokerWidgetBaseController {
 
   private isFirstReport({ source }: Partial<MessageSender> = {}): boolean {
     const lastTime = source && this.reportTimes.get(source);
-    if (lastTime && performance.now() - lastTime < REPORT_PAUSE) {
-      return false;
-    }
     if (source) {
       this.reportTimes.set(source, performance.now());
     }
-    return true;
+    return !lastTime || performance.now() - lastTime >= REPORT_PAUSE;
   }
 
   // Tickets are the native client's to use

@@ -64,8 +64,9 @@ export class PokerWidgetCashierScreenController extends WidgetScreenController {
     return this.getScopeModel("POKER_WIDGET_CASHIER_SCREEN_MODEL")!;
   }
 
+  /** What a player may do changes on another device, or when somebody has verified them. */
   protected override getNeeds(): readonly Need[] {
-    return [permissions, this.storageTab];
+    return [{ ...permissions, renewed: "on-return" }, this.storageTab];
   }
 
   /** The page that the player can use. */
@@ -111,8 +112,21 @@ export class PokerWidgetCashierScreenController extends WidgetScreenController {
     });
   }
 
+  override checkScreenReady(failed?: boolean): void {
+    super.checkScreenReady(failed);
+    if (this.isChosen && permissions.isThere(this)) {
+      this.screenModel.setTabs(this.getAllowedTabs());
+    }
+  }
+
+  /** Where the player is already, nothing is taken from under their hands. */
+  private getAllowedTabs(): CashierPageName[] {
+    const open = this.isChosen && this.screenModel.getStorageTab();
+    return this.getScopeParam("cashierTabs").filter((page) => page === open || this.filterCashierTabs(page));
+  }
+
   protected override onReady(): void {
-    const tabs = this.getScopeParam("cashierTabs").filter((page) => this.filterCashierTabs(page));
+    const tabs = this.getAllowedTabs();
     const wanted = [this.wanted, this.screenModel.getStorageTab(), this.getScopeParam("defaultPage")];
     const page = wanted.find((page) => page && tabs.includes(page)) ?? tabs[0] ?? null;
     this.isChosen = true;

@@ -277,11 +277,11 @@ test("a payment that is still pending is asked about every two seconds, and hold
   expect(times[1]! - times[0]!).toBeGreaterThan(1900);
   expect(await world.getRequests(balance)).toHaveLength(length + 1);
   expect([getModel("POKER_WIDGET_CASHIER_PAYMENTS_MODEL").getDepositRequested(), alerts()]).toEqual([true, []]);
-  // Nobody waits for ever.
+  // Nobody waits for ever. A phone may have slept meanwhile: one more question tells what has become of it.
   const clock = vi.spyOn(Date, "now").mockReturnValue(Date.now() + 16 * 60_000);
   onTestFinished(() => void clock.mockRestore());
   await vi.waitFor(() => expect(alerts()).toEqual([expect.stringContaining("not known")]), 6000);
-  expect(times).toHaveLength(4);
+  expect(times).toHaveLength(5);
 });
 
 test("a further step at the same address may book the payment: it is sent once, and a lost answer is told", async () => {

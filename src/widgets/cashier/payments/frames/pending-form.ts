@@ -34,14 +34,15 @@ export function createPendingCall(
     let sent = { action: form.action, values };
     let document = await send();
     for (let next = readNextForm(access, document); next; next = readNextForm(access, document)) {
+      // Only before the pause: who has been in their bank's app for longer is back with the payment done, and one more question.
+      if (Date.now() - start > PATIENCE) {
+        throw new NoAnswerError();
+      }
       const isPending = places.has(next.action) || places.size >= MAX_QUICK_PLACES;
       await wait(isPending ? PAUSE : 0);
       await whenSessionSure(access);
       if (session?.getPlayerId() !== playerId) {
         break;
-      }
-      if (Date.now() - start > PATIENCE) {
-        throw new NoAnswerError();
       }
       const coming = { action: next.action, values: getFormValues(next) };
       // What has been answered with itself only asks. Another step may move money at the same address.
