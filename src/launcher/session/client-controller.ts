@@ -110,6 +110,10 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
     // Anybody can send a player a link.
     const isFromLink = this.getParam("helperModel").getPageParam("webApiUrl") === webApiUrl;
     this.isWebApiNamed = webApiUrl !== "" && !isFromLink;
+    if (!this.isWebApiTrusted()) {
+      // A game, too, can lead the whole page to ours, with a web API of its own: the client may still name the right one.
+      this.model.setWebApiKnown(false);
+    }
     this.changeChannel(this.getScopeParam("channel"));
     this.watchClientCurrencies();
   }
@@ -203,7 +207,7 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
     const isFirst = !this.isWebApiNamed;
     this.isWebApiNamed = true;
     this.model.setParams({ webApiUrl, webApiKnown: true });
-    if (isFirst && wasKnown && findWebApi(webApiUrl) !== findWebApi(previous)) {
+    if (isFirst && (wasKnown || previous !== "") && findWebApi(webApiUrl) !== findWebApi(previous)) {
       this.forgetAnswers();
       void this.changeState();
     } else if (!wasKnown || webApiUrl !== previous) {

@@ -346,12 +346,21 @@ export class PokerWidgetLauncher extends BaseInitializer {
   private async completePage(): Promise<void> {
     const name = ScopeUtil.getName(this.getWidgetsScopeName(), "POKER_WIDGET_CLIENT_CONTROLLER");
     const session = Facade.instance().getController(name) as PokerWidgetClientController;
+    // Until then nobody asks who plays when the browser shows the page again as it was left.
+    const startAnew = ({ persisted }: PageTransitionEvent) => {
+      if (persisted && !session.isGone) {
+        document.body.textContent = "";
+        location.reload();
+      }
+    };
+    addEventListener("pageshow", startAnew);
     await whenIdle();
     try {
       const { skin, checkSettings, followReturns } = await this.loadRest();
       addStyleSheets("base", skin);
       checkSettings();
       followReturns(session, () => this.sayReady());
+      removeEventListener("pageshow", startAnew);
     } catch (error) {
       console.error(error);
     }

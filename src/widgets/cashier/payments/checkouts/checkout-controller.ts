@@ -46,7 +46,7 @@ export abstract class CheckoutController<N extends NotificationName> extends Pok
   protected abstract readonly service: keyof typeof globalThis;
 
   /** Describes the checkout to the provider's script, which is there by now. */
-  protected abstract create(data: NotificationData<N>, forPlayer: ForPlayer): Checkout;
+  protected abstract create(data: NotificationData<N>, forPlayer: ForPlayer, auth: string): Checkout;
 
   /** Two windows for one order could both be paid in. */
   private isSecondTap(): boolean {
@@ -70,12 +70,14 @@ export abstract class CheckoutController<N extends NotificationName> extends Pok
       return;
     }
     const { visit } = this;
+    // The order may have the token in it, which may be renewed while the script comes.
+    const auth = this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")?.getAuth() ?? "";
     let isOpen = false;
     this.model?.setCheckout(true);
     try {
       await this.loadScript();
       if (visit === this.visit) {
-        this.checkout = this.create(data, this.getForPlayer());
+        this.checkout = this.create(data, this.getForPlayer(), auth);
         this.checkout.open();
         isOpen = !this.isElsewhere();
         const screen = this.getScopeController("POKER_WIDGET_CASHIER_DEPOSIT_SCREEN_CONTROLLER");

@@ -32,10 +32,10 @@ export class PokerWidgetRazorpayController extends CheckoutController<"PW_RAZORP
     return this.getScopeParam("razorpayScriptUrl");
   }
 
-  protected create({ razorpayOptions, ...form }: Order, forPlayer: ForPlayer): Checkout {
+  protected create({ razorpayOptions, ...form }: Order, forPlayer: ForPlayer, auth: string): Checkout {
     const end = this.getClosing();
     const session = this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")!;
-    const { playerId, auth } = session.getData();
+    const playerId = session.getPlayerId();
     return new globalThis.Razorpay({
       ...razorpayOptions,
       handler: (response: Response) => {
