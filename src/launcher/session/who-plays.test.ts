@@ -75,7 +75,7 @@ const orders = {
     later        | 1 a
     player 2     | 2 a anew unsure waits
     later        | 2 a asks
-    token b      | 2 b asks unsure
+    token b      | 2 b anew
   `,
   "the next player just after the token was renewed": `
     token a      | 0 a asks unsure

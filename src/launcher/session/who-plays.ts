@@ -154,6 +154,10 @@ export class WhoPlays {
       return undefined;
     }
     this.isTokenAwaited = false;
+    if (this.former) {
+      // A slow one brings it all the same, and what has been answered until then is the former player's.
+      this.former.endTime = time + START_TIME;
+    }
     return this.session;
   }
 }

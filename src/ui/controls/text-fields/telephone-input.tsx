@@ -40,7 +40,7 @@ export class TelephoneInput extends BaseContainer<TelephoneInputProps, Telephone
   /** The number as it was before its country was changed: it may not have fitted, and the country be a slip. */
   private before: MovedNumber | null = null;
   /** What the owner has last been told. */
-  private told = "";
+  private told?: string;
   /** What the account or the site has put there is not the player's to mend. */
   private isTyped = false;
 

@@ -1,5 +1,7 @@
-import { SessionOverError } from "../../../runtime/errors";
+import { HandledError, SessionOverError } from "../../../runtime/errors";
 import type { ScopeAccess } from "../../../runtime/registry-access";
+import { wait } from "../../../runtime/timing";
+import { NoAnswerError } from "../../../webapi/base-web-service";
 import { type LoadOptions, load, whenSessionSure } from "../../../webapi/request";
 import type { PaymentForm } from "../payments/frames/server-form";
 import { getLostText, showAllTransactions } from "./lost-answer";
@@ -33,6 +35,9 @@ const NOTICE_TIME = 60 * 60_000;
 
 /** After so many milliseconds a site has found out by itself what was paid at a checkout, or never will. */
 const KEEPING_TIME = 24 * 60 * 60_000;
+
+/** So many milliseconds a page may still run while another one takes its place. */
+const LEAVING_TIME = 300;
 
 /** Where the device keeps nothing, the page does as long as it lives. */
 let unstored: MoneyMark[] | undefined;
@@ -113,6 +118,10 @@ export async function sendMoney<T>(
       if (error instanceof SessionOverError) {
         // It has not gone out.
         removeMarks(access, mark);
+      }
+      if (error instanceof NoAnswerError || !(error instanceof HandledError)) {
+        // A page that is being left loses its answers first. What it still said nobody would read: the next one tells.
+        await wait(LEAVING_TIME);
       }
       throw error;
     }

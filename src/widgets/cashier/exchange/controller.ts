@@ -5,7 +5,14 @@ import type { ExchangeData } from "../core/cashier-controller";
 import { CashierFormController } from "../core/form-controller";
 import type { CashierPageName } from "../core/pages";
 import { cashierBalance, exchangeRates, getCashier, getCashierModel } from "../core/tab-controller";
-import { findShownAmount, isTooFine, readTypedNumber, readWrittenAmount, writeAmount } from "../core/typed-amount";
+import {
+  findShownAmount,
+  isTooFine,
+  readDigits,
+  readTypedNumber,
+  readWrittenAmount,
+  writeAmount,
+} from "../core/typed-amount";
 import { createAmounts, createFields, isExchange } from "./model";
 import { getTradedMoneyTypes, RATE_FIELDS, type RateSide } from "./money-types";
 
@@ -145,6 +152,9 @@ export class PokerWidgetCashierExchangeScreenController extends CashierFormContr
 
   /** Whoever types before they choose the currency has done nothing wrong. */
   private findErrors(name: "valueFrom" | "valueTo", text: string, moneyType: number): FieldErrors {
+    if (/[1-9]/.test(readDigits(text)) && readTypedNumber(text) === 0) {
+      return { [name]: { text: this.getLocalizedString("pw-cashier-amount-unclear") } };
+    }
     const isWrong = moneyType !== MoneyType.UNKNOWN && isTooFine(this, text, moneyType);
     return isWrong ? { [name]: { text: this.getLocalizedString("pw-fe-unformat-error", [text]) } } : {};
   }

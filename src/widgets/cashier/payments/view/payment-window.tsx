@@ -3,6 +3,7 @@ import type { ModelDeclarations } from "../../../../runtime/components/base-cont
 import { PokerWidgetBaseContainer } from "../../../../runtime/components/scope-container";
 import { ignoreSecondTap } from "../../../../ui/controls/second-tap";
 import { findWitness } from "../../core/lost-answer";
+import { takeMarks } from "../../core/money-marks";
 import { directions, type PaymentPage } from "../direction";
 import type { PaymentFields } from "../screen/model";
 
@@ -63,9 +64,11 @@ export class PaymentWindow extends PokerWidgetBaseContainer<{ page: PaymentPage 
           {paymentWindow.canOpenAgain
             ? this.renderButton(this.getLocalizedString("pw-cashier-open-payment-window"), this.onOpen)
             : witness &&
-              this.renderButton(this.getLocalizedString(`pw-cashier-tab-${witness}`), () =>
-                this.sendScopeNotification("PW_CASHIER_CHANGE_TAB", witness),
-              )}
+              this.renderButton(this.getLocalizedString(`pw-cashier-tab-${witness}`), () => {
+                // Who looks there need not be told again.
+                takeMarks(this, "left", this.props.page);
+                this.sendScopeNotification("PW_CASHIER_CHANGE_TAB", witness);
+              })}
         </div>
       )
     );
