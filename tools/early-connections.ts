@@ -9,6 +9,11 @@ const withoutStyles: Plugin = {
   load: (id) => (id === "\0style" ? 'export default ""' : undefined),
 };
 
+function isHost(text: string): boolean {
+  const address = `https://${text}`;
+  return URL.canParse(address) && new URL(address).host === text;
+}
+
 /**
  * The first question to the web API waits for a new connection, on a phone nearly half a second. So the head of the page
  * names the hosts that the operator's file knows, and the browser connects to them while the program is on its way.
@@ -25,7 +30,11 @@ export function earlyConnections(operatorFile: string): Plugin {
         this.warn(`The page connects late to its web API, since ${operatorFile} runs in browsers alone: ${error}`);
         return { module: undefined };
       });
-      return (module?.operator.webApiHosts ?? []).map((host) => ({
+      const hosts = module?.operator.webApiHosts ?? [];
+      for (const host of hosts.filter((host) => !isHost(host))) {
+        this.warn(`"${host}" among the webApiHosts is no host such as "api.example.com": no address leads there.`);
+      }
+      return hosts.filter(isHost).map((host) => ({
         tag: "link",
         // Questions to another host go without cookies, and the browser keeps such connections apart.
         attrs: { rel: "preconnect", href: `https://${host}`, crossorigin: true },
