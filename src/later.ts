@@ -1,5 +1,4 @@
 /** What no first picture needs: the page fetches it when it has been drawn. */
 export { registerRareServices } from "./launcher/core/rare-services";
-export { followReturns } from "./launcher/session/returns";
 export { checkSettings } from "./launcher/start/check-settings";
 export { default as skin } from "./themes/skin/later";

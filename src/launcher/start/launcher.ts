@@ -25,6 +25,7 @@ import { registerExternalParams } from "../params/external-params";
 import { RegisterParamUtil as ParamUtil } from "../params/register-param-util";
 import type { PokerWidgetClientController } from "../session/client-controller";
 import { PokerWidgetCommonProxyModel } from "../session/common-model";
+import { followReturns } from "../session/returns";
 import type { LoadThemeRequest } from "../theming/themes-controller";
 import { componentParams, deviceParams, firstParams, scrollOptions, settingParams } from "./default-params";
 import type { ContentModule, LoadModule, LoadStatus, PageModule, PageModules } from "./page-modules";
@@ -332,6 +333,8 @@ export class PokerWidgetLauncher extends BaseInitializer {
     addStyleSheets("base", this.modules.skin);
     this.sendScopeNotification("POKER_WIDGET_INIT");
     this.sayReady();
+    const session = ScopeUtil.getName(this.getWidgetsScopeName(), "POKER_WIDGET_CLIENT_CONTROLLER");
+    followReturns(Facade.instance().getController(session) as PokerWidgetClientController, () => this.sayReady());
     void this.completePage();
   }
 
@@ -344,23 +347,11 @@ export class PokerWidgetLauncher extends BaseInitializer {
    * without network must not cost them.
    */
   private async completePage(): Promise<void> {
-    const name = ScopeUtil.getName(this.getWidgetsScopeName(), "POKER_WIDGET_CLIENT_CONTROLLER");
-    const session = Facade.instance().getController(name) as PokerWidgetClientController;
-    // Until then nobody asks who plays when the browser shows the page again as it was left.
-    const startAnew = ({ persisted }: PageTransitionEvent) => {
-      if (persisted && !session.isGone) {
-        document.body.textContent = "";
-        location.reload();
-      }
-    };
-    addEventListener("pageshow", startAnew);
     await whenIdle();
     try {
-      const { skin, checkSettings, followReturns } = await this.loadRest();
+      const { skin, checkSettings } = await this.loadRest();
       addStyleSheets("base", skin);
       checkSettings();
-      followReturns(session, () => this.sayReady());
-      removeEventListener("pageshow", startAnew);
     } catch (error) {
       console.error(error);
     }

@@ -1,7 +1,6 @@
 import type { BaseController } from "../../runtime/controllers/base-controller";
 import type { ControllerName } from "../../runtime/names/registry";
 import type { UiThemeKey } from "../../runtime/names/theme-keys";
-import type { followReturns } from "../session/returns";
 import type { LoadedTheme } from "../theming/themes-controller";
 
 /** What arrives when a module is fetched: its initializer. */
@@ -28,7 +27,6 @@ export interface PageModules {
     skin: Readonly<Record<string, string>>;
     registerRareServices: (widgetsScope: string) => void;
     checkSettings: () => void;
-    followReturns: typeof followReturns;
   }>;
   themes: { readonly [K in UiThemeKey]?: () => Promise<new () => LoadedTheme> };
   /** The rules that show the flags of countries: fetched for the first list of languages. */

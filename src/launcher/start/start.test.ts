@@ -136,7 +136,6 @@ test("icons are asked for until they are there", async () => {
     skin: { late: ".late { color: red }" },
     registerRareServices() {},
     checkSettings() {},
-    followReturns() {},
   }));
   await launchPage("widgetType=template", { later: later.mockImplementationOnce(offline) });
   await vi.waitFor(() => expect(document.querySelector('[data-sheet="base/late"]')).not.toBe(null));

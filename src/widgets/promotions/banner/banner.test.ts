@@ -3,7 +3,7 @@ import { WebApiWorld } from "../../../../playground/web-api/client";
 import { bannerPlaces } from "../../../../playground/web-api/data/banners";
 import type { Trouble } from "../../../../playground/web-api/troubles";
 import { pause } from "../../../../tests/open-form";
-import { openSession } from "../../../../tests/open-session";
+import { getModel, notify, openSession } from "../../../../tests/open-session";
 import { registerParams } from "../../../../tests/test-page";
 import type { Props } from "../../../runtime/names/host-messages";
 import type { BannerImage } from "../../../webapi/parsers/banners-data-parser";
@@ -174,6 +174,9 @@ test("nothing stays of the banners of a web API that only a link has named", asy
   const stranger = new WebApiWorld(inject("webApiUrl"));
   await stranger.change({ bannerPlaces: [describe("7", "Not this")] });
   const { root } = await openSession(`&bannerPlaceId=7&webApiUrl=${stranger.url}`, "banner", async (world) => {
+    // For a while the client has only told a token.
+    getModel("POKER_WIDGET_CLIENT_MODEL").setWebApiKnown(true);
+    notify("POKER_WIDGET_CHANGE_AUTH", { auth: "session-1" });
     await vi.waitFor(() => expect(document.body.textContent).toContain("Not this"));
     await world.change({ bannerPlaces: [describe("7", "Seven")] });
   });
