@@ -263,8 +263,8 @@ export class PokerWidgetClientController extends PokerWidgetBaseController {
 
   /** Nobody may do anything until the permissions of the new session are known. */
   reset(): void {
-    this.setPermissions([]);
     this.commonModel.setPermissions(null);
+    this.setPermissions([]);
   }
 
   private forgetPlayer(): void {

@@ -176,8 +176,6 @@ export abstract class AccountFormController<F extends object> extends WidgetScre
       } else if (Number((error as ApiError).status) === HttpStatusCode.TOO_MANY_REQUESTS && codeOwner === owner) {
         this.showFailure(error);
       } else {
-        // No code was sent, and one from before belongs to something else.
-        this.codeOwner ??= "";
         throw error;
       }
       return undefined;

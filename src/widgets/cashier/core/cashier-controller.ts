@@ -118,8 +118,8 @@ const REPORT_PAUSE = 2000;
 
 /** Asks the web API for whatever the pages of the cashier need, and does there what the player wants. */
 export class PokerWidgetCashierController extends PokerWidgetBaseController {
-  /** When each window last told how its payment has ended. */
-  private readonly reportTimes = new WeakMap<MessageEventSource, number>();
+  /** When each window last told how its payment has ended, by what it said. */
+  private readonly reportTimes = new WeakMap<MessageEventSource, Record<string, number>>();
 
   constructor(scope: string) {
     super(scope, "POKER_WIDGET_CASHIER_CONTROLLER");
@@ -363,7 +363,11 @@ export class PokerWidgetCashierController extends PokerWidgetBaseController {
       logger.error("pw:cashier", String(error));
     }
     const { confirmed, declined } = operator.paymentEvents ?? {};
-    if (eventName !== undefined && [confirmed, declined].includes(eventName as string) && this.isFirstReport(sender)) {
+    if (
+      eventName !== undefined &&
+      [confirmed, declined].includes(eventName as string) &&
+      this.isFirstReport(String(eventName), sender)
+    ) {
       const isFromPayment = this.closePaymentPage(sender);
       if (eventName === confirmed && isFromPayment) {
         this.sendScopeNotification("PW_CASHIER_PAYMENT_CONFIRMED");
@@ -391,12 +395,12 @@ export class PokerWidgetCashierController extends PokerWidgetBaseController {
     return isFromPayment;
   }
 
-  private isFirstReport({ source }: Partial<MessageSender> = {}): boolean {
-    const lastTime = source && this.reportTimes.get(source);
+  private isFirstReport(eventName: string, { source }: Partial<MessageSender> = {}): boolean {
+    const times = (source && this.reportTimes.get(source)) ?? {};
     if (source) {
-      this.reportTimes.set(source, performance.now());
+      this.reportTimes.set(source, { ...times, [eventName]: performance.now() });
     }
-    return !lastTime || performance.now() - lastTime >= REPORT_PAUSE;
+    return performance.now() - (times[eventName] ?? Number.NEGATIVE_INFINITY) >= REPORT_PAUSE;
   }
 
   // Tickets are the native client's to use

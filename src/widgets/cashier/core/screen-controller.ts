@@ -1,6 +1,7 @@
 import { type Need, permissions } from "../../../launcher/session/needs";
 import type { SessionChange } from "../../../runtime/entries/widget-state-commands";
 import type { ClientMessages } from "../../../runtime/names/host-messages";
+import { ScopeUtil } from "../../../runtime/scope-util";
 import { warnOnce } from "../../../runtime/warn-once";
 import type { RequestFailure } from "../../../webapi/request";
 import { fetchOtherPages, fetchPage } from "../../shared/late-pages";
@@ -112,11 +113,14 @@ export class PokerWidgetCashierScreenController extends WidgetScreenController {
     });
   }
 
-  override checkScreenReady(failed?: boolean): void {
-    super.checkScreenReady(failed);
-    if (this.isChosen && permissions.isThere(this)) {
-      this.screenModel.setTabs(this.getAllowedTabs());
-    }
+  override init(): void {
+    super.init();
+    const rights = ScopeUtil.getName(this.getWidgetsScopeName(), "POKER_WIDGET_COMMON_MODEL");
+    this.subscribeModelChange(rights, () => {
+      if (this.isChosen && permissions.isThere(this)) {
+        this.screenModel.setTabs(this.getAllowedTabs());
+      }
+    });
   }
 
   /** Where the player is already, nothing is taken from under their hands. */

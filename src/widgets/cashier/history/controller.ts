@@ -12,7 +12,7 @@ import { TIME_TO_TAKE_EFFECT } from "../../../webapi/request";
 import { getReason } from "../../shared/get-reason";
 import { type ListFilter, PagedList } from "../../shared/paged-list";
 import type { CancelledTransaction } from "../core/cashier-controller";
-import { findMarks, takeMarks } from "../core/money-marks";
+import { takeMarks } from "../core/money-marks";
 import type { CashierPageName } from "../core/pages";
 import { getCashier, getCashierModel, PokerWidgetCashierTabScreenBaseController } from "../core/tab-controller";
 import { getHistoryMoneyTypes, historyMoneyTypes } from "./money-types";
@@ -104,19 +104,30 @@ export class PokerWidgetCashierHistoryScreenController extends PokerWidgetCashie
 
   private async showNews(): Promise<void> {
     await wait(TIME_TO_TAKE_EFFECT);
-    if (this.canBeUsed() && findMarks(this, "moved").length > 0) {
-      // What the player has chosen may hide it.
-      this.start();
+    if (this.canBeUsed() && takeMarks(this, "moved").length > 0) {
+      this.chooseNewest();
+      this.showPage(1);
     } else {
       this.handleReturn();
     }
+  }
+
+  /** Whoever has just moved money looks for that, whatever they have chosen before. */
+  private chooseNewest(): void {
+    this.screenModel.setParams({
+      moneyType: "",
+      transactionType: "-1",
+      sortField: "date",
+      sortOrder: "sort-descending",
+    });
+    this.list.restoreDays(this.getScopeParam("historyShowLastNDay"), true);
   }
 
   /** A tap on the row that was there must not take back the one that has come in its place. */
   private async renewRows(): Promise<void> {
     const former = this.getRowIds();
     await this.list.renew();
-    if (!deepEqual(former, this.getRowIds())) {
+    if (this.canBeUsed() && !deepEqual(former, this.getRowIds())) {
       ignoreHastyTaps();
     }
   }
@@ -128,15 +139,16 @@ export class PokerWidgetCashierHistoryScreenController extends PokerWidgetCashie
 
   protected override onReady(): void {
     const moneyTypes = getHistoryMoneyTypes(this);
-    // Whoever has just moved money looks for that, whatever they have chosen before.
-    const hasNews = takeMarks(this, "moved").length > 0;
     this.screenModel.setParams({
       historyMoneyTypes: moneyTypes,
-      ...(hasNews
-        ? { moneyType: "", transactionType: "-1", sortField: "date", sortOrder: "sort-descending" }
-        : { moneyType: this.getDefaultMoneyType(moneyTypes), transactionType: this.getDefaultTransactionType() }),
+      moneyType: this.getDefaultMoneyType(moneyTypes),
+      transactionType: this.getDefaultTransactionType(),
     });
-    this.list.restoreDays(this.getScopeParam("historyShowLastNDay"), hasNews);
+    this.list.restoreDays(this.getScopeParam("historyShowLastNDay"));
+    const hasNews = takeMarks(this, "moved").length > 0;
+    if (hasNews) {
+      this.chooseNewest();
+    }
     this.showPage(1);
     if (hasNews) {
       void this.showNews();

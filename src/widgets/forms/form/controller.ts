@@ -504,7 +504,8 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
     const repeated = this.screenModel.getItemParameters(field.confirmField ?? "");
     const options = repeated ? { repeated: this.getShownValue(repeated) ?? "" } : {};
     // A number that the account says itself may be one that nobody types here, such as that of a landline.
-    const testMasks = field.type !== "tel" || this.screenModel.getEdited().includes(name);
+    const sources = [name, ...(field.depends ?? []).map((dependency) => dependency.name)];
+    const testMasks = field.type !== "tel" || sources.some((source) => this.screenModel.getEdited().includes(source));
     const error = findFieldError(field, value ?? "", { testMasks, ...options });
     if (error === "pw-fe-captcha-error" && !globalThis.grecaptcha?.render) {
       // There is nothing yet that could be confirmed.

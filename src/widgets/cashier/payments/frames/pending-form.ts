@@ -4,6 +4,7 @@ import { wait } from "../../../../runtime/timing";
 import { NoAnswerError } from "../../../../webapi/base-web-service";
 import type { ApiDocument } from "../../../../webapi/json-api";
 import { whenSessionSure } from "../../../../webapi/request";
+import { sendUntilAnswered } from "../checkouts/signed-forms";
 import { formTargets, getFormValues, type PaymentForm } from "./server-form";
 
 /** The milliseconds between two forms that go to the same place, or that have been to so many places. */
@@ -48,14 +49,9 @@ export function createPendingCall(
       // What has been answered with itself only asks. Another step may move money at the same address.
       const isQuestion = deepEqual(coming, sent);
       const sendNext = createCall(next, coming.values);
-      try {
-        document = await sendNext();
-      } catch (error) {
-        // Players agree in their bank's app, and their phone may cut the line meanwhile: the question is asked again.
-        if (!isQuestion) {
-          throw error;
-        }
-      }
+      const pending = document;
+      // Players agree in their bank's app, and their phone may cut the line meanwhile: the question is asked again.
+      document = await (isQuestion ? sendUntilAnswered(access, sendNext).catch(() => pending) : sendNext());
       sent = coming;
       places.add(next.action);
     }
