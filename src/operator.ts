@@ -78,10 +78,11 @@ export interface Operator {
 
   /**
    * The hosts that a link to the page may name as web API (`webApiUrl`), in lower case and with the port if they have one
-   * of their own: "api.example.com". Without a list a link that the native client opens may name any host, and whoever writes
-   * one can have the session's token sent to theirs until the client names the web API. Where there is no `PokerInterface`,
-   * or a page of ours stands around this one, no link names any. None may name an address with a query or a "#". What
-   * the client names is never checked. The page connects to all of these hosts as soon as it is opened.
+   * of their own: "api.example.com". Without a list a link that the native client opens may name any host, and whoever
+   * writes one gets the session's token, unless the client names the web API within a second: for so long the page asks
+   * nothing. Where there is no `PokerInterface`, or a page of ours stands around this one, no link names any. None may
+   * name an address with a query or a "#". What the client names is never checked. The page connects to all of these hosts
+   * as soon as it is opened.
    */
   webApiHosts?: readonly string[];
 

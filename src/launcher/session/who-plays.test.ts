@@ -75,7 +75,17 @@ const orders = {
     later        | 1 a
     player 2     | 2 a anew unsure waits
     later        | 2 a asks
-    token b      | 2 b anew
+    token b      | 2 b anew unsure
+  `,
+  "the next player long after their token, which is soon renewed": `
+    token a      | 0 a asks unsure
+    player 1     | 1 a anew
+    later        | 1 a
+    token b      | 1 b asks unsure
+    later        | 1 b
+    player 2     | 2 b anew unsure waits
+    later        | 2 b asks
+    token c      | 2 c asks unsure
   `,
   "the next player just after the token was renewed": `
     token a      | 0 a asks unsure

@@ -29,6 +29,8 @@ export class WhoPlays {
   private tokenTime = Number.NEGATIVE_INFINITY;
   /** No player has been named since the token came: the next one may be whom it belongs to. */
   private isTokenFree = false;
+  /** Such a token had come a while before the present player was named: it may be theirs. */
+  private mayHaveToken = false;
   /** Only the page's address has told the token, and anybody can write that. */
   private isTokenLinked = false;
   /** The web API has said that the session is over. */
@@ -38,7 +40,7 @@ export class WhoPlays {
   /** What the client has yet to tell since the page has come back. */
   private readonly untold = new Set<"token" | "player">();
   /** The session before the present player was named, and until when the token that comes next is that player's first. */
-  private former?: SessionState & { endTime: number };
+  private former?: SessionState & { endTime: number; isLate?: boolean };
 
   getSession(): SessionState {
     return this.session;
@@ -92,8 +94,8 @@ export class WhoPlays {
     this.session = { ...previous, auth };
     this.former = undefined;
     this.tokenTime = time;
-    // Whom the address has not named is still to be named.
-    this.isTokenFree = !isAwaited || (wasLinked && isGuest(previous));
+    // Whom the address has not named is still to be named, and so may be the owner of a late token.
+    this.isTokenFree = !isAwaited || former.isLate === true || (wasLinked && isGuest(previous));
     this.isTokenAwaited = false;
     this.knownTime = this.isTokenFree ? time + SESSION_CHANGE_TIME : 0;
     // Whatever has been answered since the player was named was asked with the former one's token, and is that one's.
@@ -109,6 +111,7 @@ export class WhoPlays {
     }
     const isTokenNew = time - this.tokenTime < SESSION_CHANGE_TIME;
     const hasToken = isTokenNew && this.isTokenFree;
+    this.mayHaveToken = this.isTokenFree && time - this.tokenTime < START_TIME;
     const endTime = time + SESSION_CHANGE_TIME;
     this.session = { ...previous, playerId };
     if (!this.isTokenLinked || !this.former || this.former.endTime < endTime) {
@@ -154,9 +157,9 @@ export class WhoPlays {
       return undefined;
     }
     this.isTokenAwaited = false;
-    if (this.former) {
+    if (this.former && !this.mayHaveToken) {
       // A slow one brings it all the same, and what has been answered until then is the former player's.
-      this.former.endTime = time + START_TIME;
+      this.former = { ...this.former, endTime: time + START_TIME, isLate: true };
     }
     return this.session;
   }
