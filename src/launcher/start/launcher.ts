@@ -333,8 +333,6 @@ export class PokerWidgetLauncher extends BaseInitializer {
     addStyleSheets("base", this.modules.skin);
     this.sendScopeNotification("POKER_WIDGET_INIT");
     this.sayReady();
-    const session = ScopeUtil.getName(this.getWidgetsScopeName(), "POKER_WIDGET_CLIENT_CONTROLLER");
-    followReturns(Facade.instance().getController(session) as PokerWidgetClientController, () => this.sayReady());
     void this.completePage();
   }
 
@@ -347,7 +345,10 @@ export class PokerWidgetLauncher extends BaseInitializer {
    * without network must not cost them.
    */
   private async completePage(): Promise<void> {
+    const name = ScopeUtil.getName(this.getWidgetsScopeName(), "POKER_WIDGET_CLIENT_CONTROLLER");
+    const session = Facade.instance().getController(name) as PokerWidgetClientController;
     await whenIdle();
+    followReturns(session, () => this.sayReady());
     try {
       const { skin, checkSettings } = await this.loadRest();
       addStyleSheets("base", skin);
