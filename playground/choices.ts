@@ -1,5 +1,6 @@
+import { operator } from "#operator";
 import { modules } from "../src/modules";
-import type { Operator, WidgetSettings } from "../src/operator";
+import { type Operator, operator as usualOperator, type WidgetSettings } from "../src/operator";
 import { IdentityProvider } from "../src/runtime/enums/identity-provider";
 import type { UiThemeKey } from "../src/runtime/names/theme-keys";
 import type { WidgetType } from "../src/runtime/names/widget-types";
@@ -264,12 +265,19 @@ const chatTroubles = Object.entries(CHATS).flatMap(([provider, name]) =>
   ]),
 );
 
+const baseCashier = { base: { label: "Base", operator: { cashierLevel: "base" } } } satisfies Record<
+  string,
+  OperatorChoice
+>;
+
 /** How operators differ, by widget. The first one is the usual one. */
 export const OPERATORS: Record<string, Record<string, OperatorChoice>> = {
   cashier: {
+    // Who has no file of their own yet wants to see deposits, which the page as it is built does not take.
+    ...(operator === usualOperator && baseCashier),
     built: { label: "As it is built" },
     zorvek: { label: "Zorvek", operator: { cashierLevel: "zorvek" } },
-    base: { label: "Base", operator: { cashierLevel: "base" } },
+    ...baseCashier,
     everything: {
       label: "Quillfen with all there is",
       operator: {
