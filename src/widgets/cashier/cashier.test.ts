@@ -55,6 +55,14 @@ test("the page that the client asks for while the cashier is opening is the one 
   expect(told).toEqual([...toldOnce, ...toldOnce]);
 });
 
+test("a cashier that does not hear what the player may do says so, and can be asked again", async () => {
+  const { root, find, world } = await openCashier({ trouble: { kind: "error", request: "GET v2/users/permissions" } });
+  await vi.waitFor(() => expect(root.querySelector(".poker-widget-screen-error")).toBeTruthy());
+  await world.setTroubles();
+  find<HTMLElement>(".poker-widget-screen-error [role=button]").click();
+  await vi.waitFor(() => expect(readTabs(root)).toHaveLength(3));
+});
+
 test("a cashier that is closed and opened again shows its page", async () => {
   const { root, whenOpen } = await openCashier();
   await whenOpen("status");

@@ -77,7 +77,10 @@ export abstract class ScreenController extends PokerWidgetBaseController impleme
   /** Whether there is anybody to load for. */
   protected abstract isOpen(): boolean;
 
-  /** What the screen waits for: the session's needs, and those that the widget describes itself. */
+  /**
+   * What the screen waits for: the session's needs, and those that the widget describes itself. Each is the same object every
+   * time: by it the screen remembers what could not be had.
+   */
   protected getNeeds(): readonly Need[] {
     return [];
   }

@@ -32,6 +32,9 @@ const PERMISSIONS = {
   "redeem-codes": "redeemCodesAllowed",
 } as const;
 
+/** What a player may do changes on another device, or when somebody has verified them. */
+const renewedPermissions: Need = { ...permissions, renewed: "on-return" };
+
 /** Offers the pages that the player may see, and brings the one that they choose. */
 export class PokerWidgetCashierScreenController extends WidgetScreenController {
   /** The cashier has opened on a page that the player may see. Until then a tab is only marked. */
@@ -65,9 +68,8 @@ export class PokerWidgetCashierScreenController extends WidgetScreenController {
     return this.getScopeModel("POKER_WIDGET_CASHIER_SCREEN_MODEL")!;
   }
 
-  /** What a player may do changes on another device, or when somebody has verified them. */
   protected override getNeeds(): readonly Need[] {
-    return [{ ...permissions, renewed: "on-return" }, this.storageTab];
+    return [renewedPermissions, this.storageTab];
   }
 
   /** The page that the player can use. */
