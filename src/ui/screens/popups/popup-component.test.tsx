@@ -78,3 +78,73 @@ test("the second tap neither reaches the popup that the first has opened nor wha
   expect(answer).toHaveBeenCalledTimes(1);
   expect(behind).toHaveBeenCalledTimes(1);
 });
+
+/** What stands in a widget's content, the lowest first. */
+const LAYERS = {
+  widget: <input key="widget" id="widget" />,
+  // Drawn anew, with a field that takes the keyboard at once.
+  renewed: <input key="renewed" id="renewed" ref={(field) => field?.focus()} />,
+  box: <PokerWidgetsPopupComponent key="box" className="box" />,
+  modal: <PokerWidgetsPopupComponent key="modal" className="modal" modal />,
+  full: <PokerWidgetsPopupComponent key="full" className="full" variant="fullscreen" />,
+  log: <button key="log" type="button" id="log" />,
+};
+type Layer = keyof typeof LAYERS;
+
+async function stack(...layers: Layer[]) {
+  render(
+    <div class="poker-widget-content" id="content" tabIndex={-1}>
+      {layers.map((layer) => LAYERS[layer])}
+    </div>,
+    page,
+  );
+  await Promise.resolve();
+  return layers.filter((_, index) => page.querySelector("#content")?.children[index]?.matches("[inert]"));
+}
+
+test("whatever comes and goes, exactly what a popup covers is inert, and the keyboard is never there", async () => {
+  const stacks = (["widget", "renewed"] as const).flatMap((widget) => {
+    const popups: Layer[][] = [[], ["box"], ["modal"], ["full"], ["box", "modal"], ["modal", "full"]];
+    return [...popups, ["modal", "box"] as Layer[], ["box", "modal", "full"] as Layer[]].map((layers): Layer[] => [
+      widget,
+      ...layers,
+      "log",
+    ]);
+  });
+  const covered = (layers: Layer[]) =>
+    layers.slice(0, Math.max(layers.lastIndexOf("modal"), layers.lastIndexOf("full"), 0));
+  for (const before of [[], ...stacks]) {
+    for (const after of [...stacks, []]) {
+      await stack(...before);
+      const way = `${before} -> ${after}`;
+      expect([way, ...(await stack(...after))]).toEqual([way, ...covered(after)]);
+      expect(document.activeElement?.closest("[inert]"), way).toBeNull();
+    }
+  }
+});
+
+test("the field beneath can have the keyboard again when its popup closes, or the popup that still covers it has it", async () => {
+  const focused = () => document.activeElement?.id || document.activeElement?.className.match(/box|modal|full/)?.[0];
+  await stack("widget");
+  page.querySelector("input")?.focus();
+  const steps: Array<[Layer[], string]> = [
+    [["widget", "modal"], "modal"],
+    [["widget"], "widget"],
+    [["widget", "full"], "full"],
+    [["widget", "modal", "full"], "full"],
+    [["widget", "modal"], "modal"],
+    [["renewed", "modal"], "modal"],
+    [["renewed"], "content"],
+  ];
+  for (const [layers, holder] of steps) {
+    await stack(...layers);
+    expect([layers, focused()]).toEqual([layers, holder]);
+  }
+});
+
+test("a popup that is torn from the page leaves nothing inert", async () => {
+  expect(await stack("widget", "full")).toEqual(["widget"]);
+  page.querySelector(".full")?.remove();
+  await Promise.resolve();
+  expect(page.querySelector("[inert]")).toBeNull();
+});

@@ -22,6 +22,35 @@ export interface PopupFrameProps extends Pick<PanelProps, "style" | "aria-label"
 
 let popupCount = 0;
 
+/** All that stand on the page, the latest last. */
+const popups = new Set<PokerWidgetsPopupComponent>();
+/** What is inert because of them. */
+let covered: readonly Element[] = [];
+/** The widget beneath may be drawn anew. */
+const observer = new MutationObserver(coverLayers);
+
+/**
+ * What a popup covers can be pressed neither by key nor by screen reader. All is reckoned from what stands on the page
+ * now: whichever popup goes first, and however, nothing stays inert without one.
+ */
+function coverLayers(): void {
+  const before = covered;
+  covered = [...popups].flatMap((popup) => popup.getCovered());
+  for (const layer of new Set([...before, ...covered])) {
+    layer.toggleAttribute("inert", covered.includes(layer));
+  }
+  // What has just been drawn may have taken the keyboard.
+  if (!canFocus(document.activeElement)) {
+    findHeir()?.focus({ preventScroll: true });
+  }
+}
+
+const canFocus = (element?: Element | null) => element?.isConnected && !element.closest("[inert]");
+
+/** Who had the keyboard before, or else the latest popup. */
+const findHeir = (former?: HTMLElement | null) =>
+  [...[...popups].map((popup) => popup.getFrame()), former].filter(canFocus).at(-1);
+
 /** The frame of every popup: the keys Enter and Esc answer it, and the tab key goes round inside. */
 export class PokerWidgetsPopupComponent extends BaseComponent<PopupFrameProps> {
   static readonly defaultProps = {
@@ -34,15 +63,21 @@ export class PokerWidgetsPopupComponent extends BaseComponent<PopupFrameProps> {
   private readonly panelRef = createRef<Panel>();
   private readonly contentId = `popup-content-${++popupCount}`;
   /** Has the keyboard until the popup takes it, and gets it back. */
-  private readonly focusedBefore = document.activeElement;
+  private readonly focusedBefore = document.activeElement as HTMLElement | null;
   private lastTap?: MouseEvent;
 
   override componentDidMount(): void {
     const frame = this.getFrame();
+    const content = frame?.closest(".poker-widget-content");
     frame?.setAttribute("role", "dialog");
     frame?.addEventListener("keydown", this.onKeyDown);
     frame?.addEventListener("mousedown", this.onMouseDown);
     ignoreHastyTaps();
+    popups.add(this);
+    if (content) {
+      observer.observe(content, { childList: true });
+    }
+    coverLayers();
     if (!frame?.contains(document.activeElement)) {
       frame?.focus({ preventScroll: true });
     }
@@ -51,18 +86,27 @@ export class PokerWidgetsPopupComponent extends BaseComponent<PopupFrameProps> {
   override componentWillUnmount(): void {
     const { focusedBefore, lastTap } = this;
     const frame = this.getFrame();
+    popups.delete(this);
+    // Before the keyboard goes back there.
+    coverLayers();
     if (frame?.contains(document.activeElement)) {
       // It may have gone meanwhile, but somebody has to hear the next key.
-      const heir = focusedBefore?.isConnected ? focusedBefore : frame.parentElement?.closest("[tabindex]");
-      if (heir instanceof HTMLElement) {
-        heir.focus({ preventScroll: true });
-      }
+      const heir = findHeir(focusedBefore) ?? frame.parentElement?.closest<HTMLElement>("[tabindex]");
+      heir?.focus({ preventScroll: true });
     }
     ignoreSecondTap(lastTap, this.getParam("isTouchScreen"));
   }
 
-  private getFrame(): HTMLElement | null | undefined {
+  getFrame(): HTMLElement | null | undefined {
     return this.panelRef.current?.getNode();
+  }
+
+  /** What comes before it in its widget. Beside a box the widget can be used. */
+  getCovered(): Element[] {
+    const { modal, variant } = this.props;
+    const layer = this.getFrame()?.closest(".poker-widget-content > *");
+    const layers = [...(layer?.parentElement?.children ?? [])];
+    return layer && (modal || variant === "fullscreen") ? layers.slice(0, layers.indexOf(layer)) : [];
   }
 
   /** A tap that the popup refuses while it opens must not take the keyboard from its field either. */
