@@ -62,6 +62,7 @@ export class PaginatorComponent extends BaseComponent<PaginatorComponentProps> {
       <Button
         key={key}
         className={`paginator-button ${className}`}
+        tabIndex={choice === undefined ? -1 : 0}
         {...props}
         onTouchTap={choice === undefined ? undefined : bindCache(this, this.changePage, choice)}
       >

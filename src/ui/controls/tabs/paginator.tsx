@@ -68,7 +68,8 @@ export class Paginator extends BaseContainer<PaginatorProps> {
   createTabsRowItem({ page, active, text, name, disabled }: PaginatorItem, index: number): TabItem {
     // There may be two gaps.
     const key = page === GAP ? `gap_${index}` : page;
-    return { key, value: page, text, "aria-label": name, selected: active, disabled };
+    const componentTheme = page === GAP ? { tabIndex: -1 } : undefined;
+    return { key, value: page, text, "aria-label": name, selected: active, disabled, componentTheme };
   }
 
   override render() {

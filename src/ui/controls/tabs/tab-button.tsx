@@ -21,6 +21,7 @@ export class TabButton extends SimpleButtonContainer {
     baseClassName: "TabButton",
     variant: "big",
     useIcon: true,
+    tabIndex: 0,
   };
 
   declare props: SimpleButtonContainer["props"] & TabButtonProps;

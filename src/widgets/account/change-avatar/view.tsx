@@ -1,6 +1,7 @@
 import clsx from "clsx";
 import type { ModelDeclarations } from "../../../runtime/components/base-container";
 import type { Components } from "../../../runtime/names/components";
+import { RadioGroup } from "../../../ui/controls/radio-group";
 import { PermanentWidgetContainer } from "../../shared/permanent-widget-container";
 import { AvatarsTab, type AvatarsTabName } from "./model";
 import { type AvatarsPageState, CloseButton } from "./pages";
@@ -51,10 +52,8 @@ export class PokerWidgetChangeAvatarContainer extends PermanentWidgetContainer<o
 
   private renderTabs(pages: readonly AvatarsTabName[]) {
     const Item = this.getComponent("MenuItem");
-    // Otherwise Enter would be the OK of the page that is open, and send the picture there.
-    const keys = { ...this.getParam("checkboxKeyMap"), ...this.getParam("buttonKeyMap") };
     return (
-      <div class="tab-buttons" role="radiogroup" aria-label={this.getLocalizedString("pw-change-avatar-title")}>
+      <RadioGroup class="tab-buttons" aria-label={this.getLocalizedString("pw-change-avatar-title")}>
         {pages.map((page) => (
           <Item
             key={page}
@@ -62,14 +61,13 @@ export class PokerWidgetChangeAvatarContainer extends PermanentWidgetContainer<o
             role="radio"
             aria-checked={page === this.state.screenModel?.page}
             tabIndex={0}
-            hotKeysMap={keys}
             select={page === this.state.screenModel?.page}
             onTouchTap={() => this.sendScopeNotification("PW_CH_AV_CHANGE_PAGE", page)}
           >
             {this.getLocalizedString(`pw-change-avatar-${page}-page`)}
           </Item>
         ))}
-      </div>
+      </RadioGroup>
     );
   }
 

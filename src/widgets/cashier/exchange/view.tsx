@@ -1,6 +1,7 @@
 import clsx from "clsx";
 import type { ClientData } from "../../../launcher/session/client-model";
 import type { ModelDeclarations } from "../../../runtime/components/base-container";
+import { RadioGroup } from "../../../ui/controls/radio-group";
 import { ignoreSecondTap } from "../../../ui/controls/second-tap";
 import { CashierFormContainer } from "../core/form-container";
 import type { CashierPageName } from "../core/pages";
@@ -125,9 +126,9 @@ export class PokerWidgetCashierExchangeContainer extends CashierFormContainer<Ex
       <div class={className}>
         {this.renderHeaderBlock(header)}
         <div class="block-content">
-          <div class="currencies-list" role="radiogroup" aria-label={header}>
+          <RadioGroup class="currencies-list" aria-label={header}>
             {list.moneyTypes.map((moneyType) => this.renderMoneyTypeItem(moneyType, list))}
-          </div>
+          </RadioGroup>
           {this.renderAmount(amount)}
         </div>
       </div>

@@ -121,7 +121,6 @@ export class WidgetCasinoGameListRootContainer extends WidgetBaseRootContainerFu
         icon: tab,
         useIcon: isIcon(tab),
         useText: !isIcon(tab),
-        componentTheme: { tabIndex: 0 },
       }),
     );
   }

@@ -10,6 +10,7 @@ import type { CountryInfoData } from "../../../runtime/records/country-info-data
 import type { CurrencyInfoData } from "../../../runtime/records/currency-info-data";
 import type { ReCaptcha } from "../../../ui/controls/captcha/re-captcha";
 import { isSameChoice } from "../../../ui/controls/forms/field-rules";
+import { RadioGroup } from "../../../ui/controls/radio-group";
 import type { SelectItem } from "../../../ui/controls/select/select-items";
 import type { InputProps } from "../../../ui/controls/text-fields/input";
 import type { LobbyOptions } from "../../../webapi/parsers/lobby-data-parser";
@@ -395,7 +396,10 @@ export abstract class FormFieldsContainer extends WidgetBaseRootContainer<FormCo
         </FormField>
       );
     });
-    return this.renderFormField(key, options, { className: "radio_button_form_field", disabled });
+    return this.renderFormField(key, <RadioGroup class="options">{options}</RadioGroup>, {
+      className: "radio_button_form_field",
+      disabled,
+    });
   }
 
   private renderSelectBoxField(key: string): VNode {

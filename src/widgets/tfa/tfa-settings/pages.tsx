@@ -1,5 +1,6 @@
 import type { ComponentChildren, ComponentType } from "preact";
 import { uncheckedTextKey } from "../../../runtime/names/texts";
+import { RadioGroup } from "../../../ui/controls/radio-group";
 import { isChanged } from "../operations";
 import { findChosenMethod, findMethod, TfaSettingsWidgetState } from "./flows";
 import type { TfaPageProps } from "./view";
@@ -26,17 +27,14 @@ export function Frame({ title, children, buttons }: FrameProps) {
 export function MethodsPage({ form }: TfaPageProps) {
   const tfaTypes = form.getValue("tfaTypes") ?? [];
   const tfaType = form.getValue("tfaType") ?? null;
+  const chosen = findChosenMethod({ tfaType, tfaTypes });
   const question = form.getLocalizedString("pw-ts-enable-select-text");
   return (
     <Frame
       title={form.getLocalizedString("pw-ts-title")}
       buttons={
         <>
-          {form.renderMainButton(
-            "pw-ts-enable-tfa-authentication",
-            "enable-tfa-authentication",
-            findChosenMethod({ tfaType, tfaTypes }) !== undefined,
-          )}
+          {form.renderMainButton("pw-ts-enable-tfa-authentication", "enable-tfa-authentication", chosen !== undefined)}
           {form.renderCloseButton()}
         </>
       }
@@ -44,7 +42,7 @@ export function MethodsPage({ form }: TfaPageProps) {
       <div class="desc select-text">
         <div class="select-text-content">{question}</div>
       </div>
-      <div class="fields methods" role="radiogroup" aria-label={question}>
+      <RadioGroup class="fields methods" aria-label={question}>
         {tfaTypes.map((type, index) =>
           form.renderChoice({
             key: type,
@@ -52,11 +50,11 @@ export function MethodsPage({ form }: TfaPageProps) {
             baseClassName: "radio-button-white",
             role: "radio",
             checked: type === tfaType,
-            autoFocus: index === 0,
+            autoFocus: chosen ? type === tfaType : index === 0,
             onTouchTap: () => form.changeField({ name: "tfaType", value: type }),
           }),
         )}
-      </div>
+      </RadioGroup>
     </Frame>
   );
 }

@@ -3,14 +3,11 @@ import type { ClientData } from "../../../../launcher/session/client-model";
 import { bindCache } from "../../../../runtime/bind-cache";
 import type { ModelDeclarations } from "../../../../runtime/components/base-container";
 import { pictureStyle } from "../../../../runtime/components/css-url";
-import { tapByKey } from "../../../../ui/controls/hot-keys";
+import { RadioGroup, showInRow } from "../../../../ui/controls/radio-group";
 import { ignoreSecondTap } from "../../../../ui/controls/second-tap";
 import type { PaymentMethod } from "../../../../webapi/parsers/payment-method";
 import { isAllowedIn } from "../screen/payment";
 import { PaymentContainer } from "./payment-container";
-
-/** Otherwise Enter would pay. */
-const KEYS = { clickButton: tapByKey };
 
 interface State {
   clientModel: Pick<ClientData, "userCountryCode"> | null;
@@ -62,17 +59,13 @@ export class PaymentMethodList extends PaymentContainer<State> {
     return this.chosen;
   }
 
-  /**
-   * The one that the operator prefers may stand far down the row, and one at its end is cut off. It comes to the middle:
-   * pushed in no further than it must be, it would snap back.
-   */
+  /** The one that the operator prefers may stand far down the row. */
   private showChosen(): void {
     if (this.shown !== this.chosen) {
       this.shown = this.chosen;
       const tile = document.querySelector(".payment-method-item.selected");
-      const row = tile?.closest(".snap-scroll");
-      if (tile && row && !isWithin(tile.getBoundingClientRect(), row.getBoundingClientRect())) {
-        tile.scrollIntoView({ block: "nearest", inline: "center" });
+      if (tile) {
+        showInRow(tile);
       }
     }
   }
@@ -110,8 +103,6 @@ export class PaymentMethodList extends PaymentContainer<State> {
         // Those out of sight are not drawn, and would have none.
         aria-label={label}
         tabIndex={0}
-        hotKeysMap={this.getParam("buttonKeyMap")}
-        hotKeysHandlers={KEYS}
         onTouchTap={bindCache(this, this.onMethod, id)}
       >
         <div class="ico" style={pictureStyle(logo)} />
@@ -126,17 +117,11 @@ export class PaymentMethodList extends PaymentContainer<State> {
     const chosen = this.getChosen();
     const methods = this.getMethods();
     return methods.length > 0 ? (
-      <div
-        class="scroll-panel-holder"
-        role="radiogroup"
-        aria-label={this.getLocalizedString(`pw-cashier-${page}-payment-header`)}
-      >
+      <RadioGroup class="scroll-panel-holder" aria-label={this.getLocalizedString(`pw-cashier-${page}-payment-header`)}>
         <SnapScrollPanel byView items={methods.map((method) => this.renderMethod(method, method.id === chosen))} />
-      </div>
+      </RadioGroup>
     ) : (
       <div class="no-methods">{this.getLocalizedString(`pw-cashier-${page}-not-methods-list-error`)}</div>
     );
   }
 }
-
-const isWithin = (inner: DOMRect, outer: DOMRect) => inner.left >= outer.left && inner.right <= outer.right;

@@ -457,6 +457,31 @@ test("a method that is on its way is marked at once, and the form of the former 
   expect([control("amount-field").value, await getPaid("card"), alerts()]).toEqual(["20", [], []]);
 });
 
+test("who comes to a method by arrows chooses it with Enter or Space, and pays nothing by the former one", async () => {
+  const { choose, fill, find, getPaid, root, control } = await openPayments("deposit");
+  const getChosen = () => root.querySelector(".payment-method-item.selected");
+  for (const key of ["{Enter}", " "]) {
+    await choose("thanks");
+    await fill("amount-field", "20");
+    await pause();
+    find<HTMLElement>(".payment-method-item.thanks").focus();
+    await userEvent.keyboard("{ArrowRight}");
+    const reached = document.activeElement;
+    expect(getChosen()).not.toBe(reached);
+    await userEvent.keyboard(key);
+    await vi.waitFor(() => expect(root.querySelector(".payment-form:not(.loading)")).toBeTruthy());
+    expect([getChosen(), document.activeElement]).toEqual([reached, reached]);
+  }
+  await choose("thanks");
+  expect(await getPaid("thanks")).toEqual([]);
+  // Elsewhere on the page the same key pays.
+  await fill("amount-field", "20");
+  await pause();
+  control("amount-field").focus();
+  await userEvent.keyboard("{Enter}");
+  await vi.waitFor(async () => expect(await getPaid("thanks")).toHaveLength(1));
+});
+
 test("a method that the player does not wait for any more holds up no other", async () => {
   const { find, root, world, control } = await openPayments("deposit");
   const tap = (id: string) => userEvent.click(find(`.payment-method-item.${id}`));
