@@ -1,4 +1,5 @@
-import { expect, test, vi } from "vitest";
+import { expect, onTestFinished, test, vi } from "vitest";
+import { cdp } from "vitest/browser";
 import { openSession } from "../../../tests/open-session";
 import { createTestPage } from "../../../tests/test-page";
 import { addStyleSheets } from "../../runtime/components/style-sheets";
@@ -37,6 +38,28 @@ test("icons show the pictures of their names, in the colours that they have", ()
   expect(look("bottom_nav_home", "white", tab)).toEqual([picture, "rgb(73, 73, 158)"]);
   expect(look("bottom_nav_home", "white", `${tab} TabButton_selected`)).toEqual([picture, "rgb(255, 255, 255)"]);
   expect(look("bottom_nav_home", "dark", `${tab} TabButton_selected`)).toEqual(["", NOTHING]);
+});
+
+test("with a contrast theme of the system what is chosen stands out, and can be read", async () => {
+  const emulate = (value: string) =>
+    cdp().send("Emulation.setEmulatedMedia", { features: [{ name: "forced-colors", value }] });
+  await emulate("active");
+  onTestFinished(async () => void (await emulate("")));
+  const look = (state: string) => {
+    page.innerHTML = `<div ${state} style="background: #111"><p style="color: #222">Euro</p></div>`;
+    const [ground, text] = [page.firstElementChild!, page.querySelector("p")!].map((part) => getComputedStyle(part));
+    return [ground!.backgroundColor, text!.color];
+  };
+  const probe = document.createElement("i");
+  probe.style.cssText = "background: Highlight; color: HighlightText";
+  document.body.append(probe);
+  const { backgroundColor, color } = getComputedStyle(probe);
+  const chosen = [backgroundColor, color];
+  probe.remove();
+  expect(look('aria-checked="false"')).not.toContain(chosen[0]);
+  for (const state of ['aria-checked="true"', 'aria-selected="true"', 'aria-pressed="true"', 'aria-current="page"']) {
+    expect(look(state), state).toEqual(chosen);
+  }
 });
 
 test("a language has its country's flag", async () => {

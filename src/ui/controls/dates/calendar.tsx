@@ -152,6 +152,7 @@ export class Calendar extends BaseComponent<CalendarProps, CalendarState> {
           selected: day === value,
           "in-range": start && end && day >= start && day <= end,
         })}
+        aria-pressed={day === value || undefined}
         value={day}
         disabled={day < min || day > max}
         onClick={this.onSelect}
