@@ -1,6 +1,6 @@
 import { type ComponentChildren, render } from "preact";
 import { beforeEach, expect, test, vi } from "vitest";
-import { createTestPage, registerParams } from "../../../../tests/test-page";
+import { createTestPage, FocusTrap, registerParams } from "../../../../tests/test-page";
 import { Facade } from "../../../runtime/facade/facade";
 import type { Components } from "../../../runtime/names/components";
 import { registerControls } from "../control-set";
@@ -78,6 +78,22 @@ test("who listens hears which one is open, and that it is not out of order", () 
     [null, "false"],
     ["true", "true"],
   ]);
+});
+
+test("the tab key reaches what leads to another page, and no gap", () => {
+  for (const [name, reached] of [
+    ["PAGINATOR", "<< < 1 9 > >>"],
+    ["PaginatorComponent", "« ‹ 1 5 9 › »"],
+  ] as const) {
+    const Paginator = find(name);
+    show(
+      <FocusTrap>
+        <Paginator currentPage={4} pageCount={9} maxItems={1} edges={1} />
+      </FocusTrap>,
+    );
+    const texts = buttons().flatMap(({ tabIndex, textContent }) => (tabIndex === 0 ? [textContent] : []));
+    expect(texts.join(" ")).toBe(reached);
+  }
 });
 
 test("who hears of a tap", async () => {
