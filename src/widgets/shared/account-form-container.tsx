@@ -15,6 +15,7 @@ import type { RequestFlags } from "./account-request-controller";
 import { getErrorText } from "./field-errors";
 import { FormTaps } from "./form-taps";
 import { LabelledField } from "./labelled-field";
+import { PageTurns } from "./page-title";
 import { PermanentWidgetContainer } from "./permanent-widget-container";
 import { addWait, type ResendData } from "./resend-countdown";
 
@@ -76,6 +77,9 @@ export abstract class AccountFormContainer<
   S extends AccountFormState<F> = AccountFormState<F>,
 > extends PermanentWidgetContainer<object, S> {
   private readonly taps = new FormTaps();
+  private readonly turns = new PageTurns();
+  /** The field that says which of its pages a form shows. */
+  protected readonly pageField: string = "state";
 
   abstract override models(): AccountFormModels;
 
@@ -86,6 +90,15 @@ export abstract class AccountFormContainer<
       this.taps.answer();
       document.querySelector(".account-form .with-error")?.scrollIntoView({ block: "nearest" });
     }
+    this.turns.update(".account-form", this.isNewPage(screenModel), this.allowEdit());
+  }
+
+  /** What a form begins with is no new page. */
+  private isNewPage(former: S["screenModel"]): boolean {
+    const [before, now] = [former, this.state.screenModel].map(
+      (screen) => screen?.screenReady && (screen as Record<string, unknown>)[this.pageField],
+    );
+    return Boolean(before && now) && before !== now;
   }
 
   /** Nobody writes while the form is filled or sent. */

@@ -1,6 +1,7 @@
 import clsx from "clsx";
 import type { TextKey } from "../../../runtime/names/texts";
 import type { AccountFormModels } from "../../shared/account-form-container";
+import { PageTitle } from "../../shared/page-title";
 import { AccessFormContainer } from "../access-form-container";
 import { ForgotPasswordMode, type PasswordFields, PasswordRestoreState, PasswordRestoreType } from "./model";
 
@@ -61,7 +62,7 @@ export class PokerWidgetForgotPasswordContainer extends AccessFormContainer<Pass
       <div class="poker-widget-forgot-password-content">
         <Scroll>
           {!this.getScopeParam("hideTitle") && !this.isChangeWanted() && (
-            <div class="title">{this.getLocalizedString("pw-fp-title")}</div>
+            <PageTitle className="title">{this.getLocalizedString("pw-fp-title")}</PageTitle>
           )}
           <div class="description">{this.getDescriptionText()}</div>
           {this.renderErrorBar()}

@@ -43,9 +43,10 @@ test("a code that comes to the phone activates the account", async () => {
 });
 
 test("who goes back and has a new code sent can type it at once", async () => {
-  const { world, press, fill, control, whenReady } = await openWithCode();
+  const { world, press, fill, control, find, whenReady } = await openWithCode();
   await fill("code-phoneCode", "123456");
   await press(".cancel-request-button");
+  await vi.waitFor(() => expect(document.activeElement).toBe(find("[role=heading]")));
   await press(".send-codes");
   await world.getRequests(SEND, 2);
   await whenReady();

@@ -1,11 +1,14 @@
 import clsx from "clsx";
 import type { AccountFormModels } from "../../shared/account-form-container";
+import { PageTitle } from "../../shared/page-title";
 import { AccessFormContainer } from "../access-form-container";
 import { type ActivationFields, UserActivationState, UserActivationType } from "./model";
 
 const { SEND_CODE, VALIDATE_CODE, ACTIVATION_COMPLETE } = UserActivationState;
 
 export class PokerWidgetUserActivationContainer extends AccessFormContainer<ActivationFields> {
+  protected override readonly pageField = "screenState";
+
   override models(): AccountFormModels {
     return {
       screenModel: { model: "POKER_WIDGET_USER_ACTIVATION_SCREEN_MODEL", scope: true },
@@ -56,7 +59,9 @@ export class PokerWidgetUserActivationContainer extends AccessFormContainer<Acti
     const description = this.isByEmail() ? "pw-user-act-email-description" : "pw-user-act-phone-description";
     return (
       <>
-        {!this.getScopeParam("hideTitle") && <div class="title">{this.getLocalizedString("pw-user-act-title")}</div>}
+        {!this.getScopeParam("hideTitle") && (
+          <PageTitle className="title">{this.getLocalizedString("pw-user-act-title")}</PageTitle>
+        )}
         {this.renderErrorBar()}
         {this.isIn(SEND_CODE) && (
           <div class="description user-activation-description">{this.getLocalizedString(description)}</div>

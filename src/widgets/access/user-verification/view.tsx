@@ -4,6 +4,7 @@ import { bindCache } from "../../../runtime/bind-cache";
 import type { FileInputFieldProps } from "../../../ui/controls/files/file-input-field";
 import type { AccountFormModels } from "../../shared/account-form-container";
 import { LabelledField } from "../../shared/labelled-field";
+import { PageTitle } from "../../shared/page-title";
 import { AccessFormContainer } from "../access-form-container";
 import { getFileInputKey } from "./controller";
 import {
@@ -85,7 +86,7 @@ export class PokerWidgetUserVerificationContainer extends AccessFormContainer<Ve
       clsx("access-form poker-widget-user-verification", this.getValue("state"), this.isSettled() && "settled"),
       <div class="poker-widget-user-verification-content">
         <Scroll>
-          {isPopup && <div class="title">{this.getLocalizedString("pw-user-ver-title")}</div>}
+          {isPopup && <PageTitle className="title">{this.getLocalizedString("pw-user-ver-title")}</PageTitle>}
           {this.isSettled() ? this.renderMessage() : this.renderErrorBar()}
           <div class="verification-fields">
             {this.getFieldNames().map((name) => this.renderField(name))}

@@ -1,5 +1,6 @@
 import clsx from "clsx";
 import { AccountFormContainer, type AccountFormModels } from "../../shared/account-form-container";
+import { PageTitle } from "../../shared/page-title";
 import { type AddressFieldName, type AddressFields, getPhoneCountry, isFixed } from "./model";
 
 /** What browsers and phones call the texts that they can fill in. */
@@ -32,7 +33,7 @@ export class PokerWidgetChangeAddressContainer extends AccountFormContainer<Addr
       "poker-widget-change-address",
       <div class="poker-widget-change-address-content">
         <Scroll>
-          {isPopup && <div class="title">{this.getLocalizedString("pw-ca-title")}</div>}
+          {isPopup && <PageTitle className="title">{this.getLocalizedString("pw-ca-title")}</PageTitle>}
           {this.renderSpinner()}
           <div class="pw-change-address-fields">
             {this.getScopeParam("changeAddressFields").map((name) => this.renderField(name))}

@@ -1,5 +1,6 @@
 import clsx from "clsx";
 import { AccountFormContainer, type AccountFormModels } from "../../shared/account-form-container";
+import { PageTitle } from "../../shared/page-title";
 import type { DisplayNameFields } from "./model";
 
 export class PokerWidgetChangeDisplayNameContainer extends AccountFormContainer<DisplayNameFields> {
@@ -35,7 +36,11 @@ export class PokerWidgetChangeDisplayNameContainer extends AccountFormContainer<
   }
 
   renderTitle() {
-    return !this.getScopeParam("hideTitle") && <div class="title">{this.getLocalizedString("pw-cdn-title")}</div>;
+    return (
+      !this.getScopeParam("hideTitle") && (
+        <PageTitle className="title">{this.getLocalizedString("pw-cdn-title")}</PageTitle>
+      )
+    );
   }
 
   renderInfo() {

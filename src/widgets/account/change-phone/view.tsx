@@ -1,6 +1,7 @@
 import clsx from "clsx";
 import type { TextKey } from "../../../runtime/names/texts";
 import { AccountFormContainer, type AccountFormModels } from "../../shared/account-form-container";
+import { PageTitle } from "../../shared/page-title";
 import { toPlainNumber } from "../../shared/phone-number";
 import { ChangePhoneState, type PhoneFields } from "./model";
 
@@ -34,7 +35,7 @@ export class PokerWidgetChangePhoneContainer extends AccountFormContainer<PhoneF
       clsx("poker-widget-change-phone", this.hasCodes() && "validate-codes"),
       <div class="poker-widget-change-phone-content">
         <Scroll>
-          {isPopup && <div class="title">{this.getLocalizedString("pw-change-phone-title")}</div>}
+          {isPopup && <PageTitle className="title">{this.getLocalizedString("pw-change-phone-title")}</PageTitle>}
           <div class="change-phone-fields">
             {this.renderNumbers()}
             {this.hasCodes() && this.renderCodes()}

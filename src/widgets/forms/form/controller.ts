@@ -361,6 +361,7 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
         buttons: byName(buttons),
         stepCount: model.getStepCount() + 1,
         isStepRepeated: isRepeated,
+        turnCount: model.getTurnCount() + (isRepeated || isRefused ? 0 : 1),
         // The same step in another language keeps its captcha on the screen, but not what it was good for.
         captchaRound: model.getCaptchaRound() + 1,
       });

@@ -193,6 +193,7 @@ test("another language brings the first step again and takes nothing away", asyn
   form.send("change-locale", { locale: "es" });
   await form.whenAt("Crea tu cuenta");
   expect(form.values("source", "friend", "friend_confirm")).toEqual(["friend", "river", "river"]);
+  await pause();
   expect(document.activeElement).toBe(document.body);
 });
 
@@ -207,6 +208,58 @@ test("whoever writes before the lists of a step are there stays in their field",
   await form.world.release();
   await form.whenAt("Account");
   expect(document.activeElement).toBe(form.find(".email input"));
+});
+
+test("each step after the first begins at its title unless a field has the focus, and an agreement at its text", async () => {
+  const pick = (name: string): FieldDescription => ({
+    name,
+    type: "radio",
+    multiOptions: [{ value: "a", label: "A" }],
+  });
+  const list: FieldDescription = { ...pick("list"), type: "select", resourceType: "currency" };
+  const agreement: FieldDescription = { name: "agreement", type: "document", value: "Words of law.\n".repeat(200) };
+  const form = await openSteps([
+    { fields: [{ name: "skin", type: "hidden", hidden: true }] },
+    { title: "First", fields: [pick("first")] },
+    { title: "Choice", fields: [pick("second")] },
+    { title: "List", fields: [list] },
+    { fields: [pick("third")] },
+    { title: "City", fields: [{ name: "city", type: "text" }] },
+    { title: "Agreement", fields: [agreement, { name: "ok", type: "checkbox", subtype: "rulesConfirmation" }] },
+  ]);
+  const whenFocused = (selector: string) => vi.waitFor(() => expect(document.activeElement).toBe(form.find(selector)));
+  const goOn = async (title?: string) => {
+    await pause();
+    form.find<HTMLElement>(".buttons-holder .send-form").focus();
+    await userEvent.keyboard("{Enter}");
+    await form.whenAt(title as string);
+  };
+  await form.whenAt("First");
+  await pause();
+  expect(document.activeElement).toBe(document.body);
+  await goOn("Choice");
+  await whenFocused("[role=heading]");
+
+  // From the title on: the next one is another one, also to those who hear it.
+  await form.world.setTroubles({ kind: "held", request: "currencies" });
+  const former = document.activeElement;
+  await pause();
+  await userEvent.keyboard("{Enter}");
+  await vi.waitFor(() => expect(form.title()).toBe("List"));
+  expect([former?.isConnected, form.isBusy()]).toEqual([false, true]);
+  await form.world.setTroubles();
+  await form.world.release();
+  await form.whenAt("List");
+  await whenFocused("[role=heading]");
+  await goOn();
+  await whenFocused(".scroll-wrapper");
+  await goOn("City");
+  await pause();
+  expect(document.activeElement).toBe(form.control("city"));
+  await goOn("Agreement");
+  await whenFocused(".scroll-wrapper");
+  await userEvent.keyboard("{End}");
+  await vi.waitFor(() => expect(form.root.querySelector(".unread-hint")).toBe(null));
 });
 
 test("blanks that a keyboard or a copied code has added are not sent, and a code has plain digits", async () => {

@@ -88,6 +88,8 @@ export interface FormScreenFields {
   stepCount: number;
   /** It has come by itself, in another language: the player may be writing. */
   isStepRepeated: boolean;
+  /** Raised with each step that the player has not seen just before. */
+  turnCount: number;
 }
 
 /** What belongs to one step alone. */
@@ -126,6 +128,7 @@ export class WidgetFormScreenModel extends widgetScreenModel(
     captchaRound: 0,
     stepCount: 0,
     isStepRepeated: false,
+    turnCount: 0,
   }),
 ) {
   getItemParameters(name: string): FieldDescription | null {

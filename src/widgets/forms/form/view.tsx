@@ -4,6 +4,7 @@ import { bindCache } from "../../../runtime/bind-cache";
 import type { ButtonDescription } from "../../../runtime/names/form-fields";
 import type { ScrollPanel } from "../../../ui/controls/scroll/scroll-panel";
 import { FormTaps } from "../../shared/form-taps";
+import { PageTitle, PageTurns } from "../../shared/page-title";
 import { addWait } from "../../shared/resend-countdown";
 import { FormButtonKey, SEND_FORM } from "./description";
 import { type FormContainerProps, type FormContainerState, FormFieldsContainer } from "./fields";
@@ -40,6 +41,7 @@ export class WidgetFormContainer extends FormFieldsContainer {
   };
 
   private readonly taps = new FormTaps();
+  private readonly turns = new PageTurns();
   private panel: ScrollPanel | null = null;
   private readonly fields = createRef<HTMLDivElement>();
   /** A letter in one field draws none of the others again. */
@@ -82,7 +84,14 @@ export class WidgetFormContainer extends FormFieldsContainer {
     if (isRefused && now.showError) {
       this.scrollToFormElement(Object.keys(now.errors)[0]);
     }
+    const isTurned = now.turnCount !== before?.turnCount && this.hasShown(before);
+    this.turns.update(".widget-form-content", isTurned, !this.allowSpinner(), this.isAgreement());
     this.checkAgreement();
+  }
+
+  /** Steps without anything to see go out by themselves: the one after them may be the first page. */
+  private hasShown(step: FormContainerState["widgetFormScreenModel"] | undefined): boolean {
+    return Boolean(step?.formFields.some((key) => !step.parameters[key]?.hidden));
   }
 
   allowSpinner(): boolean {
@@ -241,7 +250,7 @@ export class WidgetFormContainer extends FormFieldsContainer {
   }
 
   private renderHeader(): VNode {
-    const { formTitle, formDescription, formUnConfirm } = this.state.widgetFormScreenModel!;
+    const { formTitle, formDescription, formUnConfirm, turnCount } = this.state.widgetFormScreenModel!;
     return (
       <div class="form-header">
         {formTitle && (
@@ -250,7 +259,9 @@ export class WidgetFormContainer extends FormFieldsContainer {
               theme: "closeForm",
               onTouchTap: this.onCloseHandler,
             })}
-            <span class="form-title-text">{formTitle}</span>
+            <PageTitle key={turnCount} className="form-title-text">
+              {formTitle}
+            </PageTitle>
           </div>
         )}
         {formDescription && <div class="form-description">{formDescription}</div>}

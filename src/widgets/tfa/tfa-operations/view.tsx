@@ -1,5 +1,6 @@
 import clsx from "clsx";
 import type { AccountFormModels } from "../../shared/account-form-container";
+import { PageTitle } from "../../shared/page-title";
 import { isEnabled, isSent } from "../methods";
 import { isChanged } from "../operations";
 import { TfaFormContainer } from "../tfa-form-container";
@@ -7,6 +8,7 @@ import { type OperationsFields, TfaOperationsWidgetState } from "./model";
 
 export class PokerWidgetTfaOperationsContainer extends TfaFormContainer<OperationsFields> {
   protected readonly texts = "pw-ta";
+  protected override readonly pageField = "widgetState";
 
   override models(): AccountFormModels {
     return this.getModels(
@@ -39,9 +41,9 @@ export class PokerWidgetTfaOperationsContainer extends TfaFormContainer<Operatio
     const hasFactor = isEnabled(account?.tfaType);
     return (
       <>
-        <div class="title">
+        <PageTitle className="title">
           <div class="title-text">{this.getLocalizedString("pw-ta-title")}</div>
-        </div>
+        </PageTitle>
         {hasFactor && !isVerifying && this.renderOperations({ autoFocus: true })}
         {hasFactor && isVerifying && (
           <div class="fields">{this.renderCode(this.getLocalizedString("pw-ta-code-field"))}</div>

@@ -1,6 +1,7 @@
 import type { ComponentChildren, ComponentType } from "preact";
 import { uncheckedTextKey } from "../../../runtime/names/texts";
 import { RadioGroup } from "../../../ui/controls/radio-group";
+import { PageTitle } from "../../shared/page-title";
 import { isChanged } from "../operations";
 import { findChosenMethod, findMethod, TfaSettingsWidgetState } from "./flows";
 import type { TfaPageProps } from "./view";
@@ -14,9 +15,9 @@ interface FrameProps {
 export function Frame({ title, children, buttons }: FrameProps) {
   return (
     <>
-      <div class="title">
+      <PageTitle className="title">
         <div class="title-text">{title}</div>
-      </div>
+      </PageTitle>
       {children}
       <div class="buttons buttons-holder">{buttons}</div>
     </>

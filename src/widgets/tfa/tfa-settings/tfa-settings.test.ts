@@ -334,16 +334,24 @@ test("who tries again to switch a method on has the operator's choice stored alr
   expect([await count(CHANGE_OPERATIONS), await count(CHANGE_TYPE)]).toEqual([1, 2]);
 });
 
-test("Enter goes on where there is nothing to fill in", async () => {
-  const { choose, whenOn } = await open();
+test("a page with nothing to fill in begins at its title, from where Enter goes on", async () => {
+  const { choose, whenOn, whenReady, find, press } = await open();
+  const whenAtTitle = async (page: string) => {
+    await whenOn(`tfa-enable-google-${page}-page`);
+    await vi.waitFor(() => expect(document.activeElement).toBe(find("[role=heading]")));
+    await pause();
+  };
+  await vi.waitFor(() => expect(document.activeElement).toBe(find("[role=radio]")));
   await choose("google");
   for (const page of ["download-app", "scan-qr"]) {
-    await whenOn(`tfa-enable-google-${page}-page`);
-    await vi.waitFor(() => expect(document.activeElement?.classList).toContain("next-step"));
-    await pause();
+    await whenAtTitle(page);
     await userEvent.keyboard("{Enter}");
   }
   await whenOn("tfa-enable-google-complete-page");
+  await whenReady();
+  await vi.waitFor(() => expect(document.activeElement).toBe(find(".code-field input")));
+  await press(".prev-step");
+  await whenAtTitle("scan-qr");
 });
 
 const atCode = { title: "Wrong", detail: "One digit is missing.", source: { pointer: "/data/attributes/code" } };

@@ -22,6 +22,7 @@ export interface TfaPageProps {
 
 export class PokerWidgetTfaSettingsContainer extends TfaFormContainer<SettingsFields> {
   protected readonly texts = "pw-ts";
+  protected override readonly pageField = "page";
 
   override models(): AccountFormModels {
     return this.getModels(

@@ -1,0 +1,43 @@
+import type { ComponentChildren } from "preact";
+
+/** Says what a page is about, also to those who only hear it. It has the look of its class alone. */
+export function PageTitle({ className, children }: { className: string; children?: ComponentChildren }) {
+  return (
+    // biome-ignore lint/a11y/useSemanticElements: the browser gives headings a size and margins of their own
+    <div class={className} role="heading" aria-level={1}>
+      {children}
+    </div>
+  );
+}
+
+/**
+ * Has players who only hear a widget, or have only keys, begin each new page at its title. What has led them there is gone, or
+ * stands below all that is new.
+ */
+export class PageTurns {
+  private isNew = false;
+
+  /** To be told after each drawing. `page` is a selector. A text that is scrolled by keys has to have the focus itself. */
+  update(page: string, isNew: boolean, canBeUsed: boolean, isScrolled = false): void {
+    this.isNew ||= isNew;
+    if (this.isNew && canBeUsed) {
+      this.isNew = false;
+      // After the field that takes the focus by itself.
+      setTimeout(() => {
+        const title = isScrolled ? null : document.querySelector<HTMLElement>(`${page} [role=heading]`);
+        takeFocus(title ?? document.querySelector<HTMLElement>(`${page} .scroll-wrapper`));
+      });
+    }
+  }
+}
+
+/** From nobody, or from a button below the page. */
+function takeFocus(start: HTMLElement | null): void {
+  const { activeElement } = document;
+  if (start && (!activeElement || activeElement.contains(start) || activeElement.closest(".buttons-holder"))) {
+    start.tabIndex = -1;
+    // Nothing can be done there.
+    start.style.outline = "none";
+    start.focus();
+  }
+}
