@@ -6,11 +6,20 @@ export abstract class AccessFormContainer<F extends object> extends AccountFormC
   /** What the page calls a field. */
   protected abstract getTitle(name: string): string;
 
+  private getRefused(): string[] {
+    return Object.keys(this.state.screenModel?.errors ?? {});
+  }
+
+  protected override getErrorId(name: string): string | undefined {
+    const index = this.getRefused().indexOf(name);
+    return ["access-error"][index] ?? (index > 0 ? "" : undefined);
+  }
+
   /** The first thing that is wrong. */
   protected renderErrorBar() {
-    const [name] = Object.keys(this.state.screenModel?.errors ?? {});
+    const [name] = this.getRefused();
     return (
-      <div class={clsx("errors", name && "active with-error")} role="alert">
+      <div id="access-error" class={clsx("errors", name && "active with-error")} role="alert">
         {name && <div class="errors-content">{this.getError(name, this.getTitle(name))}</div>}
       </div>
     );

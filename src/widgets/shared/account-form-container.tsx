@@ -199,10 +199,20 @@ export abstract class AccountFormContainer<
     return this.allowSpinner() && super.renderSpinner();
   }
 
+  /** The id of the error of a field that does not show its own, empty for one that nothing but its colour tells of. */
+  protected getErrorId(_name: string): string | undefined {
+    return undefined;
+  }
+
   renderTextField(name: keyof F & string, { className, label, error, disabled, ...input }: TextFieldProps) {
     const Input = this.getComponent("InputField");
     return (
-      <LabelledField className={clsx("input-text-field", className)} label={label} error={error}>
+      <LabelledField
+        className={clsx("input-text-field", className)}
+        label={label}
+        error={error}
+        errorId={this.getErrorId(name)}
+      >
         <Input
           name={name}
           value={this.getValue(name) as string}
@@ -253,7 +263,7 @@ export abstract class AccountFormContainer<
     const Input = this.getComponent("TelephoneInput");
     const isFixed = disabled || input.readOnly || !this.allowEdit();
     return (
-      <LabelledField className={className} label={label} error={error}>
+      <LabelledField className={className} label={label} error={error} errorId={this.getErrorId(name)}>
         <Input
           name={name}
           value={this.getValue(name) as string}
@@ -271,7 +281,12 @@ export abstract class AccountFormContainer<
   protected renderCountryField(name: keyof F & string, { className, label, error, disabled }: FieldProps) {
     const Select = this.getComponent("SelectBox");
     return (
-      <LabelledField className={clsx("selectbox-field", className)} label={label} error={error}>
+      <LabelledField
+        className={clsx("selectbox-field", className)}
+        label={label}
+        error={error}
+        errorId={this.getErrorId(name)}
+      >
         <Select
           name={name}
           autoComplete="country"

@@ -1,5 +1,6 @@
 import clsx from "clsx";
 import type { ComponentChildren } from "preact";
+import { describeField } from "../../ui/controls/describe-field";
 
 interface LabelledFieldProps {
   className?: string;
@@ -7,6 +8,10 @@ interface LabelledFieldProps {
   /** What the control says by itself as long as it is empty. */
   caption?: string;
   error?: string;
+  /** The id of the error where that stands elsewhere; empty where it stands nowhere. */
+  errorId?: string;
+  /** The ids of what else is written about the value. */
+  hintId?: string;
   /** What the player enters, or reads. */
   children?: ComponentChildren;
   /** What can be done with the value. */
@@ -14,10 +19,27 @@ interface LabelledFieldProps {
 }
 
 /** A label, a value, and below it what is wrong with the value. */
-export function LabelledField({ className, label, caption, error, children, buttons }: LabelledFieldProps) {
+export function LabelledField({
+  className,
+  label,
+  caption,
+  error,
+  errorId,
+  hintId,
+  children,
+  buttons,
+}: LabelledFieldProps) {
+  // A label around it all would call the control by its error, too.
+  const describe = (field: Element | null) =>
+    describeField(field, {
+      label: field?.querySelector(".field-label-text"),
+      name: caption,
+      hintId: clsx(errorId, hintId),
+      isRefused: errorId !== undefined,
+    });
   return (
     // biome-ignore lint/a11y/noLabelWithoutControl: the control stands among the children
-    <label class={clsx("field-block", className, error && "with-error has-error")}>
+    <label ref={describe} class={clsx("field-block", className, error && "with-error has-error")}>
       {label && (
         <div class="field-label">
           <div class="field-label-content">

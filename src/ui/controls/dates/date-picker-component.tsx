@@ -23,6 +23,8 @@ export interface DatePickerComponentProps extends Pick<CalendarPopupProps, Calen
   onlyInput?: boolean;
   name?: string;
   placeholder?: string;
+  /** The name of a field without a label. */
+  "aria-label"?: string;
   required?: boolean;
   tabIndex?: number;
   className?: string;
@@ -256,6 +258,7 @@ export class DatePickerComponent extends BaseComponent<DatePickerComponentProps,
       class: clsx("date-picker-input", inputClassName, !value && "no-date"),
       name,
       required,
+      "aria-label": this.props["aria-label"],
       tabIndex: this.context.activeFocusTrap ? tabIndex : -1,
       disabled: this.isDisabled(),
       onFocus,

@@ -209,7 +209,9 @@ export class FileInputField<P = object, S = object> extends BaseComponent<
       <View className="file-name-block">
         <View className="file-name-content">
           <View className="file-name">
-            <Text className="file-name-text">{this.getFileName()}</Text>
+            <Text className="file-name-text" data-hint>
+              {this.getFileName()}
+            </Text>
           </View>
         </View>
       </View>
@@ -220,7 +222,7 @@ export class FileInputField<P = object, S = object> extends BaseComponent<
     return (
       <View className={clsx("file-upload-icon-block", this.isSelected() && "selected")}>
         <View className="file-upload-icon-content">
-          <View className="icon" />
+          <View className="icon" role="img" aria-label={this.getFileName()} data-hint />
         </View>
       </View>
     );

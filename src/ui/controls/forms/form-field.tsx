@@ -3,6 +3,7 @@ import { type ComponentChildren, createRef } from "preact";
 import { BaseContainer } from "../../../runtime/components/base-container";
 import { blockClasses } from "../../../runtime/components/block-classes";
 import { Text, View } from "../../../runtime/components/view";
+import { describeField } from "../describe-field";
 import type { Panel, PanelProps } from "../panel";
 
 export interface FormFieldProps extends Pick<PanelProps, "onTouchTap"> {
@@ -20,6 +21,8 @@ export interface FormFieldProps extends Pick<PanelProps, "onTouchTap"> {
   showError?: boolean;
   /** The error stands with the control instead of below the field. */
   showErrorInControl?: boolean;
+  /** The ids of what else is written about the value, outside the field. */
+  hintId?: string;
   useControlWrapper?: boolean;
   /** The control comes before the label. */
   reverse?: boolean;
@@ -27,11 +30,6 @@ export interface FormFieldProps extends Pick<PanelProps, "onTouchTap"> {
   /** The control. */
   children?: ComponentChildren;
 }
-
-/** A button keeps its own text as its name. */
-const CONTROL = "input, textarea, select, [role]:not([role=alert]):not([role=button])";
-
-let fieldCount = 0;
 
 /** The frame around one control: its label and what is wrong with its value. */
 export class FormField extends BaseContainer<FormFieldProps> {
@@ -55,23 +53,20 @@ export class FormField extends BaseContainer<FormFieldProps> {
   } as const;
 
   private readonly panelRef = createRef<Panel>();
-  private readonly labelId = `form-field-label-${++fieldCount}`;
 
   override afterMount(): void {
     super.afterMount();
-    this.nameControl();
+    this.componentDidUpdate();
   }
 
   override componentDidUpdate(): void {
-    this.nameControl();
-  }
-
-  /** Tells screen readers whose label this is. A control of a field within this one has its own. */
-  private nameControl(): void {
-    const control = this.allowLabel() && this.panelRef.current?.getNode()?.querySelector(CONTROL);
-    if (control && !control.hasAttribute("aria-labelledby")) {
-      control.setAttribute("aria-labelledby", this.labelId);
-    }
+    const { baseClassName, label, hintId } = this.props;
+    const field = this.panelRef.current?.getNode();
+    describeField(field, {
+      label: this.allowLabel() && field?.querySelector(`.${baseClassName}__label_text`),
+      name: typeof label === "string" ? label : "",
+      hintId,
+    });
   }
 
   allowLabel(): boolean {
@@ -107,7 +102,7 @@ export class FormField extends BaseContainer<FormFieldProps> {
     const { baseClassName, label, showColon, colonChar } = this.props;
     return (
       <View className={`${baseClassName}__label`}>
-        <Text className={`${baseClassName}__label_text`} id={this.labelId}>
+        <Text className={`${baseClassName}__label_text`}>
           {label}
           {showColon && colonChar}
         </Text>

@@ -85,3 +85,72 @@ test("a label names its control, and can be tapped where it says so", () => {
   tapLabel();
   expect(heard).toEqual(["field", "label", "field"]);
 });
+
+test("the controls of a field say what they are, what is written about them and whether they were refused", () => {
+  const Control = Facade.instance().getParam("FORM_FIELD") as typeof FormField;
+  const Box = Facade.instance().getParam("CHECKBOX") as typeof Checkbox;
+  const draw = (props: object, children: ComponentChildren) =>
+    show(
+      <div>
+        <Control label="Code" hintId="hint" {...props}>
+          {children}
+        </Control>
+        <p id="hint">Four digits</p>
+      </div>,
+    );
+  const getTexts = (element: Element, name: string) =>
+    (element.getAttribute(name) ?? "").split(" ").map((id) => {
+      const text = document.getElementById(id);
+      return text?.ariaLabel ?? text?.textContent;
+    });
+  const listen = () =>
+    [...page.querySelectorAll("[aria-describedby]")].map((control) => [
+      getTexts(control, "aria-labelledby").join(" ") || control.ariaLabel,
+      ...getTexts(control, "aria-describedby"),
+      control.ariaInvalid,
+    ]);
+  const error = { error: "Wrong", showError: true };
+  const refused = ["Code", "Wrong", "Four digits", "true"];
+  const alert = <p role="alert">Too long</p>;
+  const button = (
+    <Panel key="button" role="button">
+      Choose
+    </Panel>
+  );
+  const fileName = (
+    <p key="file" data-hint>
+      a.png
+    </p>
+  );
+  const option = (
+    <Control label="Yes">
+      <Box variant="radio" onTouchTap={vi.fn()} />
+    </Control>
+  );
+  const cases: [props: object, children: ComponentChildren, ...heard: unknown[]][] = [
+    [{}, <Box onTouchTap={vi.fn()} />, ["Code", "Four digits", null]],
+    [error, <select aria-label="All" />, refused],
+    [{ ...error, useLabel: false }, <input />, refused],
+    // What the control has found itself counts until the form says something.
+    [{}, [<input key="1" />, alert], ["Code", "Too long", "Four digits", "true"]],
+    [error, [<input key="1" />, alert], refused],
+    [
+      {},
+      ["1", "2"].map((text) => <input key={text} aria-label={text} />),
+      ["Code 1", "Four digits", null],
+      ["Code 2", "Four digits", null],
+    ],
+    // A button keeps its name, and says what it is for where there is nothing else.
+    [{}, [<input key="1" />, button], ["Code", "Four digits", null]],
+    [{}, [fileName, button], ["Code Choose", "a.png", "Four digits", null]],
+    [error, <div role="radiogroup">{option}</div>, refused],
+  ];
+  for (const [props, children, ...heard] of cases) {
+    draw(props, children);
+    expect(listen()).toEqual(heard);
+    render(null, page);
+  }
+  draw(error, <input />);
+  draw({}, <input />);
+  expect(listen()).toEqual([["Code", "Four digits", null]]);
+});

@@ -289,8 +289,10 @@ test("who listens hears the list right after its field, what is chosen, and duri
   await userEvent.click(field);
   await userEvent.keyboard("p");
   expect([field.role, ...heard(field)]).toEqual(["combobox", ...open, "Pound", "false"]);
+  const status = find("[role=status]");
+  expect(status.textContent).toBe("");
   await userEvent.keyboard("x");
-  expect(heard(field)).toEqual([...open, "Nothing", "false"]);
+  expect([heard(field).at(-2), status.textContent]).toEqual([undefined, "Nothing"]);
 });
 
 test("a button says what there is to choose until something is chosen", () => {

@@ -110,8 +110,17 @@ export class Select extends ChoiceList<SelectState> {
     if (!needFiltered) {
       return rows.find(({ selected }) => selected);
     }
-    const isNothingFound = rows.length === 1 && rows[0]?.disabled;
-    return isNothingFound ? rows[0] : this.props.onTextChange ? undefined : findBest(rows, inputValue);
+    return this.props.onTextChange ? undefined : findBest(rows, inputValue);
+  }
+
+  /** Phones tell of no row as long as the player types: that there is none has to be said. */
+  private renderNothingFound(): ComponentChildren {
+    const [row, ...others] = this.isShowPortal() && this.state.needFiltered ? this.getItems().filter(isRow) : [];
+    return (
+      <View key="nothing" className="heard-only" role="status">
+        {row?.disabled && others.length === 0 && row.text}
+      </View>
+    );
   }
 
   protected override getRowId({ key }: SelectRow): string | undefined {
@@ -405,14 +414,20 @@ export class Select extends ChoiceList<SelectState> {
   private renderRows(): ComponentChildren {
     // An empty text takes no room.
     const items = this.getItems().filter((item) => item !== "");
-    const { popupTitle, placeholder, multiSelect } = this.props;
+    const { popupTitle, placeholder, multiSelect, useSearch } = this.props;
+    const content = this.contentRef.current;
+    const field = useSearch ? content?.querySelector("input") : content?.parentElement;
     const ScrollPanel = this.getComponent("ScrollPanel");
     const rows = (
       <SelectRows
         key="rows"
         ref={this.rowsRef}
         id={this.listId}
-        states={{ "aria-label": popupTitle || placeholder, "aria-multiselectable": multiSelect }}
+        states={{
+          "aria-label": popupTitle || placeholder,
+          "aria-labelledby": (!popupTitle && field?.getAttribute("aria-labelledby")) || undefined,
+          "aria-multiselectable": multiSelect,
+        }}
         className={`${this.props.baseClassName}__popup_items`}
         items={items}
         columns={this.getNumberOfColumns()}
@@ -499,6 +514,7 @@ export class Select extends ChoiceList<SelectState> {
         onBlur={this.onBlur}
       >
         {variant === "expanded" ? this.renderExpandedContent() : this.renderContent()}
+        {useSearch && this.renderNothingFound()}
         {this.renderAfterContent()}
       </Panel>
     ) : null;

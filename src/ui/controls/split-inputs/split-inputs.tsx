@@ -236,6 +236,7 @@ export class SplitInputs extends BaseContainer<SplitInputsProps> {
     return {
       className: clsx(`${baseClassName}__input`, this.getValidClassName(index)),
       inputRef: bindCache(this, this.updateInputsRef, index),
+      "aria-label": String(index + 1),
       value: this.inputsData[index]?.value,
       autoFocus: autoFocus && index === 0 && !disabled,
       // Phones offer the code from the message wherever the player is.

@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from "vitest";
-import { cdp, userEvent } from "vitest/browser";
+import { cdp, page, userEvent } from "vitest/browser";
 import { countryId } from "../../../../playground/web-api/data/countries";
 import { openForm, pause } from "../../../../tests/open-form";
 import { getModel, notify } from "../../../../tests/open-session";
@@ -57,12 +57,17 @@ async function open(options?: Parameters<typeof openForm>[1]) {
 
 test.each(["America/Los_Angeles", "Pacific/Auckland"])("in %s players send who they are, once", async (timezone) => {
   await setTimezone(timezone);
-  const { fillIn, pick, press, ok, told, getFields, control, message, texts, world } = await open();
+  const { fillIn, pick, press, ok, told, getFields, control, message, root, texts, world } = await open();
   expect([control("firstName-field").value, control("firstName-field").disabled]).toEqual(["Maeve", true]);
   await press(".send-codes");
   expect(texts(".errors")).toEqual(['"Passport number" should not be empty']);
+  await expect
+    .element(page.elementLocator(control("passportNum-field")))
+    .toHaveAccessibleDescription('"Passport number" should not be empty');
+  const countRefused = () => root.querySelectorAll("[aria-invalid]").length;
+  expect(countRefused()).toBe(3);
   await fillIn();
-  expect(texts(".errors")).toEqual([""]);
+  expect([texts(".errors"), countRefused()]).toEqual([[""], 0]);
   await pick("passportFile");
   await press(".send-codes");
   ok();

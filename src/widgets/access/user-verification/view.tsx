@@ -206,7 +206,7 @@ export class PokerWidgetUserVerificationContainer extends AccessFormContainer<Ve
   protected renderDateField(name: VerificationFieldName, { className, label, disabled }: FieldFrame) {
     const Picker = this.getComponent("DatePickerComponent");
     return (
-      <LabelledField className={clsx("date-field", className)} label={label}>
+      <LabelledField className={clsx("date-field", className)} label={label} errorId={this.getErrorId(name)}>
         <Picker
           name={name}
           value={this.getValue(name) as string}
@@ -229,7 +229,7 @@ export class PokerWidgetUserVerificationContainer extends AccessFormContainer<Ve
     const FileInput = this.getWidgetsScopePrototypeComponent("PokerWidgetFileInputFieldContainer");
     const value = this.getValue(name);
     return (
-      <LabelledField className={clsx("file-field", className)} label={label}>
+      <LabelledField className={clsx("file-field", className)} label={label} errorId={this.getErrorId(name)}>
         <FileInput
           name={name}
           value={value}
@@ -274,12 +274,15 @@ export class PokerWidgetUserVerificationContainer extends AccessFormContainer<Ve
   protected renderRules(name: VerificationFieldName, { className, label, disabled }: FieldFrame) {
     const CheckBox = this.getComponent("SimpleCheckBox");
     return (
-      <LabelledField className={clsx("checkbox-field inverted-checkbox", className)} label={label}>
+      <LabelledField
+        className={clsx("checkbox-field inverted-checkbox", className)}
+        label={label}
+        errorId={this.getErrorId(name)}
+      >
         <CheckBox
           checked={Boolean(this.getValue(name))}
           tabIndex={0}
           disable={disabled}
-          aria-label={this.getTitle(name)}
           onTouchTap={bindCache(this, this.onToggle, name)}
         />
       </LabelledField>

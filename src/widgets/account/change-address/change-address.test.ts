@@ -1,5 +1,5 @@
 import { expect, inject, test, vi } from "vitest";
-import { userEvent } from "vitest/browser";
+import { page, userEvent } from "vitest/browser";
 import { WebApiWorld } from "../../../../playground/web-api/client";
 import { countryId } from "../../../../playground/web-api/data/countries";
 import { launchPage } from "../../../../tests/launch-page";
@@ -13,7 +13,7 @@ const SAVE = "PUT users/me";
 const open = (options?: Parameters<typeof openForm>[1]) => openForm("change-address", options);
 
 test("the player completes what the account lacks, and may not touch the rest", async () => {
-  const { control, texts, press, fill, world, heard, whenReady } = await open({ playerId: 2 });
+  const { control, find, texts, press, fill, world, heard, whenReady } = await open({ playerId: 2 });
   expect(texts(".field-label")).toEqual([
     " * Country:",
     " * City:",
@@ -26,6 +26,11 @@ test("the player completes what the account lacks, and may not touch the rest", 
   expect(texts(".field-error")).toEqual(
     ["City", "Address", "Zip/Post Code"].map((name) => `"${name}" should not be empty`),
   );
+  const city = page.elementLocator(control("city-field"));
+  await expect.element(city).toHaveAccessibleName("* City:");
+  await expect.element(city).toHaveAccessibleDescription('"City" should not be empty');
+  await userEvent.click(find(".city-field .field-label-text"));
+  expect(document.activeElement).toBe(control("city-field"));
 
   await fill("city-field", "Pune");
   await fill("address-field", "7 Lake Road & Sons");

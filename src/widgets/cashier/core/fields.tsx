@@ -19,6 +19,8 @@ export interface FieldOptions {
   className?: string;
   /** What the field is called, small above its value: the empty field says it by itself. */
   caption?: string;
+  /** The id of what else the page says about the value. */
+  hintId?: string;
   children: ComponentChildren;
   /** What can be done with the value. */
   buttons?: ComponentChildren;
@@ -62,9 +64,9 @@ type SelectFieldOptions = ControlOptions &
 export class CashierFields {
   constructor(private readonly form: Form) {}
 
-  render({ name, className, caption, children, buttons }: FieldOptions) {
+  render({ name, children, ...frame }: FieldOptions) {
     return (
-      <LabelledField className={className} caption={caption} error={this.form.getTextError(name)} buttons={buttons}>
+      <LabelledField error={this.form.getTextError(name)} {...frame}>
         {children}
       </LabelledField>
     );
@@ -76,6 +78,7 @@ export class CashierFields {
     className,
     label,
     caption = label,
+    hintId,
     buttons,
     onChange,
     ...input
@@ -84,6 +87,7 @@ export class CashierFields {
     return this.render({
       name,
       caption,
+      hintId,
       className: clsx("input-text-field", className),
       buttons,
       children: (

@@ -118,7 +118,13 @@ export class PokerWidgetCashierExchangeContainer extends CashierFormContainer<Ex
 
   /** A field for numbers would neither take the comma that many phones offer nor tell of "1." while it is written. */
   private renderAmount(options: AmountOptions) {
-    return this.fields.renderText({ ...options, inputMode: "decimal", autoComplete: "off", onBlur: this.onBlur });
+    return this.fields.renderText({
+      ...options,
+      hintId: "exchange-rate",
+      inputMode: "decimal",
+      autoComplete: "off",
+      onBlur: this.onBlur,
+    });
   }
 
   private renderBlock(className: string, header: string, list: ListOptions, amount: AmountOptions) {
@@ -183,7 +189,7 @@ export class PokerWidgetCashierExchangeContainer extends CashierFormContainer<Ex
         {this.renderToBlock(fields)}
         <div class="info-block">
           <div class="info-block-content">
-            <div class="exchange-rate">
+            <div class="exchange-rate" id="exchange-rate">
               {this.getLocalizedString("pw-exchange-rate", [this.getExchangeRateText(fields)])}
             </div>
           </div>

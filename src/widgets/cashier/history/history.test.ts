@@ -45,7 +45,7 @@ async function openHistory(options: Parameters<typeof openCashier>[0] = {}) {
 }
 
 test("the history opens on the deposits of the last days and remembers what else the player wants to see", async () => {
-  const { whenOpen, whenAnswered, queries, choose, find, ids, send, signIn } = await openHistory();
+  const { whenOpen, whenAnswered, queries, choose, find, ids, root, send, signIn } = await openHistory();
   await whenOpen("history");
   await whenAnswered();
   const stamp = (date: Date) => date.toISOString().slice(0, 19).replace("T", " ");
@@ -53,6 +53,8 @@ test("the history opens on the deposits of the last days and remembers what else
   expect(await queries()).toEqual([
     { page: "1", sort: "-stamp", filter: { type: [68, 605, 73, 74], currency: ["EUR"], stamp: period } },
   ]);
+  const filters = [...root.querySelectorAll(".filters-block :is(select, input)")];
+  expect(filters.map(({ ariaLabel }) => ariaLabel)).toEqual(["Currency", "Transaction type", "Start date", "End date"]);
   await choose("transaction-type", "-1");
   await choose("money-type", "102");
   await userEvent.fill(find(".end-date input"), "2024-03-10");

@@ -18,6 +18,8 @@ interface State extends CashierTabState<HistoryData> {
 interface SelectOptions<T> {
   className: string;
   label: string;
+  /** What it chooses, where the label says what is chosen. */
+  name?: string;
   /** An empty one stands for no choice. */
   items: readonly T[];
   value: T | null | undefined;
@@ -172,6 +174,7 @@ export class PokerWidgetCashierHistoryContainer extends PokerWidgetCashierTabBas
   private renderSelect<T extends string | number>({
     className,
     label,
+    name = label,
     items,
     value,
     getText,
@@ -186,7 +189,7 @@ export class PokerWidgetCashierHistoryContainer extends PokerWidgetCashierTabBas
         items={items}
         formatItemText={(item: T) => getText(item)}
         placeholder={label}
-        aria-label={label}
+        aria-label={name}
         tabIndex={0}
         onChange={({ target }) => onChange((target as HTMLSelectElement).value)}
       />,
@@ -198,6 +201,7 @@ export class PokerWidgetCashierHistoryContainer extends PokerWidgetCashierTabBas
     return this.renderSelect<number | "">({
       className: "money-type",
       label,
+      name: this.getLocalizedString("pw-cashier-status-table-money-type"),
       items: ["", ...this.getMoneyTypes()],
       value: this.state.screenModel?.moneyType,
       getText: (moneyType) => (moneyType ? this.formatMoneyType(moneyType) : label),
@@ -257,6 +261,7 @@ export class PokerWidgetCashierHistoryContainer extends PokerWidgetCashierTabBas
         calendarClassName="cashier-history-calendar"
         popupPlacement="bottom-end"
         placeholder={this.getLocalizedString("pw-history-filter-date")}
+        aria-label={this.getLocalizedString(`pw-history-filter-${day}`)}
         value={isStart ? startDate : endDate}
         selectsStart={isStart}
         selectsEnd={!isStart}
@@ -467,9 +472,11 @@ export class PokerWidgetCashierHistoryContainer extends PokerWidgetCashierTabBas
         ) : (
           this.renderTable()
         )}
-        {transactions?.length === 0 && !isRequested && (
-          <div class="history-empty">{this.getLocalizedString("pw-history-empty")}</div>
-        )}
+        <div role="status">
+          {transactions?.length === 0 && !isRequested && (
+            <div class="history-empty">{this.getLocalizedString("pw-history-empty")}</div>
+          )}
+        </div>
         {isRequested && !this.allowScreenError() && (
           <div class="pw-list-spinner-holder">
             <div class="poker-widget-spinner" />

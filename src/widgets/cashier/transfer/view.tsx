@@ -89,6 +89,7 @@ export class PokerWidgetCashierTransferContainer extends CashierFormContainer<Tr
           name: "amount",
           className: "amount",
           label: this.getAmountLabel(currentMoneyType),
+          hintId: "transfer-limits",
           value: amount,
           inputMode: "decimal",
           autoComplete: "off",
@@ -158,7 +159,7 @@ export class PokerWidgetCashierTransferContainer extends CashierFormContainer<Tr
     );
     const { daily, weekly, monthly } = info.autoLimits ?? {};
     return (
-      <div class="info-block">
+      <div class="info-block" id="transfer-limits">
         <div class="info-block-content">
           {info.minAmount !== undefined && renderLine("min-amount", "pw-transfer-min-amount", format(info.minAmount))}
           {info.autoLimits &&

@@ -323,7 +323,7 @@ export class WidgetCasinoGameListContainer extends ListPage<State> {
           <div ref={this.setItems} class={`${baseClassName}__items`}>
             {this.renderPartGames()}
           </div>
-          {this.screen.filteredGames.length === 0 && this.renderNothingFound()}
+          {this.renderNothingFound(this.screen.filteredGames.length === 0)}
           {this.showFooterPanel() && <div class={`${baseClassName}__games_list_margin`} />}
         </Scroll>
       </div>
@@ -471,7 +471,7 @@ export class WidgetCasinoGameListContainer extends ListPage<State> {
     if (starting.length + leaving.length > 0) {
       return <div class="poker-widget-spinner" />;
     }
-    return filteredGames.length === 0 && this.renderNothingFound();
+    return this.renderNothingFound(filteredGames.length === 0);
   }
 
   override render() {

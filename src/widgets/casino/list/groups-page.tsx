@@ -176,7 +176,7 @@ abstract class GroupsPage<R extends AnyGroup> extends ListPage<State> {
       <div key={list} class={`${name} casino-groups`}>
         <Scroll componentRef={this.setPanel} className={`${name}__scroll`}>
           <div class={`${name}__items casino-groups-items`}>{tiles}</div>
-          {!tiles.some((tile) => tile && !tile.props.hidden) && this.renderNothingFound()}
+          {this.renderNothingFound(!tiles.some((tile) => tile && !tile.props.hidden))}
         </Scroll>
       </div>
     );

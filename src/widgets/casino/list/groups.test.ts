@@ -74,9 +74,12 @@ test("a category leads to its games, or starts the first one at once", async () 
   const list = await openList();
   await list.openTab("pwcp-categories-list");
   await vi.waitFor(() => expect(list.texts(`${CATEGORY}__name`)).toContain("Fantasy sport"));
+  const status = list.find("[role=status]");
   await list.search("test");
   await list.whenShown(`${CATEGORY}__name`);
   await list.whenShown(".casino-nothing-found", "Nothing found");
+  // Nobody hears a status that comes together with its text.
+  expect(status.isConnected && status.textContent).toBe("Nothing found");
   await list.search("sport");
   await list.whenShown(`${CATEGORY}__name`, "Fantasy sport");
   await list.whenShown(".casino-nothing-found");

@@ -43,7 +43,7 @@ export class ListPage<S = object> extends PokerWidgetBaseContainer<ListContainer
       <FormField
         key="search-input"
         className={`${this.props.baseClassName}__form_field input_form_field search-input`}
-        label={this.getLocalizedString(label)}
+        label={useLabel ? this.getLocalizedString(label) : hint}
         useLabel={useLabel}
         {...this.getThemeStyle("form_fields", FORM)}
       >
@@ -51,7 +51,6 @@ export class ListPage<S = object> extends PokerWidgetBaseContainer<ListContainer
           className={`${this.props.baseClassName}__form_input`}
           value={value}
           placeholder={hint}
-          aria-label={useLabel ? undefined : hint}
           tabIndex={0}
           inputMode="search"
           onChange={onChange}
@@ -64,8 +63,15 @@ export class ListPage<S = object> extends PokerWidgetBaseContainer<ListContainer
     );
   }
 
-  protected renderNothingFound() {
-    return <div class="casino-nothing-found">{this.getLocalizedString("w-casino-game-list-nothing-found")}</div>;
+  /** Drawn with a full list, too: who listens hears only what changes in a status that stands there already. */
+  protected renderNothingFound(isEmpty: boolean) {
+    return (
+      <div role="status">
+        {isEmpty && (
+          <div class="casino-nothing-found">{this.getLocalizedString("w-casino-game-list-nothing-found")}</div>
+        )}
+      </div>
+    );
   }
 
   /** Search and filters: below what they find, on phones above it and above the keyboard. */

@@ -108,11 +108,13 @@ export class WidgetSportsbookGameListRootContainer extends WidgetBaseRootContain
       <div class={`${baseClassName}__list`}>
         <Scroll pullDownToRefresh pullDownActive={pullDownActive} onPullDown={this.onPullDown}>
           <div class={`${baseClassName}__row_list_wrapper`}>{filteredGames.map((game) => this.renderTile(game))}</div>
-          {filteredGames.length === 0 && (
-            <div class={`${baseClassName}__nothing_found`}>
-              {this.getLocalizedString("pw-sportsbook-game-list-nothing-found")}
-            </div>
-          )}
+          <div role="status">
+            {filteredGames.length === 0 && (
+              <div class={`${baseClassName}__nothing_found`}>
+                {this.getLocalizedString("pw-sportsbook-game-list-nothing-found")}
+              </div>
+            )}
+          </div>
         </Scroll>
       </div>
     );

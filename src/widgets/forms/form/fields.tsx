@@ -229,6 +229,11 @@ export abstract class FormFieldsContainer extends WidgetBaseRootContainer<FormCo
     );
   }
 
+  /** Names what is written beside a field. A blank would part it in two. */
+  protected getHintId(key: string): string {
+    return encodeURIComponent(`${this.getScopeName()}-${key}-hint`);
+  }
+
   /** The frame around a control. */
   protected renderFormField(
     key: string,
@@ -248,6 +253,7 @@ export abstract class FormFieldsContainer extends WidgetBaseRootContainer<FormCo
         error={error && this.renderServerText(error)}
         showError={error !== ""}
         showErrorInControl={false}
+        hintId={this.getHintId(key)}
       >
         {control}
         {button}

@@ -1,5 +1,5 @@
 import { expect, onTestFinished, test, vi } from "vitest";
-import { userEvent } from "vitest/browser";
+import { page, userEvent } from "vitest/browser";
 import { operator } from "#operator";
 import { captchaScript } from "../../../../playground/controls/captcha-service";
 import { countryId } from "../../../../playground/web-api/data/countries";
@@ -365,6 +365,9 @@ test.each([
   expect(isClosed()).toBe(true);
   if (lines > 3) {
     expect(hints()).toEqual(["Please read the agreement to the end first."]);
+    if (hasBox) {
+      await expect.element(page.getByRole("checkbox")).toHaveAccessibleDescription(hints()[0]);
+    }
     form.tell("WA_OK");
     if (hasBox) {
       tick();

@@ -301,6 +301,8 @@ export class WidgetFormContainer extends FormFieldsContainer {
     const field = this.renderField(key);
     const custom = field && this.getCustomBlock(key);
     const description = field && this.getDescription(key);
+    const hintId = this.getHintId(key);
+    const unreadHint = this.isRulesConfirmation(key) && this.renderUnreadHint(hintId);
     const node = (
       <div
         key={key}
@@ -310,11 +312,14 @@ export class WidgetFormContainer extends FormFieldsContainer {
           additionalStyle: this.isRulesConfirmation(key) && this.isAgreement(),
         })}
       >
-        {this.isRulesConfirmation(key) && this.renderUnreadHint()}
+        {unreadHint}
         <div class={`field-container ${key}-field-container`}>{field}</div>
         {custom && <div class={`custom-container ${key}-custom-container`}>{custom}</div>}
         {description && (
-          <div class={clsx("description-container", `${key}-description-container`, this.getError(key) && "onErrors")}>
+          <div
+            id={unreadHint ? undefined : hintId}
+            class={clsx("description-container", `${key}-description-container`, this.getError(key) && "onErrors")}
+          >
             {description}
           </div>
         )}
@@ -330,8 +335,14 @@ export class WidgetFormContainer extends FormFieldsContainer {
   }
 
   /** Why neither the box nor the button can be pressed yet. */
-  private renderUnreadHint(): ComponentChildren {
-    return this.isUnread() && <div class="unread-hint">{this.getLocalizedString("w-form-read-agreement")}</div>;
+  private renderUnreadHint(id?: string): ComponentChildren {
+    return (
+      this.isUnread() && (
+        <div id={id} class="unread-hint">
+          {this.getLocalizedString("w-form-read-agreement")}
+        </div>
+      )
+    );
   }
 
   /** Whatever changes how a field looks. */

@@ -152,6 +152,9 @@ export class WidgetPromoListRootContainer extends WidgetBaseRootContainerFull<Ro
             {filteredPromotions.map((promotion, index) => this.renderCard(promotion, index))}
           </div>
         </Scroll>
+        <div class="heard-only" role="status">
+          {filteredPromotions.length === 0 && this.getLocalizedString("pw-promo-list-nothing-found")}
+        </div>
       </div>
     );
   }

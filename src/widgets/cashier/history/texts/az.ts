@@ -20,6 +20,8 @@ export default {
   "pw-history-filter-column": "Göstər və sırala",
   "pw-history-filter-sort-order": "Sıralama",
   "pw-history-filter-date": "Tarix",
+  "pw-history-filter-startDate": "Başlanğıc tarixi",
+  "pw-history-filter-endDate": "Bitmə tarixi",
   "sort-ascending": "Artan",
   "sort-descending": "Azalan",
   "pw-history-action-view": "Ətraflı",

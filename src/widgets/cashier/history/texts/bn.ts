@@ -20,6 +20,8 @@ export default {
   "pw-history-filter-column": "দেখান ও সাজান",
   "pw-history-filter-sort-order": "ক্রম",
   "pw-history-filter-date": "তারিখ",
+  "pw-history-filter-startDate": "শুরুর তারিখ",
+  "pw-history-filter-endDate": "শেষের তারিখ",
   "sort-ascending": "ঊর্ধ্বক্রম",
   "sort-descending": "অধঃক্রম",
   "pw-history-action-view": "বিস্তারিত",

@@ -20,6 +20,8 @@ export default {
   "pw-history-filter-column": "Zobrazit a řadit",
   "pw-history-filter-sort-order": "Pořadí",
   "pw-history-filter-date": "Datum",
+  "pw-history-filter-startDate": "Datum od",
+  "pw-history-filter-endDate": "Datum do",
   "sort-ascending": "Vzestupně",
   "sort-descending": "Sestupně",
   "pw-history-action-view": "Podrobnosti",

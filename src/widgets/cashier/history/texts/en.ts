@@ -21,6 +21,8 @@ export default {
   "pw-history-filter-column": "Show and sort by",
   "pw-history-filter-sort-order": "Order",
   "pw-history-filter-date": "Date",
+  "pw-history-filter-startDate": "Start date",
+  "pw-history-filter-endDate": "End date",
   "sort-ascending": "Ascending",
   "sort-descending": "Descending",
   "pw-history-action-view": "Details",

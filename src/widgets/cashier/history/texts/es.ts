@@ -20,6 +20,8 @@ export default {
   "pw-history-filter-column": "Mostrar y ordenar",
   "pw-history-filter-sort-order": "Orden",
   "pw-history-filter-date": "Fecha",
+  "pw-history-filter-startDate": "Fecha inicial",
+  "pw-history-filter-endDate": "Fecha final",
   "sort-ascending": "Ascendente",
   "sort-descending": "Descendente",
   "pw-history-action-view": "Detalles",

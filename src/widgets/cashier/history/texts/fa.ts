@@ -20,6 +20,8 @@ export default {
   "pw-history-filter-column": "نمایش و مرتب‌سازی",
   "pw-history-filter-sort-order": "ترتیب",
   "pw-history-filter-date": "تاریخ",
+  "pw-history-filter-startDate": "تاریخ شروع",
+  "pw-history-filter-endDate": "تاریخ پایان",
   "sort-ascending": "صعودی",
   "sort-descending": "نزولی",
   "pw-history-action-view": "جزئیات",

@@ -20,6 +20,8 @@ export default {
   "pw-history-filter-column": "Εμφάνιση, ταξινόμηση",
   "pw-history-filter-sort-order": "Σειρά",
   "pw-history-filter-date": "Ημερομηνία",
+  "pw-history-filter-startDate": "Ημερομηνία έναρξης",
+  "pw-history-filter-endDate": "Ημερομηνία λήξης",
   "sort-ascending": "Αύξουσα",
   "sort-descending": "Φθίνουσα",
   "pw-history-action-view": "Λεπτομέρειες",

@@ -20,6 +20,8 @@ export default {
   "pw-history-filter-column": "הצגה ומיון לפי",
   "pw-history-filter-sort-order": "סדר",
   "pw-history-filter-date": "תאריך",
+  "pw-history-filter-startDate": "תאריך התחלה",
+  "pw-history-filter-endDate": "תאריך סיום",
   "sort-ascending": "עולה",
   "sort-descending": "יורד",
   "pw-history-action-view": "פרטים",

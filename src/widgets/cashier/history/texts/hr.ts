@@ -20,6 +20,8 @@ export default {
   "pw-history-filter-column": "Prikaži i poredaj po",
   "pw-history-filter-sort-order": "Redoslijed",
   "pw-history-filter-date": "Datum",
+  "pw-history-filter-startDate": "Početni datum",
+  "pw-history-filter-endDate": "Završni datum",
   "sort-ascending": "Uzlazno",
   "sort-descending": "Silazno",
   "pw-history-action-view": "Detalji",

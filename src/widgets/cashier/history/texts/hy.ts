@@ -20,6 +20,8 @@ export default {
   "pw-history-filter-column": "Ցույց տալ, դասավորել",
   "pw-history-filter-sort-order": "Կարգ",
   "pw-history-filter-date": "Ամսաթիվ",
+  "pw-history-filter-startDate": "Սկզբի ամսաթիվ",
+  "pw-history-filter-endDate": "Ավարտի ամսաթիվ",
   "sort-ascending": "Աճման կարգով",
   "sort-descending": "Նվազման կարգով",
   "pw-history-action-view": "Մանրամասներ",

@@ -20,6 +20,8 @@ export default {
   "pw-history-filter-column": "Mostra e ordina per",
   "pw-history-filter-sort-order": "Ordine",
   "pw-history-filter-date": "Data",
+  "pw-history-filter-startDate": "Data di inizio",
+  "pw-history-filter-endDate": "Data di fine",
   "sort-ascending": "Crescente",
   "sort-descending": "Decrescente",
   "pw-history-action-view": "Dettagli",

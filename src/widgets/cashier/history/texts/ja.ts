@@ -20,6 +20,8 @@ export default {
   "pw-history-filter-column": "表示・並べ替え",
   "pw-history-filter-sort-order": "順序",
   "pw-history-filter-date": "日付",
+  "pw-history-filter-startDate": "開始日",
+  "pw-history-filter-endDate": "終了日",
   "sort-ascending": "昇順",
   "sort-descending": "降順",
   "pw-history-action-view": "詳細",

@@ -20,6 +20,8 @@ export default {
   "pw-history-filter-column": "Харуулах, эрэмбэлэх",
   "pw-history-filter-sort-order": "Дараалал",
   "pw-history-filter-date": "Огноо",
+  "pw-history-filter-startDate": "Эхлэх огноо",
+  "pw-history-filter-endDate": "Дуусах огноо",
   "sort-ascending": "Өсөхөөр",
   "sort-descending": "Буурахаар",
   "pw-history-action-view": "Дэлгэрэнгүй",

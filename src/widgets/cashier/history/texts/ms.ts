@@ -20,6 +20,8 @@ export default {
   "pw-history-filter-column": "Papar dan isih",
   "pw-history-filter-sort-order": "Susunan",
   "pw-history-filter-date": "Tarikh",
+  "pw-history-filter-startDate": "Tarikh mula",
+  "pw-history-filter-endDate": "Tarikh tamat",
   "sort-ascending": "Menaik",
   "sort-descending": "Menurun",
   "pw-history-action-view": "Butiran",

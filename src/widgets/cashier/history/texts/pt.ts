@@ -20,6 +20,8 @@ export default {
   "pw-history-filter-column": "Mostrar e ordenar",
   "pw-history-filter-sort-order": "Ordem",
   "pw-history-filter-date": "Data",
+  "pw-history-filter-startDate": "Data inicial",
+  "pw-history-filter-endDate": "Data final",
   "sort-ascending": "Crescente",
   "sort-descending": "Decrescente",
   "pw-history-action-view": "Detalhes",

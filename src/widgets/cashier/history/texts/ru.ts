@@ -20,6 +20,8 @@ export default {
   "pw-history-filter-column": "Показать и сортировать",
   "pw-history-filter-sort-order": "Порядок",
   "pw-history-filter-date": "Дата",
+  "pw-history-filter-startDate": "Начальная дата",
+  "pw-history-filter-endDate": "Конечная дата",
   "sort-ascending": "По возрастанию",
   "sort-descending": "По убыванию",
   "pw-history-action-view": "Подробнее",

@@ -20,6 +20,8 @@ export default {
   "pw-history-filter-column": "Shfaq dhe rendit",
   "pw-history-filter-sort-order": "Renditja",
   "pw-history-filter-date": "Data",
+  "pw-history-filter-startDate": "Data e fillimit",
+  "pw-history-filter-endDate": "Data e mbarimit",
   "sort-ascending": "Rritëse",
   "sort-descending": "Zbritëse",
   "pw-history-action-view": "Hollësitë",

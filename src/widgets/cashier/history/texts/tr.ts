@@ -20,6 +20,8 @@ export default {
   "pw-history-filter-column": "Göster ve sırala",
   "pw-history-filter-sort-order": "Sıralama",
   "pw-history-filter-date": "Tarih",
+  "pw-history-filter-startDate": "Başlangıç tarihi",
+  "pw-history-filter-endDate": "Bitiş tarihi",
   "sort-ascending": "Artan",
   "sort-descending": "Azalan",
   "pw-history-action-view": "Ayrıntılar",

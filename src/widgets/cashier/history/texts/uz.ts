@@ -20,6 +20,8 @@ export default {
   "pw-history-filter-column": "Ko'rsatish, saralash",
   "pw-history-filter-sort-order": "Tartib",
   "pw-history-filter-date": "Sana",
+  "pw-history-filter-startDate": "Boshlanish sanasi",
+  "pw-history-filter-endDate": "Tugash sanasi",
   "sort-ascending": "O'sish bo'yicha",
   "sort-descending": "Kamayish bo'yicha",
   "pw-history-action-view": "Batafsil",

@@ -20,6 +20,8 @@ export default {
   "pw-history-filter-column": "Hiển thị và sắp xếp",
   "pw-history-filter-sort-order": "Thứ tự",
   "pw-history-filter-date": "Ngày",
+  "pw-history-filter-startDate": "Ngày bắt đầu",
+  "pw-history-filter-endDate": "Ngày kết thúc",
   "sort-ascending": "Tăng dần",
   "sort-descending": "Giảm dần",
   "pw-history-action-view": "Chi tiết",

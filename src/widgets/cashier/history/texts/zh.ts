@@ -20,6 +20,8 @@ export default {
   "pw-history-filter-column": "显示并排序",
   "pw-history-filter-sort-order": "顺序",
   "pw-history-filter-date": "日期",
+  "pw-history-filter-startDate": "开始日期",
+  "pw-history-filter-endDate": "结束日期",
   "sort-ascending": "升序",
   "sort-descending": "降序",
   "pw-history-action-view": "详情",

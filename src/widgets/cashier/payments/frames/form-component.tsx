@@ -2,6 +2,7 @@ import clsx from "clsx";
 import type { ComponentChildren, VNode } from "preact";
 import { bindCache } from "../../../../runtime/bind-cache";
 import { pictureStyle } from "../../../../runtime/components/css-url";
+import { describeField } from "../../../../ui/controls/describe-field";
 import {
   type ServerFormElement,
   WidgetsFormComponent,
@@ -58,6 +59,7 @@ export class PokerWidgetsFormComponent extends WidgetsFormComponent {
     return (
       <div
         key={name}
+        ref={(block) => describeField(block, { name: label })}
         class={clsx(`${baseClassName}__element_block ${type}_element`, name, className, error && "has_error")}
       >
         {hasLabel && (
@@ -75,7 +77,7 @@ export class PokerWidgetsFormComponent extends WidgetsFormComponent {
           {button}
         </div>
         {error && (
-          <div class={`${baseClassName}__error`}>
+          <div class={`${baseClassName}__error`} role="alert">
             <div class={`${baseClassName}__error__content`}>{error}</div>
           </div>
         )}
@@ -84,7 +86,7 @@ export class PokerWidgetsFormComponent extends WidgetsFormComponent {
   }
 
   override renderText(element: ServerFormElement) {
-    const { name, label, value, errors, copy_button } = element;
+    const { name, value, errors, copy_button } = element;
     const { baseClassName, editable } = this.props;
     const Input = this.getComponent("InputField");
     const copy = () =>
@@ -98,7 +100,6 @@ export class PokerWidgetsFormComponent extends WidgetsFormComponent {
       <Input
         name={name}
         value={value}
-        aria-label={label}
         tabIndex={0}
         disable={!editable}
         readOnly
@@ -114,7 +115,7 @@ export class PokerWidgetsFormComponent extends WidgetsFormComponent {
   }
 
   override renderSelect(element: ServerFormElement) {
-    const { name, label, value, errors, multiOptions = {} } = element;
+    const { name, value, errors, multiOptions = {} } = element;
     const { editable } = this.props;
     const Select = this.getComponent("SelectField");
     return this.renderBlock(
@@ -123,7 +124,6 @@ export class PokerWidgetsFormComponent extends WidgetsFormComponent {
         items={Object.keys(multiOptions)}
         formatItemText={(key) => multiOptions[key] ?? ""}
         value={value}
-        aria-label={label}
         tabIndex={0}
         disable={!editable}
         onChange={bindCache(this, this.onSelect, name)}

@@ -43,6 +43,9 @@ export const isCardField = (method: PaymentMethod, { name }: PaymentParameter) =
 export const getCardFields = (method: PaymentMethod) =>
   Object.values(method.parameters ?? {}).filter((parameter) => isCardField(method, parameter));
 
+/** What the gateway's page calls a field. */
+export const getHostedName = ({ name }: PaymentParameter) => (name === "cardHolder" ? "ccname" : name);
+
 export function getCardValue({ expiryMonth, expiryYear, ...card }: CardData, name: string): string | undefined {
   switch (name) {
     case "customExpiryDate":
@@ -63,7 +66,7 @@ export function describeCardFields(
   return Object.fromEntries(
     getCardFields(method).map((parameter) => {
       const { name, type, label = "", required = false } = parameter;
-      const hostedName = name === "cardHolder" ? "ccname" : name;
+      const hostedName = getHostedName(parameter);
       const field: HostedField = {
         type: TYPES[name]!,
         id: name,

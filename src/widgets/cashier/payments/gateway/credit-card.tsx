@@ -5,6 +5,7 @@ import type { PaymentMethod } from "../../../../webapi/parsers/payment-method";
 import type { PaymentType } from "../direction";
 import { PaymentContentContainer } from "../view/method-content";
 import type { PaymentState } from "../view/payment-container";
+import { getCardFields, getHostedName } from "./card-fields";
 import type { BamboraPaymentData } from "./model";
 
 interface CreditCardProps {
@@ -88,15 +89,34 @@ export class CardContentContainer extends PaymentContentContainer<CardContentSta
     }
   }
 
-  protected override renderOwnContent({ id }: PaymentMethod) {
-    return this.createScopeContainerByPrototype("PokerWidgetCreditCardContainer", {
-      key: id,
-      paymentMethodId: id,
-      method: this.getScopeParam("bamboraUtils").getMethodFromId(id),
-      paymentType: this.direction.type,
-      className: getRowClasses(this.state.gatewayModel?.hostedFieldsErrors ?? {}),
-      scopeName: this.getScopeName(),
-    });
+  protected override renderOwnContent(method: PaymentMethod) {
+    const { id } = method;
+    const errors = this.state.gatewayModel?.hostedFieldsErrors ?? {};
+    return (
+      <>
+        {this.createScopeContainerByPrototype("PokerWidgetCreditCardContainer", {
+          key: id,
+          paymentMethodId: id,
+          method: this.getScopeParam("bamboraUtils").getMethodFromId(id),
+          paymentType: this.direction.type,
+          className: getRowClasses(errors),
+          scopeName: this.getScopeName(),
+        })}
+        <div class="heard-only" role="alert">
+          {Object.keys(errors).length > 0 && this.getErrorText(method, errors)}
+        </div>
+      </>
+    );
+  }
+
+  /** The frame says it at its fields, where nobody hears it. */
+  private getErrorText(method: PaymentMethod, errors: object): string {
+    const labels = getCardFields(method).flatMap((field) =>
+      Object.hasOwn(errors, getHostedName(field)) ? (field.label ?? []) : [],
+    );
+    return this.getLocalizedString("pw-hosted-fields-field-error-key", [
+      labels.join(", ") || this.getLocalizedString("pw-hosted-fields-title"),
+    ]);
   }
 }
 

@@ -168,8 +168,10 @@ test("a card is paid with as its own fields tell it, and never without them", as
   await card.getByLabelText("Card Number").fill("4242 4242 4242 4242");
   await card.getByLabelText("CVV").fill("123");
   await enter({ amount: "20" });
+  const alert = find(".payment-method-fields [role=alert]");
   await pay();
   await vi.waitFor(() => expect(root.querySelector(".CreditCard.has-row-errors-2.hasErrorInTwoRow")).toBeTruthy());
+  expect([frame.title, alert.textContent]).toEqual(["Card details", "Please check: Expiry Date, Name on Card"]);
 
   send("change-locale", { locale: "es" });
   send("change-theme", { data: { themeKey: "UI_PHONE_BLUE" } });

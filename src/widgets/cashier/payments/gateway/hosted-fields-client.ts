@@ -46,12 +46,13 @@ export class HostedFieldsClient {
   constructor(
     wrapper: Element,
     private readonly address: string,
+    title: string,
     setup: CardSetup,
     onLoad: () => void,
   ) {
     this.origin = new URL(address).origin;
     this.frame.id = "hosted-field-single-iframe";
-    this.frame.title = Object.values(setup.fields)[0]?.label ?? "";
+    this.frame.title = title;
     this.frame.setAttribute("sandbox", FRAME_SANDBOX);
     this.frame.addEventListener("load", () => {
       this.say({ type: "setup", ...setup });

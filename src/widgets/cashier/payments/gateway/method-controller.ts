@@ -181,12 +181,18 @@ export abstract class GatewayMethodController extends PokerWidgetBaseController 
     try {
       const url = checkAddress(this, method.hostedfieldsurl, "frame");
       const address = this.getParam("helperModel").addQuery(url, `mid=${encodeURIComponent(method.merchantId)}`);
-      const card = new HostedFieldsClient(wrapper, address, this.describeCard(method, wrapper), async () => {
-        await wait(DRAWING_TIME);
-        if (card === this.card && card.isShown()) {
-          this.model.setCreditCardShowLoader(false);
-        }
-      });
+      const card = new HostedFieldsClient(
+        wrapper,
+        address,
+        this.getLocalizedString("pw-hosted-fields-title"),
+        this.describeCard(method, wrapper),
+        async () => {
+          await wait(DRAWING_TIME);
+          if (card === this.card && card.isShown()) {
+            this.model.setCreditCardShowLoader(false);
+          }
+        },
+      );
       this.card = card;
     } catch (error) {
       this.fail(direction, error);

@@ -80,6 +80,7 @@ export default {
   "pw-cashier-bambora-deposit-failed": "Depozit alınmadı. {error}",
   "pw-cashier-card-encrypter-failed": "Bu ödəniş üsulunu yükləmək mümkün olmadı. İnternet bağlantısını yoxlayın.",
   "pw-cashier-card-fields-lost": "Kart məlumatları üçün sahələr işləmir. Ödəniş edilməyib. Yenidən cəhd edin.",
+  "pw-hosted-fields-title": "Kart məlumatları",
   "pw-hosted-fields-field-error-key": "Yoxlayın: {0}",
 
   "pw-cashier-bambora-amount-field": "Məbləğ",

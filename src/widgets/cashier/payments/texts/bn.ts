@@ -77,6 +77,7 @@ export default {
   "pw-cashier-bambora-deposit-failed": "টাকা জমা হয়নি। {error}",
   "pw-cashier-card-encrypter-failed": "পেমেন্টের এই উপায়টি লোড করা যায়নি। ইন্টারনেট সংযোগ পরীক্ষা করুন।",
   "pw-cashier-card-fields-lost": "কার্ডের তথ্য লেখার ঘরগুলো সাড়া দিচ্ছে না। কোনো পেমেন্ট হয়নি। আবার চেষ্টা করুন।",
+  "pw-hosted-fields-title": "কার্ডের তথ্য",
   "pw-hosted-fields-field-error-key": "দেখে নিন: {0}",
 
   "pw-cashier-bambora-amount-field": "পরিমাণ",

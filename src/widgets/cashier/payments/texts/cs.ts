@@ -80,6 +80,7 @@ export default {
   "pw-cashier-bambora-deposit-failed": "Vklad se nezdařil. {error}",
   "pw-cashier-card-encrypter-failed": "Tento způsob platby se nepodařilo načíst. Zkontrolujte připojení.",
   "pw-cashier-card-fields-lost": "Pole pro údaje karty nereagují. Nic nebylo zaplaceno. Zkuste to prosím znovu.",
+  "pw-hosted-fields-title": "Údaje o kartě",
   "pw-hosted-fields-field-error-key": "Zkontrolujte: {0}",
 
   "pw-cashier-bambora-amount-field": "Částka",

@@ -88,6 +88,7 @@ export default {
   "pw-cashier-bambora-deposit-failed": "Your deposit has not been made. {error}",
   "pw-cashier-card-encrypter-failed": "This payment method could not be loaded. Please check your connection.",
   "pw-cashier-card-fields-lost": "The card fields do not respond. Nothing has been paid. Please try again.",
+  "pw-hosted-fields-title": "Card details",
   "pw-hosted-fields-field-error-key": "Please check: {0}",
 
   "pw-cashier-bambora-amount-field": "Amount",

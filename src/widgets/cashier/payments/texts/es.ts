@@ -82,6 +82,7 @@ export default {
   "pw-cashier-bambora-deposit-failed": "El depósito no se ha realizado. {error}",
   "pw-cashier-card-encrypter-failed": "No se pudo cargar esta forma de pago. Compruebe su conexión.",
   "pw-cashier-card-fields-lost": "El formulario de la tarjeta no responde. No se ha pagado nada. Inténtelo de nuevo.",
+  "pw-hosted-fields-title": "Datos de la tarjeta",
   "pw-hosted-fields-field-error-key": "Compruebe: {0}",
 
   "pw-cashier-bambora-amount-field": "Importe",

@@ -80,6 +80,7 @@ export default {
   "pw-cashier-bambora-deposit-failed": "واریز انجام نشد. {error}",
   "pw-cashier-card-encrypter-failed": "این روش پرداخت بارگذاری نشد. اتصال اینترنت خود را بررسی کنید.",
   "pw-cashier-card-fields-lost": "کادرهای اطلاعات کارت پاسخ نمی‌دهند. پرداختی انجام نشده است. لطفاً دوباره تلاش کنید.",
+  "pw-hosted-fields-title": "اطلاعات کارت",
   "pw-hosted-fields-field-error-key": "لطفاً بررسی کنید: {0}",
 
   "pw-cashier-bambora-amount-field": "مبلغ",

@@ -84,6 +84,7 @@ export default {
   "pw-cashier-bambora-deposit-failed": "Η κατάθεση δεν έγινε. {error}",
   "pw-cashier-card-encrypter-failed": "Δεν ήταν δυνατή η φόρτωση αυτού του τρόπου πληρωμής. Ελέγξτε τη σύνδεσή σας.",
   "pw-cashier-card-fields-lost": "Η φόρμα της κάρτας δεν ανταποκρίνεται. Δεν έγινε καμία πληρωμή. Δοκιμάστε ξανά.",
+  "pw-hosted-fields-title": "Στοιχεία κάρτας",
   "pw-hosted-fields-field-error-key": "Ελέγξτε: {0}",
 
   "pw-cashier-bambora-amount-field": "Ποσό",

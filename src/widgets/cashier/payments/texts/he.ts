@@ -79,6 +79,7 @@ export default {
   "pw-cashier-bambora-deposit-failed": "ההפקדה לא בוצעה. {error}",
   "pw-cashier-card-encrypter-failed": "טעינת אמצעי התשלום נכשלה. יש לבדוק את החיבור לאינטרנט.",
   "pw-cashier-card-fields-lost": "שדות פרטי הכרטיס אינם מגיבים. לא בוצע תשלום. יש לנסות שוב.",
+  "pw-hosted-fields-title": "פרטי הכרטיס",
   "pw-hosted-fields-field-error-key": "יש לבדוק: {0}",
 
   "pw-cashier-bambora-amount-field": "סכום",

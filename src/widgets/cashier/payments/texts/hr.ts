@@ -81,6 +81,7 @@ export default {
   "pw-cashier-bambora-deposit-failed": "Uplata nije izvršena. {error}",
   "pw-cashier-card-encrypter-failed": "Učitavanje ovog načina plaćanja nije uspjelo. Provjerite internetsku vezu.",
   "pw-cashier-card-fields-lost": "Polja za podatke kartice ne reagiraju. Ništa nije plaćeno. Pokušajte ponovno.",
+  "pw-hosted-fields-title": "Podaci o kartici",
   "pw-hosted-fields-field-error-key": "Provjerite: {0}",
 
   "pw-cashier-bambora-amount-field": "Iznos",

@@ -80,6 +80,7 @@ export default {
   "pw-cashier-bambora-deposit-failed": "Համալրումը չի կատարվել։ {error}",
   "pw-cashier-card-encrypter-failed": "Չհաջողվեց բեռնել վճարման այս եղանակը։ Ստուգեք ինտերնետ կապը։",
   "pw-cashier-card-fields-lost": "Քարտի տվյալների դաշտերը չեն արձագանքում։ Վճարում չի կատարվել։ Կրկին փորձեք։",
+  "pw-hosted-fields-title": "Քարտի տվյալները",
   "pw-hosted-fields-field-error-key": "Ստուգեք՝ {0}",
 
   "pw-cashier-bambora-amount-field": "Գումար",

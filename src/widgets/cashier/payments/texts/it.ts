@@ -83,6 +83,7 @@ export default {
   "pw-cashier-bambora-deposit-failed": "Il deposito non è stato effettuato. {error}",
   "pw-cashier-card-encrypter-failed": "Impossibile caricare questo metodo di pagamento. Controlli la connessione.",
   "pw-cashier-card-fields-lost": "Il modulo della carta non risponde. Non è stato pagato nulla. Riprovi.",
+  "pw-hosted-fields-title": "Dati della carta",
   "pw-hosted-fields-field-error-key": "Controlli: {0}",
 
   "pw-cashier-bambora-amount-field": "Importo",

@@ -80,6 +80,7 @@ export default {
   "pw-cashier-bambora-deposit-failed": "入金できませんでした。{error}",
   "pw-cashier-card-encrypter-failed": "この支払い方法を読み込めませんでした。接続を確認してください。",
   "pw-cashier-card-fields-lost": "カードの入力欄が応答しません。お支払いは行われていません。もう一度お試しください。",
+  "pw-hosted-fields-title": "カード情報",
   "pw-hosted-fields-field-error-key": "ご確認ください：{0}",
 
   "pw-cashier-bambora-amount-field": "金額",

@@ -81,6 +81,7 @@ export default {
   "pw-cashier-bambora-deposit-failed": "Цэнэглэж чадсангүй. {error}",
   "pw-cashier-card-encrypter-failed": "Төлбөрийн энэ аргыг ачаалж чадсангүй. Интернэт холболтоо шалгана уу.",
   "pw-cashier-card-fields-lost": "Картын маягт хариу өгөхгүй байна. Төлбөр хийгдээгүй. Дахин оролдоно уу.",
+  "pw-hosted-fields-title": "Картын мэдээлэл",
   "pw-hosted-fields-field-error-key": "Шалгана уу: {0}",
 
   "pw-cashier-bambora-amount-field": "Дүн",

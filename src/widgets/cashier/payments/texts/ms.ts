@@ -83,6 +83,7 @@ export default {
   "pw-cashier-bambora-deposit-failed": "Deposit anda tidak berjaya. {error}",
   "pw-cashier-card-encrypter-failed": "Kaedah pembayaran ini tidak dapat dimuatkan. Semak sambungan anda.",
   "pw-cashier-card-fields-lost": "Medan butiran kad tidak bertindak balas. Tiada bayaran dibuat. Sila cuba lagi.",
+  "pw-hosted-fields-title": "Butiran kad",
   "pw-hosted-fields-field-error-key": "Sila semak: {0}",
 
   "pw-cashier-bambora-amount-field": "Jumlah",

@@ -82,6 +82,7 @@ export default {
   "pw-cashier-card-encrypter-failed":
     "Não foi possível carregar esta forma de pagamento. Verifique o acesso à internet.",
   "pw-cashier-card-fields-lost": "O formulário do cartão não responde. Nada foi pago. Tente novamente.",
+  "pw-hosted-fields-title": "Dados do cartão",
   "pw-hosted-fields-field-error-key": "Confira: {0}",
 
   "pw-cashier-bambora-amount-field": "Valor",

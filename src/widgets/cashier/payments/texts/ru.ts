@@ -79,6 +79,7 @@ export default {
   "pw-cashier-bambora-deposit-failed": "Депозит не внесён. {error}",
   "pw-cashier-card-encrypter-failed": "Не удалось загрузить этот способ оплаты. Проверьте подключение к интернету.",
   "pw-cashier-card-fields-lost": "Поля для данных карты не отвечают. Платёж не выполнен. Попробуйте ещё раз.",
+  "pw-hosted-fields-title": "Данные карты",
   "pw-hosted-fields-field-error-key": "Проверьте: {0}",
 
   "pw-cashier-bambora-amount-field": "Сумма",

@@ -81,6 +81,7 @@ export default {
   "pw-cashier-bambora-deposit-failed": "Depozitimi nuk u krye. {error}",
   "pw-cashier-card-encrypter-failed": "Kjo mënyrë pagese nuk u ngarkua. Kontrolloni lidhjen me internetin.",
   "pw-cashier-card-fields-lost": "Formulari i kartës nuk përgjigjet. Nuk u pagua asgjë. Provoni përsëri.",
+  "pw-hosted-fields-title": "Të dhënat e kartës",
   "pw-hosted-fields-field-error-key": "Kontrolloni: {0}",
 
   "pw-cashier-bambora-amount-field": "Shuma",

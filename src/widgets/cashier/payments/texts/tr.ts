@@ -80,6 +80,7 @@ export default {
   "pw-cashier-bambora-deposit-failed": "Para yatırılamadı. {error}",
   "pw-cashier-card-encrypter-failed": "Bu ödeme yöntemi yüklenemedi. Bağlantınızı kontrol edin.",
   "pw-cashier-card-fields-lost": "Kart formu yanıt vermiyor. Ödeme yapılmadı. Lütfen tekrar deneyin.",
+  "pw-hosted-fields-title": "Kart bilgileri",
   "pw-hosted-fields-field-error-key": "Lütfen kontrol edin: {0}",
 
   "pw-cashier-bambora-amount-field": "Tutar",

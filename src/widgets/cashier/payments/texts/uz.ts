@@ -82,6 +82,7 @@ export default {
   "pw-cashier-card-encrypter-failed": "Bu to'lov usuli yuklanmadi. Internet aloqasini tekshiring.",
   "pw-cashier-card-fields-lost":
     "Karta ma'lumotlari maydonlari javob bermayapti. To'lov qilinmadi. Qayta urinib ko'ring.",
+  "pw-hosted-fields-title": "Karta ma'lumotlari",
   "pw-hosted-fields-field-error-key": "Tekshiring: {0}",
 
   "pw-cashier-bambora-amount-field": "Summa",

@@ -82,6 +82,7 @@ export default {
   "pw-cashier-card-encrypter-failed": "Không thể tải phương thức thanh toán này. Vui lòng kiểm tra kết nối.",
   "pw-cashier-card-fields-lost":
     "Các ô nhập thông tin thẻ không phản hồi. Chưa có khoản nào được thanh toán. Vui lòng thử lại.",
+  "pw-hosted-fields-title": "Thông tin thẻ",
   "pw-hosted-fields-field-error-key": "Vui lòng kiểm tra: {0}",
 
   "pw-cashier-bambora-amount-field": "Số tiền",

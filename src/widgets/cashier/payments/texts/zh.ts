@@ -77,6 +77,7 @@ export default {
   "pw-cashier-bambora-deposit-failed": "存款未成功。{error}",
   "pw-cashier-card-encrypter-failed": "无法加载此付款方式。请检查网络连接。",
   "pw-cashier-card-fields-lost": "银行卡信息输入框没有响应。未发生任何付款，请重试。",
+  "pw-hosted-fields-title": "银行卡信息",
   "pw-hosted-fields-field-error-key": "请检查：{0}",
 
   "pw-cashier-bambora-amount-field": "金额",

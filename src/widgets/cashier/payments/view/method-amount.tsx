@@ -39,6 +39,7 @@ export class PaymentAmountContainer extends PaymentContainer {
             label: title,
             placeholder: this.getLocalizedString("pw-cashier-amount-placeholder"),
             caption: "",
+            hintId: `${this.props.page}-limits`,
             value: this.state.screenModel?.amountString,
             inputMode: "decimal",
             autoComplete: "off",

@@ -153,7 +153,6 @@ export class PaymentContentContainer<S extends object = object> extends PaymentC
       <Input
         {...input}
         {...country}
-        aria-label={this.getLabel(parameter)}
         placeholder={this.getLabel(parameter)}
         tabIndex={0}
         disabled={!this.allowEdit()}
@@ -171,7 +170,6 @@ export class PaymentContentContainer<S extends object = object> extends PaymentC
         {...input}
         mask={parameter.mask}
         formatChars={MASK_CHARACTERS}
-        aria-label={this.getLabel(parameter)}
         placeholder={this.getLabel(parameter)}
         tabIndex={0}
         disable={!this.allowEdit()}

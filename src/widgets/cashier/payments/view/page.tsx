@@ -251,7 +251,7 @@ export abstract class PaymentPageContainer extends PokerWidgetCashierTabBaseCont
     const lines = method && this.getInfoLines(method);
     return (
       lines && (
-        <div class="info-block">
+        <div class="info-block" id={`${this.getPageName()}-limits`}>
           <div class="info-block-content">
             {Object.entries(lines).map(([className, text]) => (
               <div key={className} class={className}>

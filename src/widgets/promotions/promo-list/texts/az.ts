@@ -8,6 +8,7 @@ export default {
   "pw-promo-list-join-button": "Qoşulmaq",
   "pw-promo-list-join-for-button": "Qoşulmaq üçün {0}",
   "pw-promo-list-search": "Axtarış",
+  "pw-promo-list-nothing-found": "Heç nə tapılmadı",
   "pw-promo-list-join-confirmation": "Siz əminsiniz?",
   "pw-promo-list-price-changed": "Qiymət dəyişib. Onu yoxlayın və yenidən cəhd edin.",
   "pw-promo-list-join-code-confirmation": "Qoşulma kodunu daxil edin",

@@ -8,6 +8,7 @@ export default {
   "pw-promo-list-join-button": "যোগ দিন",
   "pw-promo-list-join-for-button": "{0} দিয়ে যোগ দিন",
   "pw-promo-list-search": "খুঁজুন",
+  "pw-promo-list-nothing-found": "কিছু পাওয়া যায়নি",
   "pw-promo-list-join-confirmation": "আপনি কি নিশ্চিত?",
   "pw-promo-list-price-changed": "মূল্য বদলেছে। মূল্য দেখে আবার চেষ্টা করুন।",
   "pw-promo-list-join-code-confirmation": "যোগদানের কোড লিখুন",

@@ -8,6 +8,7 @@ export default {
   "pw-promo-list-join-button": "Zapojit se",
   "pw-promo-list-join-for-button": "Zapojit se za {0}",
   "pw-promo-list-search": "Hledat",
+  "pw-promo-list-nothing-found": "Nic nenalezeno",
   "pw-promo-list-join-confirmation": "Opravdu se chcete zapojit?",
   "pw-promo-list-price-changed": "Cena se změnila. Zkontrolujte ji a zkuste to znovu.",
   "pw-promo-list-join-code-confirmation": "Zadejte prosím kód promoakce",

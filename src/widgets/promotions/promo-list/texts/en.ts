@@ -8,6 +8,7 @@ export default {
   "pw-promo-list-join-button": "Join",
   "pw-promo-list-join-for-button": "Join For {0}",
   "pw-promo-list-search": "Search",
+  "pw-promo-list-nothing-found": "Nothing found",
   "pw-promo-list-join-confirmation": "Are you sure?",
   "pw-promo-list-price-changed": "The price has changed. Please check it and try again.",
   "pw-promo-list-join-code-confirmation": "Please enter a Join Code",

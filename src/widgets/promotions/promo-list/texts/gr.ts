@@ -8,6 +8,7 @@ export default {
   "pw-promo-list-join-button": "Συμμετοχή",
   "pw-promo-list-join-for-button": "Συμμετοχή για {0}",
   "pw-promo-list-search": "Αναζήτηση",
+  "pw-promo-list-nothing-found": "Δεν βρέθηκε τίποτα",
   "pw-promo-list-join-confirmation": "Είστε βέβαιοι;",
   "pw-promo-list-price-changed": "Η τιμή άλλαξε. Ελέγξτε την και δοκιμάστε ξανά.",
   "pw-promo-list-join-code-confirmation": "Εισαγάγετε τον κωδικό συμμετοχής",

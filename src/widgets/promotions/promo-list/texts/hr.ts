@@ -8,6 +8,7 @@ export default {
   "pw-promo-list-join-button": "Pridružiti",
   "pw-promo-list-join-for-button": "Pridružiti se za {0}",
   "pw-promo-list-search": "Pretraži",
+  "pw-promo-list-nothing-found": "Ništa nije pronađeno",
   "pw-promo-list-join-confirmation": "Jeste li sigurni?",
   "pw-promo-list-price-changed": "Cijena se promijenila. Provjerite je i pokušajte ponovno.",
   "pw-promo-list-join-code-confirmation": "Unesite kôd za pridruživanje",

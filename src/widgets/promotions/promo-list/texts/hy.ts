@@ -8,6 +8,7 @@ export default {
   "pw-promo-list-join-button": "Միանալ",
   "pw-promo-list-join-for-button": "Միանալ՝ {0}",
   "pw-promo-list-search": "Որոնել",
+  "pw-promo-list-nothing-found": "Ոչինչ չի գտնվել",
   "pw-promo-list-join-confirmation": "Վստա՞հ եք։",
   "pw-promo-list-price-changed": "Գինը փոխվել է։ Ստուգեք այն և կրկին փորձեք։",
   "pw-promo-list-join-code-confirmation": "Մուտքագրեք միանալու կոդը",

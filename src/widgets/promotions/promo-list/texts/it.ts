@@ -8,6 +8,7 @@ export default {
   "pw-promo-list-join-button": "Partecipa",
   "pw-promo-list-join-for-button": "Partecipa per {0}",
   "pw-promo-list-search": "Cerca",
+  "pw-promo-list-nothing-found": "Nessun risultato",
   "pw-promo-list-join-confirmation": "Conferma la partecipazione?",
   "pw-promo-list-price-changed": "Il prezzo è cambiato. Lo controlli e riprovi.",
   "pw-promo-list-join-code-confirmation": "Inserisca il codice di partecipazione",

@@ -8,6 +8,7 @@ export default {
   "pw-promo-list-join-button": "Оролцох",
   "pw-promo-list-join-for-button": "Оролцох: {0}",
   "pw-promo-list-search": "Хайх",
+  "pw-promo-list-nothing-found": "Юу ч олдсонгүй",
   "pw-promo-list-join-confirmation": "Та итгэлтэй байна уу?",
   "pw-promo-list-price-changed": "Үнэ өөрчлөгдсөн байна. Үнээ шалгаад дахин оролдоно уу.",
   "pw-promo-list-join-code-confirmation": "Оролцох кодоо оруулна уу",

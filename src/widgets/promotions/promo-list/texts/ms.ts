@@ -8,6 +8,7 @@ export default {
   "pw-promo-list-join-button": "Sertai",
   "pw-promo-list-join-for-button": "Sertai dengan {0}",
   "pw-promo-list-search": "Cari",
+  "pw-promo-list-nothing-found": "Tiada hasil ditemui",
   "pw-promo-list-join-confirmation": "Adakah anda pasti?",
   "pw-promo-list-price-changed": "Harga telah berubah. Sila semak harga dan cuba lagi.",
   "pw-promo-list-join-code-confirmation": "Sila masukkan kod penyertaan",

@@ -8,6 +8,7 @@ export default {
   "pw-promo-list-join-button": "Participar",
   "pw-promo-list-join-for-button": "Participar para {0}",
   "pw-promo-list-search": "Procurar",
+  "pw-promo-list-nothing-found": "Nada encontrado",
   "pw-promo-list-join-confirmation": "Tem certeza?",
   "pw-promo-list-price-changed": "O preço mudou. Confira o valor e tente novamente.",
   "pw-promo-list-join-code-confirmation": "Digite o código de participação",

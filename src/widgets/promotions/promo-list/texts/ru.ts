@@ -8,6 +8,7 @@ export default {
   "pw-promo-list-join-button": "Участвовать",
   "pw-promo-list-join-for-button": "Участвовать за {0}",
   "pw-promo-list-search": "Поиск",
+  "pw-promo-list-nothing-found": "Ничего не найдено",
   "pw-promo-list-join-confirmation": "Вы уверены?",
   "pw-promo-list-price-changed": "Цена изменилась. Проверьте её и попробуйте ещё раз.",
   "pw-promo-list-join-code-confirmation": "Введите код участия",

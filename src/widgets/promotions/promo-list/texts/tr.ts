@@ -8,6 +8,7 @@ export default {
   "pw-promo-list-join-button": "Katıl",
   "pw-promo-list-join-for-button": "Katıl: {0}",
   "pw-promo-list-search": "Ara",
+  "pw-promo-list-nothing-found": "Sonuç bulunamadı",
   "pw-promo-list-join-confirmation": "Emin misiniz?",
   "pw-promo-list-price-changed": "Fiyat değişti. Lütfen kontrol edip tekrar deneyin.",
   "pw-promo-list-join-code-confirmation": "Lütfen katılım kodunu girin",

@@ -8,6 +8,7 @@ export default {
   "pw-promo-list-join-button": "Qo'shilish",
   "pw-promo-list-join-for-button": "{0}ga qo'shilish",
   "pw-promo-list-search": "Izlash",
+  "pw-promo-list-nothing-found": "Hech narsa topilmadi",
   "pw-promo-list-join-confirmation": "Aniqmi?",
   "pw-promo-list-price-changed": "Narx o'zgardi. Uni tekshirib, qayta urinib ko'ring.",
   "pw-promo-list-join-code-confirmation": "Qo'shilish kodini kiriting",

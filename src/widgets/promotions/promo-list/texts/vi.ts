@@ -8,6 +8,7 @@ export default {
   "pw-promo-list-join-button": "Tham gia",
   "pw-promo-list-join-for-button": "Tham gia với {0}",
   "pw-promo-list-search": "Tìm kiếm",
+  "pw-promo-list-nothing-found": "Không tìm thấy",
   "pw-promo-list-join-confirmation": "Bạn có chắc?",
   "pw-promo-list-price-changed": "Giá đã thay đổi. Vui lòng kiểm tra giá rồi thử lại.",
   "pw-promo-list-join-code-confirmation": "Vui lòng nhập mã tham gia",

@@ -8,6 +8,7 @@ export default {
   "pw-promo-list-join-button": "参加",
   "pw-promo-list-join-for-button": "支付{0}参加",
   "pw-promo-list-search": "搜索",
+  "pw-promo-list-nothing-found": "未找到结果",
   "pw-promo-list-join-confirmation": "确定要参加吗？",
   "pw-promo-list-price-changed": "价格已变动。请核对后重试。",
   "pw-promo-list-join-code-confirmation": "请输入活动码",

@@ -199,9 +199,11 @@ export abstract class ReferralListContainer<C extends InvitedPlayersColumn | Pay
           onHeadColumnClick={this.onHead}
           {...this.getThemeStyle("table")}
         />
-        {data[list].length === 0 && !activePageRequested && (
-          <div class={this.getBlockClasses("empty")}>{this.getLocalizedString("w-ref-nothing-found")}</div>
-        )}
+        <div role="status">
+          {data[list].length === 0 && !activePageRequested && (
+            <div class={this.getBlockClasses("empty")}>{this.getLocalizedString("w-ref-nothing-found")}</div>
+          )}
+        </div>
         {activePageRequested && (
           <div class="pw-list-spinner-holder">
             <div class="poker-widget-spinner" />
