@@ -12,7 +12,9 @@ export const LINE: AllowedHtml = {
 };
 
 const FORMATS =
-  "blockquote div em h1 h2 h3 h4 h5 h6 hr i li ol s small strong sub sup table tbody td th thead tr u ul".split(" ");
+  "blockquote dd div dl dt em h1 h2 h3 h4 h5 h6 hr i li ol s small strong sub sup table tbody td th thead tr u ul".split(
+    " ",
+  );
 
 /** A text with headings, lists, tables and pictures, such as the description of a promotion. */
 export const ARTICLE: AllowedHtml = {

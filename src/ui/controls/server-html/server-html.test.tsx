@@ -25,13 +25,13 @@ beforeEach(() => {
 });
 
 test("a text stands in one line with what comes before it; an article keeps headings and lists", () => {
-  const html = '<h2>Win</h2><ul><li>a <b onclick="attack()">car</b></li></ul>';
+  const html = '<h2>Win</h2><ul><li>a <b onclick="attack()">car</b></li></ul><dl><dt>When</dt><dd>Today</dd></dl>';
   const block = show({ html: "I agree to the <b>rules</b>", className: "own", children: <i>*</i> });
   expect(block.className).toBe("server-html own");
   expect(block.getBoundingClientRect().height).toBeLessThan(30);
-  expect(show({ html }).querySelector("span")?.innerHTML).toBe("Wina <b>car</b>");
+  expect(show({ html }).querySelector("span")?.innerHTML).toBe("Wina <b>car</b>WhenToday");
   expect(show({ html, isArticle: true }).querySelector("span")?.innerHTML).toBe(
-    "<h2>Win</h2><ul><li>a <b>car</b></li></ul>",
+    "<h2>Win</h2><ul><li>a <b>car</b></li></ul><dl><dt>When</dt><dd>Today</dd></dl>",
   );
 });
 

@@ -44,6 +44,7 @@ export class PaymentContentContainer<S extends object = object> extends PaymentC
       "paymentLimitErrors",
       "showTfaCode",
       "formDue",
+      "paymentStep",
     ] as const;
   }
 
@@ -52,6 +53,16 @@ export class PaymentContentContainer<S extends object = object> extends PaymentC
       ...super.models(),
       clientModel: { model: "POKER_WIDGET_CLIENT_MODEL", fields: ["countries"], scope: this.getWidgetsScopeName() },
     };
+  }
+
+  /** What a gateway asks for comes after the amount, where the player may not be looking. */
+  override afterMount(): void {
+    super.afterMount();
+    if (this.state.screenModel?.paymentStep) {
+      document
+        .querySelector(".pw-tab .payment-content :is(.field-block, .CreditCard)")
+        ?.scrollIntoView({ block: "nearest" });
+    }
   }
 
   /** The button stands below the fields, which may be out of sight: the player is shown what there is to mend. */

@@ -770,6 +770,24 @@ test("a field that the buttons cover comes into sight when it is tapped", async 
   expect(field.getBoundingClientRect().bottom).toBeLessThanOrEqual(getTop());
 });
 
+test("what a gateway asks for comes into sight by itself, and its error with it", async () => {
+  const size = [innerWidth, innerHeight] as const;
+  onTestFinished(() => page.viewport(...size));
+  await page.viewport(360, 440);
+  const { choose, fill, find, pay } = await openPayments("deposit");
+  await choose("terminals");
+  await fill("amount-field", "20");
+  await pay();
+  const isSeen = (selector: string) =>
+    vi.waitFor(() => {
+      const { bottom } = find(selector).getBoundingClientRect();
+      expect(bottom).toBeLessThanOrEqual(find(".payment-buttons").getBoundingClientRect().top);
+    });
+  await isSeen(".terminal--number-field");
+  await pay();
+  await isSeen(".terminal--number-field .error");
+});
+
 test.each([
   ["rbk-money", "rbkMoneyScriptUrl", "rbk-money"],
   ["order", "razorpayScriptUrl", "razorpay"],
