@@ -3,6 +3,7 @@ import { type ApiError, HandledError, SessionOverError } from "../../runtime/err
 import type { ControllerName } from "../../runtime/names/registry";
 import type { TextKey } from "../../runtime/names/texts";
 import { DOUBLE_TAP_TIME } from "../../ui/controls/second-tap";
+import { sayDone } from "../../ui/say";
 import { HttpStatusCode, NoAnswerError } from "../../webapi/base-web-service";
 import type { UserDetails } from "../../webapi/parsers/users-data-parser";
 import type { AccountFormData, AccountFormModel } from "./account-form-model";
@@ -29,6 +30,8 @@ export abstract class AccountFormController<F extends object> extends WidgetScre
   private readonly edited = new Set<string>();
   /** When the web API last took what the player had sent. */
   private takenTime = Number.NEGATIVE_INFINITY;
+  /** An alert says what is wrong with what has been sent. */
+  private hasComplained = false;
   /** Whom this page has had its last code sent to. */
   private codeOwner?: string;
 
@@ -141,8 +144,14 @@ export abstract class AccountFormController<F extends object> extends WidgetScre
       return;
     }
     this.screenModel.setErrors({});
+    this.hasComplained = false;
+    const { takenCount } = this.requests;
     try {
       await request();
+      const isDone = this.requests.takenCount > takenCount && !this.hasComplained;
+      if (isDone && Object.keys(this.screenModel.getErrors()).length === 0) {
+        sayDone(this);
+      }
     } catch (error) {
       this.showFailure(error);
     } finally {
@@ -192,6 +201,11 @@ export abstract class AccountFormController<F extends object> extends WidgetScre
     this.markTaken();
     this.edited.clear();
     this.askForDetails();
+  }
+
+  override showError(error: unknown): void {
+    this.hasComplained = true;
+    super.showError(error);
   }
 
   private showFailure(error: unknown): void {

@@ -16,6 +16,8 @@ type WriteOptions = Partial<Pick<LoadOptions<ApiDocument>, "accepts" | "lostText
 
 /** Takes what a form's player wants to the web API, and what came of it to the native client. */
 export class AccountRequestController extends PokerWidgetBaseController {
+  /** How often the web API has taken something. */
+  takenCount = 0;
   /** Whose last change may have been made: neither its answer nor the account could be had. */
   private unsureOf?: number;
 
@@ -54,6 +56,9 @@ export class AccountRequestController extends PokerWidgetBaseController {
       accepts,
       ...options,
       parse: (document) => document,
+      store: () => {
+        this.takenCount++;
+      },
     });
   }
 

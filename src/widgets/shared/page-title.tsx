@@ -16,20 +16,32 @@ export function PageTitle({ className, children }: { className: string; children
  */
 export class PageTurns {
   private isNew = false;
+  /** The browser takes the focus from what cannot be used, and would leave it with nobody. */
+  private focused: HTMLElement | null = null;
 
   /** To be told after each drawing. `page` is a selector. A text that is scrolled by keys has to have the focus itself. */
-  update(page: string, isNew: boolean, canBeUsed: boolean, isScrolled = false): void {
+  update(page: string, isNew: boolean, canBeUsed: boolean, isScrolled = () => false): void {
     this.isNew ||= isNew;
+    if (!canBeUsed) {
+      this.focused ??= document.activeElement as HTMLElement | null;
+    } else if (this.focused) {
+      if (hasNoFocus()) {
+        this.focused.focus({ preventScroll: true });
+      }
+      this.focused = null;
+    }
     if (this.isNew && canBeUsed) {
       this.isNew = false;
       // After the field that takes the focus by itself.
       setTimeout(() => {
-        const title = isScrolled ? null : document.querySelector<HTMLElement>(`${page} [role=heading]`);
+        const title = isScrolled() ? null : document.querySelector<HTMLElement>(`${page} [role=heading]`);
         takeFocus(title ?? document.querySelector<HTMLElement>(`${page} .scroll-wrapper`));
       });
     }
   }
 }
+
+const hasNoFocus = () => [document.body, null].includes(document.activeElement as HTMLElement | null);
 
 /** From nobody, or from a button below the page. */
 function takeFocus(start: HTMLElement | null): void {

@@ -1,12 +1,18 @@
 import type { ComponentChildren } from "preact";
 import { PokerWidgetBaseContainer } from "../../runtime/components/scope-container";
 import type { Components } from "../../runtime/names/components";
+import { say } from "../../ui/say";
 import type { ScreenErrorProps } from "../../ui/screens/screen-error-container";
 import type { LatePagesData } from "./late-pages";
 import type { ScreenData } from "./screen-model";
 
+/** In milliseconds: what is over sooner need not be told. */
+const TIME_TO_WONDER = 1000;
+
 /** What the content of every widget is drawn with: its page, its spinner and its error screen. */
 export class ScreenContainer<P = object, S = object> extends PokerWidgetBaseContainer<P, S> {
+  private waitTimer?: ReturnType<typeof setTimeout>;
+
   /** The page sizes its text so that what the widget was drawn for fills the web view. */
   protected renderPage(className: string, content: ComponentChildren) {
     const Page = this.getWidgetsScopePrototypeComponent("PokerWidgetPageContainer");
@@ -26,8 +32,18 @@ export class ScreenContainer<P = object, S = object> extends PokerWidgetBaseCont
     return this.getWidgetsScopeParam("design") === "phone";
   }
 
+  private readonly tellWait = (spinner: Element | null): void => {
+    clearTimeout(this.waitTimer);
+    this.waitTimer = setTimeout(() => {
+      // Some stand behind the content, and are seen without it alone.
+      if (spinner?.getClientRects().length) {
+        say(this.getLocalizedString("pw-wait"));
+      }
+    }, TIME_TO_WONDER);
+  };
+
   renderSpinner(): ComponentChildren {
-    return <div class="poker-widget-spinner" />;
+    return <div ref={this.tellWait} class="poker-widget-spinner" />;
   }
 
   /** In place of content that cannot be loaded. A window of the client's can also be closed from here. */

@@ -35,6 +35,8 @@ export default {
   "pw-fe-rules-unconfirm-error": "Davam etmək üçün qaydaları qəbul edin",
   "pw-fe-captcha-error": "Robot olmadığınızı təsdiqləyin",
   "pw-required-mark": "*",
+  "pw-wait": "Gözləyin",
+  "pw-done": "Hazırdır",
   "pw-select-file": "Fayl seç",
   "pw-file-too-large": "Fayl çox böyükdür",
   "pw-file-wrong-type": "Bu növ fayl istifadə edilə bilməz",

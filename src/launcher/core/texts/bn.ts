@@ -34,6 +34,8 @@ export default {
   "pw-fe-rules-unconfirm-error": "এগিয়ে যেতে নিয়মাবলিতে সম্মতি দিন",
   "pw-fe-captcha-error": "নিশ্চিত করুন যে আপনি রোবট নন",
   "pw-required-mark": "*",
+  "pw-wait": "অপেক্ষা করুন",
+  "pw-done": "সম্পন্ন হয়েছে",
   "pw-select-file": "ফাইল বেছে নিন",
   "pw-file-too-large": "ফাইলটি অনেক বড়",
   "pw-file-wrong-type": "এই ধরনের ফাইল ব্যবহার করা যাবে না",

@@ -35,6 +35,8 @@ export default {
   "pw-fe-rules-unconfirm-error": "Chcete-li pokračovat, přijměte pravidla",
   "pw-fe-captcha-error": "Potvrďte prosím, že nejste robot",
   "pw-required-mark": "*",
+  "pw-wait": "Čekejte prosím",
+  "pw-done": "Hotovo",
   "pw-select-file": "Vybrat soubor",
   "pw-file-too-large": "Soubor je příliš velký",
   "pw-file-wrong-type": "Soubory tohoto typu nelze použít",

@@ -35,6 +35,8 @@ export default {
   "pw-fe-rules-unconfirm-error": "Accept the rules to continue",
   "pw-fe-captcha-error": "Confirm that you are not a robot",
   "pw-required-mark": "*",
+  "pw-wait": "Please wait",
+  "pw-done": "Done",
   "pw-select-file": "Choose file",
   "pw-file-too-large": "The file is too large",
   "pw-file-wrong-type": "Files of this type cannot be used",

@@ -34,6 +34,8 @@ export default {
   "pw-fe-rules-unconfirm-error": "برای ادامه، قوانین را بپذیرید",
   "pw-fe-captcha-error": "لطفاً تأیید کنید که ربات نیستید",
   "pw-required-mark": "*",
+  "pw-wait": "لطفاً صبر کنید",
+  "pw-done": "انجام شد",
   "pw-select-file": "انتخاب فایل",
   "pw-file-too-large": "حجم فایل بیش از حد مجاز است",
   "pw-file-wrong-type": "این نوع فایل قابل استفاده نیست",

@@ -36,6 +36,8 @@ export default {
   "pw-fe-rules-unconfirm-error": "Αποδεχτείτε τους κανόνες για να συνεχίσετε",
   "pw-fe-captcha-error": "Επιβεβαιώστε ότι δεν είστε ρομπότ",
   "pw-required-mark": "*",
+  "pw-wait": "Περιμένετε",
+  "pw-done": "Ολοκληρώθηκε",
   "pw-select-file": "Επιλογή αρχείου",
   "pw-file-too-large": "Το αρχείο είναι πολύ μεγάλο",
   "pw-file-wrong-type": "Δεν μπορούν να χρησιμοποιηθούν αρχεία αυτού του τύπου",

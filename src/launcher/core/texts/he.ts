@@ -34,6 +34,8 @@ export default {
   "pw-fe-rules-unconfirm-error": "כדי להמשיך יש לאשר את הכללים",
   "pw-fe-captcha-error": "יש לאשר שאינך רובוט",
   "pw-required-mark": "*",
+  "pw-wait": "נא להמתין",
+  "pw-done": "בוצע",
   "pw-select-file": "בחירת קובץ",
   "pw-file-too-large": "הקובץ גדול מדי",
   "pw-file-wrong-type": "לא ניתן להשתמש בקבצים מסוג זה",

@@ -35,6 +35,8 @@ export default {
   "pw-fe-rules-unconfirm-error": "Za nastavak prihvatite pravila",
   "pw-fe-captcha-error": "Potvrdite da niste robot",
   "pw-required-mark": "*",
+  "pw-wait": "Pričekajte",
+  "pw-done": "Gotovo",
   "pw-select-file": "Odaberi datoteku",
   "pw-file-too-large": "Datoteka je prevelika",
   "pw-file-wrong-type": "Datoteke ove vrste ne mogu se koristiti",

@@ -35,6 +35,8 @@ export default {
   "pw-fe-rules-unconfirm-error": "Շարունակելու համար ընդունեք կանոնները",
   "pw-fe-captcha-error": "Հաստատեք, որ ռոբոտ չեք",
   "pw-required-mark": "*",
+  "pw-wait": "Խնդրում ենք սպասել",
+  "pw-done": "Պատրաստ է",
   "pw-select-file": "Ընտրել ֆայլ",
   "pw-file-too-large": "Ֆայլը չափազանց մեծ է",
   "pw-file-wrong-type": "Այս տեսակի ֆայլեր հնարավոր չէ օգտագործել",

@@ -35,6 +35,8 @@ export default {
   "pw-fe-rules-unconfirm-error": "Per continuare, accetti le regole",
   "pw-fe-captcha-error": "Confermi di non essere un robot",
   "pw-required-mark": "*",
+  "pw-wait": "Attendi",
+  "pw-done": "Fatto",
   "pw-select-file": "Scegli file",
   "pw-file-too-large": "Il file è troppo grande",
   "pw-file-wrong-type": "I file di questo tipo non possono essere usati",

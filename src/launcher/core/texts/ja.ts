@@ -37,6 +37,8 @@ export default {
   "pw-fe-rules-unconfirm-error": "続けるには規約に同意してください",
   "pw-fe-captcha-error": "ロボットではないことを確認してください",
   "pw-required-mark": "*",
+  "pw-wait": "お待ちください",
+  "pw-done": "完了しました",
   "pw-select-file": "ファイルを選択",
   "pw-file-too-large": "ファイルが大きすぎます",
   "pw-file-wrong-type": "この種類のファイルは使用できません",

@@ -35,6 +35,8 @@ export default {
   "pw-fe-rules-unconfirm-error": "Үргэлжлүүлэхийн тулд дүрмийг зөвшөөрнө үү",
   "pw-fe-captcha-error": "Та робот биш гэдгээ баталгаажуулна уу",
   "pw-required-mark": "*",
+  "pw-wait": "Түр хүлээнэ үү",
+  "pw-done": "Боллоо",
   "pw-select-file": "Файл сонгох",
   "pw-file-too-large": "Файл хэт том байна",
   "pw-file-wrong-type": "Энэ төрлийн файлыг ашиглах боломжгүй",

@@ -35,6 +35,8 @@ export default {
   "pw-fe-rules-unconfirm-error": "Terima peraturan untuk meneruskan",
   "pw-fe-captcha-error": "Sila sahkan bahawa anda bukan robot",
   "pw-required-mark": "*",
+  "pw-wait": "Sila tunggu",
+  "pw-done": "Selesai",
   "pw-select-file": "Pilih fail",
   "pw-file-too-large": "Fail terlalu besar",
   "pw-file-wrong-type": "Fail jenis ini tidak boleh digunakan",

@@ -35,6 +35,8 @@ export default {
   "pw-fe-rules-unconfirm-error": "Aceite as regras para continuar",
   "pw-fe-captcha-error": "Confirme que não é um robô",
   "pw-required-mark": "*",
+  "pw-wait": "Aguarde",
+  "pw-done": "Concluído",
   "pw-select-file": "Escolher arquivo",
   "pw-file-too-large": "O arquivo é grande demais",
   "pw-file-wrong-type": "Arquivos deste tipo não podem ser usados",

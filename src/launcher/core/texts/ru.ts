@@ -36,6 +36,8 @@ export default {
   "pw-fe-rules-unconfirm-error": "Чтобы продолжить, примите правила",
   "pw-fe-captcha-error": "Подтвердите, что вы не робот",
   "pw-required-mark": "*",
+  "pw-wait": "Подождите",
+  "pw-done": "Готово",
   "pw-select-file": "Выбрать файл",
   "pw-file-too-large": "Файл слишком большой",
   "pw-file-wrong-type": "Файлы этого типа использовать нельзя",

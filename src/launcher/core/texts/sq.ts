@@ -35,6 +35,8 @@ export default {
   "pw-fe-rules-unconfirm-error": "Pranoni rregullat për të vazhduar",
   "pw-fe-captcha-error": "Konfirmoni që nuk jeni robot",
   "pw-required-mark": "*",
+  "pw-wait": "Ju lutemi prisni",
+  "pw-done": "U krye",
   "pw-select-file": "Zgjidh skedarin",
   "pw-file-too-large": "Skedari është shumë i madh",
   "pw-file-wrong-type": "Skedarët e këtij lloji nuk mund të përdoren",

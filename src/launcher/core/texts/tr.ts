@@ -35,6 +35,8 @@ export default {
   "pw-fe-rules-unconfirm-error": "Devam etmek için kuralları kabul edin",
   "pw-fe-captcha-error": "Lütfen robot olmadığınızı onaylayın",
   "pw-required-mark": "*",
+  "pw-wait": "Lütfen bekleyin",
+  "pw-done": "Tamamlandı",
   "pw-select-file": "Dosya seç",
   "pw-file-too-large": "Dosya çok büyük",
   "pw-file-wrong-type": "Bu türdeki dosyalar kullanılamaz",

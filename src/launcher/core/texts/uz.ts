@@ -36,6 +36,8 @@ export default {
   "pw-fe-rules-unconfirm-error": "Davom etish uchun qoidalarni qabul qiling",
   "pw-fe-captcha-error": "Robot emasligingizni tasdiqlang",
   "pw-required-mark": "*",
+  "pw-wait": "Kuting",
+  "pw-done": "Bajarildi",
   "pw-select-file": "Fayl tanlash",
   "pw-file-too-large": "Fayl juda katta",
   "pw-file-wrong-type": "Bu turdagi fayllardan foydalanib bo'lmaydi",

@@ -35,6 +35,8 @@ export default {
   "pw-fe-rules-unconfirm-error": "Vui lòng chấp nhận quy định để tiếp tục",
   "pw-fe-captcha-error": "Vui lòng xác nhận bạn không phải là robot",
   "pw-required-mark": "*",
+  "pw-wait": "Vui lòng chờ",
+  "pw-done": "Đã xong",
   "pw-select-file": "Chọn tệp",
   "pw-file-too-large": "Tệp quá lớn",
   "pw-file-wrong-type": "Không thể dùng tệp loại này",

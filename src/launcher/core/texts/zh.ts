@@ -34,6 +34,8 @@ export default {
   "pw-fe-rules-unconfirm-error": "请接受规则后继续",
   "pw-fe-captcha-error": "请确认您不是机器人",
   "pw-required-mark": "*",
+  "pw-wait": "请稍候",
+  "pw-done": "已完成",
   "pw-select-file": "选择文件",
   "pw-file-too-large": "文件太大",
   "pw-file-wrong-type": "无法使用此类型的文件",

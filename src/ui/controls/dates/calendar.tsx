@@ -87,7 +87,13 @@ export class Calendar extends BaseComponent<CalendarProps, CalendarState> {
   private renderTitle(pages: readonly string[], write: (page: string) => string, isList?: boolean) {
     const { page } = this.state;
     return isList ? (
-      <select class="Calendar__title" value={page} onChange={this.turnTo}>
+      <select
+        class="Calendar__title"
+        // From the first to the last one: that needs no word for what they are.
+        aria-label={[pages[0], pages.at(-1)].map((end) => end && write(end)).join(" – ")}
+        value={page}
+        onChange={this.turnTo}
+      >
         {pages.map((value) => (
           <option key={value} value={value}>
             {write(value)}
@@ -117,7 +123,7 @@ export class Calendar extends BaseComponent<CalendarProps, CalendarState> {
     );
   }
 
-  private renderDays({ firstDay, weekdays, shortWeekdays }: CalendarLocale) {
+  private renderDays({ firstDay, months, weekdays, shortWeekdays }: CalendarLocale) {
     const { page } = this.state;
     const first = toDate(page);
     const before = (first.getDay() - firstDay + 7) % 7;
@@ -133,13 +139,13 @@ export class Calendar extends BaseComponent<CalendarProps, CalendarState> {
         })}
         {Array.from({ length: 7 * WEEKS }, (_, index) => {
           const day = this.writeDay(this.getParam("helperModel").addDays(first, index - before));
-          return this.renderCell(day, String(Number(day.slice(8))), day.slice(0, 7) !== page.slice(0, 7));
+          return this.renderCell(day, String(Number(day.slice(8))), day.slice(0, 7) !== page.slice(0, 7), months);
         })}
       </View>
     );
   }
 
-  private renderCell(day: string, text: string, isOutside = false) {
+  private renderCell(day: string, text: string, isOutside = false, monthNames: readonly string[] = []) {
     const { value, min, max, start, end, showMonthYearPicker } = this.props;
     const today = showMonthYearPicker ? startOfMonth(this.today) : this.today;
     return (
@@ -152,6 +158,7 @@ export class Calendar extends BaseComponent<CalendarProps, CalendarState> {
           selected: day === value,
           "in-range": start && end && day >= start && day <= end,
         })}
+        aria-label={isOutside ? `${text} ${getMonthName(day, monthNames)}` : undefined}
         aria-pressed={day === value || undefined}
         value={day}
         disabled={day < min || day > max}

@@ -279,7 +279,9 @@ test("who listens hears the list right after its field, what is chosen, and duri
     undefined,
     undefined,
   ]);
-  await userEvent.click(find(".Select__button"));
+  // Screen readers press what they read, not what lies there.
+  box.click();
+  await vi.waitFor(() => expect(box.ariaExpanded).toBe("true"));
   const open = ["true", "listbox", "Select__content", "option"];
   expect(heard(box)).toEqual([...open, "Pound", "true"]);
   render(null, page);

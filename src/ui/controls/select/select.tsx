@@ -237,6 +237,13 @@ export class Select extends ChoiceList<SelectState> {
     this.props.onTextChange?.(text);
   }
 
+  /** Screen readers press the select itself, which has no tap of its own. */
+  private readonly onOwnTap = (event: MouseEvent): void => {
+    if (event.target === event.currentTarget && !this.props.disabled) {
+      this.togglePortal();
+    }
+  };
+
   private readonly onInputFocus = (): void => this.showPortal();
 
   /** A key for the open list must not answer the popup around the select, or close the widget. */
@@ -511,6 +518,7 @@ export class Select extends ChoiceList<SelectState> {
         tabIndex={disabled || useSearch ? -1 : tabIndex}
         hotKeysMap={this.getParam("navigationKeyMap")}
         hotKeysHandlers={this.hotKeysHandlers}
+        onTouchTap={isCombobox ? this.onOwnTap : undefined}
         onBlur={this.onBlur}
       >
         {variant === "expanded" ? this.renderExpandedContent() : this.renderContent()}

@@ -2,6 +2,7 @@ import { type Need, permissions } from "../../../launcher/session/needs";
 import type { SessionChange } from "../../../runtime/entries/widget-state-commands";
 import { HandledError, SessionOverError } from "../../../runtime/errors";
 import type { OwnParam } from "../../../runtime/names/params";
+import { sayDone } from "../../../ui/say";
 import { isRefusal, toFailure } from "../../../webapi/request";
 import type { FieldChange } from "../../shared/account-form-controller";
 import { WidgetScreenController } from "../../shared/screen-controller";
@@ -156,6 +157,7 @@ export class PokerWidgetChangeAvatarScreenController extends WidgetScreenControl
       // Who chooses the same picture again wants to send it again.
       this.uploaded = "";
       this.screenModel.setImage(value as string);
+      sayDone(this);
     }
   }
 
@@ -182,6 +184,7 @@ export class PokerWidgetChangeAvatarScreenController extends WidgetScreenControl
     }
     try {
       this.showChange(await this.requests.changeAvatar(avatarId));
+      sayDone(this);
     } catch (error) {
       await this.showFailure(error);
     }
@@ -217,6 +220,7 @@ export class PokerWidgetChangeAvatarScreenController extends WidgetScreenControl
       } else {
         this.changed = { avatarId: "", avatarUrl: url };
         this.screenModel.setParams({ avatarId: "", avatarUrl: url });
+        sayDone(this);
       }
       await quietly(this.loadMyAvatars());
     } catch (error) {
@@ -239,6 +243,7 @@ export class PokerWidgetChangeAvatarScreenController extends WidgetScreenControl
   private async removeAvatar(avatarId: number): Promise<void> {
     try {
       await this.requests.removeAvatar(avatarId);
+      sayDone(this);
       this.uploaded = "";
       const myAvatars = this.screenModel.getMyAvatars() ?? [];
       this.replaceMyAvatars(myAvatars.filter(({ id }) => id !== avatarId));

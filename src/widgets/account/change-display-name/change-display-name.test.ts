@@ -1,7 +1,7 @@
 import { expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import type { Trouble } from "../../../../playground/web-api/troubles";
-import { openForm } from "../../../../tests/open-form";
+import { openForm, pause } from "../../../../tests/open-form";
 import { Facade } from "../../../runtime/facade/facade";
 
 const SAVE = "PUT users/me/display-name";
@@ -36,6 +36,26 @@ test("a hurried player saves once, and the client hears the name that was sent",
   expect(heard()).toEqual(["poker://on-complete/?displayName=Rio & ver"]);
   await world.getRequests("GET users/me", 2);
   expect(control("display-name").value).toBe("Rio & ver");
+});
+
+test("who only hears the form is told to wait and what has come of it, and goes on where they were", async () => {
+  const { control, press, fill, texts, world } = await openForm("change-display-name");
+  const heard = (text: string) => vi.waitFor(() => expect(texts("[role=status]")).toEqual([text]), 3000);
+  await world.setTroubles(refuse({ detail: "Taken.", ...at("display-name") }));
+  await fill("display-name", "Gamma");
+  await press(".save");
+  await vi.waitFor(() => expect(texts("[role=alert]")).toEqual(["Taken."]));
+  await pause();
+  expect(texts("[role=status]")).toEqual([]);
+
+  await world.setTroubles({ kind: "held", request: SAVE, times: 1 });
+  await fill("display-name", "Delta");
+  await userEvent.keyboard("{Enter}");
+  await heard("Please wait");
+  expect(document.activeElement).toBe(document.body);
+  await world.release();
+  await heard("Done");
+  expect(document.activeElement).toBe(control("display-name"));
 });
 
 test("a tap that a slow phone reports late sends nothing again", async () => {

@@ -20,6 +20,7 @@ import {
 } from "../../../ui/controls/forms/field-rules";
 import { DOUBLE_TAP_TIME } from "../../../ui/controls/second-tap";
 import type { TextChangeEvent } from "../../../ui/controls/text-fields/text-input";
+import { sayDone } from "../../../ui/say";
 import type { ApiDocument } from "../../../webapi/json-api";
 import type { UserDetails } from "../../../webapi/parsers/users-data-parser";
 import { AnswerError, type RequestFailure } from "../../../webapi/request";
@@ -675,6 +676,7 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
         await this.showErrors(errors, places);
       } else {
         this.timers.startTimer(name);
+        sayDone(this);
       }
     } catch (error) {
       this.showFailure(error);
@@ -779,6 +781,7 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
   }
 
   private complete(document: ApiDocument): void {
+    sayDone(this);
     const player = readPlayer(document);
     const { formAttributes } = this.screenModel.getData(["formAttributes"]);
     this.screenModel.setFormAttributes({ ...formAttributes, state: FormProgress.COMPLETED });
@@ -899,6 +902,7 @@ export class WidgetFormScreenController extends EntryScreenController<WidgetForm
         this.showError(message);
       } else {
         this.screenModel.setScreenState("validate-code");
+        sayDone(this);
       }
     } catch (error) {
       const errors = error instanceof AnswerError && error.document.errors;

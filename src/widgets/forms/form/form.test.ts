@@ -225,6 +225,7 @@ test("each step after the first begins at its title unless a field has the focus
     { title: "List", fields: [list] },
     { fields: [pick("third")] },
     { title: "City", fields: [{ name: "city", type: "text" }] },
+    { fields: [{ name: "language", type: "hidden", hidden: true }] },
     { title: "Agreement", fields: [agreement, { name: "ok", type: "checkbox", subtype: "rulesConfirmation" }] },
   ]);
   const whenFocused = (selector: string) => vi.waitFor(() => expect(document.activeElement).toBe(form.find(selector)));
@@ -374,7 +375,12 @@ test.each([
     }
     await pause();
     expect([isClosed(), form.title()]).toEqual([true, "Agreement"]);
-    form.find(".scroll-panel").scrollTo(0, 1e6);
+    if (hasBox) {
+      // So a screen reader goes from the text to what comes after it.
+      form.find(".agreement-end").scrollIntoView({ block: "nearest" });
+    } else {
+      form.find(".scroll-panel").scrollTo(0, 1e6);
+    }
   }
   if (hasBox) {
     await vi.waitFor(() => expect(form.find(".agreed .Checkbox").matches(".Checkbox_disabled")).toBe(false));

@@ -85,7 +85,7 @@ export class WidgetFormContainer extends FormFieldsContainer {
       this.scrollToFormElement(Object.keys(now.errors)[0]);
     }
     const isTurned = now.turnCount !== before?.turnCount && this.hasShown(before);
-    this.turns.update(".widget-form-content", isTurned, !this.allowSpinner(), this.isAgreement());
+    this.turns.update(".widget-form-content", isTurned, !this.allowSpinner(), () => this.isAgreement());
     this.checkAgreement();
   }
 
@@ -314,6 +314,10 @@ export class WidgetFormContainer extends FormFieldsContainer {
       >
         {unreadHint}
         <div class={`field-container ${key}-field-container`}>{field}</div>
+        {this.getField(key).type === "document" && this.isUnread() && (
+          // Who has heard the text to its end comes here, and the page is scrolled with them.
+          <div class="heard-only agreement-end">{this.getLocalizedString("w-form-read-agreement")}</div>
+        )}
         {custom && <div class={`custom-container ${key}-custom-container`}>{custom}</div>}
         {description && (
           <div

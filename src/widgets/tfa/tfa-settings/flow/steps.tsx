@@ -37,6 +37,7 @@ export class PokerWidgetTfaStepsComponent extends BaseComponent<StepsProps> {
               className={clsx("item", { selected })}
               tabIndex={0}
               disable={disabled}
+              states={{ "aria-current": selected && "step" }}
               onTouchTap={bindCache(this, this.onStepClick, id)}
             >
               {`${index + 1}. ${text}`}
