@@ -17,7 +17,7 @@ interface CashierOptions {
   /** What differs on the site. */
   data?: Changes<Data>;
   /** Begins before the player is known. */
-  trouble?: Trouble;
+  trouble?: Trouble | Trouble[];
 }
 
 /** Opens the cashier on one of its pages, as a native client does that remembers it. */
@@ -36,7 +36,7 @@ export async function openCashier({ playerId = 1, page, tabs, params, data, trou
     },
   };
   if (trouble) {
-    await form.world.setTroubles(trouble);
+    await form.world.setTroubles(...[trouble].flat());
   }
   form.signIn(playerId);
   return {

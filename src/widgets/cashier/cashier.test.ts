@@ -1,8 +1,9 @@
 import { render } from "preact";
-import { expect, test, vi } from "vitest";
+import { describe, expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import { openCashier } from "../../../tests/open-cashier";
 import { pause } from "../../../tests/open-form";
+import { notify } from "../../../tests/open-session";
 import { Facade } from "../../runtime/facade/facade";
 import type { MoneyWebService } from "../../webapi/services/money-web-service";
 import type { PokerWidgetCashierController } from "./core/cashier-controller";
@@ -10,6 +11,7 @@ import { redeemCodes } from "./redeem-codes/part";
 
 const REDEEM = "POST promotions/confirm-membership";
 const TICKETS = "GET v2/users/me/tickets";
+const BALANCE = "GET v2/users/me/balance";
 const CASHIER = { widgetType: "cashier" };
 
 /** The tabs, with a mark at the current one. */
@@ -61,6 +63,74 @@ test("a cashier that does not hear what the player may do says so, and can be as
   await world.setTroubles();
   find<HTMLElement>(".poker-widget-screen-error [role=button]").click();
   await vi.waitFor(() => expect(readTabs(root)).toHaveLength(3));
+});
+
+const PERMISSIONS = { kind: "held", request: "GET v2/users/permissions" } as const;
+const LEVELS = "GET levels";
+
+test("what the cashier opens with is asked for beside the permissions, and once", async () => {
+  const { root, whenOpen, world } = await openCashier({ trouble: PERMISSIONS });
+  const names = [BALANCE, TICKETS, LEVELS, "GET users/me", "GET v2/money/currencies", "GET lobby/options"];
+  const count = () => Promise.all(names.map(async (name) => (await world.getRequests(name, 1)).length));
+  await count();
+  await pause();
+  expect(readTabs(root)).toEqual([]);
+  await world.release();
+  await whenOpen("status");
+  expect(await count()).toEqual(names.map(() => 1));
+});
+
+type Cashier = Awaited<ReturnType<typeof openCashier>>;
+const change = ({ world }: Cashier, playerId: number) =>
+  world.change({ players: { [playerId]: { balance: { EUR: { available: 700 } } } } });
+
+describe.each([
+  ["has", []],
+  ["still waits for", [{ kind: "held", request: LEVELS } as const]],
+])("while the cashier opens and its page %s all that it needs", (_what, others) => {
+  test.each<[string, (cashier: Cashier) => unknown]>([
+    ["is back from elsewhere", (cashier) => change(cashier, 1).then(() => notify("POKER_WIDGET_SEEN_AGAIN"))],
+    ["is the next one", (cashier) => change(cashier, 2).then(() => cashier.signIn(2))],
+  ])("a player who %s sees the money that there is now", async (_who, act) => {
+    const cashier = await openCashier({ trouble: [PERMISSIONS, ...others] });
+    const { whenOpen, texts, world } = cashier;
+    await world.getRequests(BALANCE, 1);
+    await pause();
+    await act(cashier);
+    await pause();
+    await world.setTroubles();
+    await world.release();
+    await whenOpen("status");
+    expect(texts(".EUR .cell")[1]).toBe("7 €");
+  });
+});
+
+test("who has moved money while the cashier opens waits until it is counted", async () => {
+  const { find, texts, world } = await openCashier({ trouble: PERMISSIONS });
+  await world.getRequests(BALANCE, 1);
+  await pause();
+  await world.setTroubles({ kind: "held", request: BALANCE });
+  notify("cashier--PW_CASHIER_CANCEL_TRANSACTION_REQUEST", { id: 71040 });
+  await world.getRequests(BALANCE, 2);
+  const [permissions] = await world.getRequests(PERMISSIONS.request);
+  await world.release(permissions?.id);
+  await vi.waitFor(() => expect(find(".pw-cashier-status").className).toContain("spinner-showed"));
+  await world.setTroubles();
+  await world.release();
+  await vi.waitFor(() => expect(texts(".EUR .cell")[1]).toBe("1.344,56 €"));
+});
+
+test("what could not be had while the cashier opened is told by its page alone, to those who see that", async () => {
+  const broken = { kind: "broken", request: "GET lobby/options" } as const;
+  const { find, whenOpen, world, alerts, press } = await openCashier({ trouble: [PERMISSIONS, broken] });
+  await world.getRequests(broken.request, 1);
+  await pause();
+  await world.release();
+  await vi.waitFor(() => expect(find(".pw-cashier-status .poker-widget-screen-error")).toBeTruthy());
+  expect([alerts(), (await world.getRequests(broken.request)).length]).toEqual([[], 1]);
+  await world.setTroubles();
+  await press(".refresh-widget-button");
+  await whenOpen("status");
 });
 
 test("a cashier that is closed and opened again shows its page", async () => {

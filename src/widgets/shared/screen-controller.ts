@@ -34,7 +34,7 @@ const LONGEST_PAUSE = 60_000;
  * A screen names its needs, fills its model in `onReady` and empties it in `clear`.
  */
 export abstract class ScreenController extends PokerWidgetBaseController implements RestartableScreen {
-  private isStarted = false;
+  protected isStarted = false;
   /** What could not be had, with what the web API has said of why. It counts only while it is missing. */
   private readonly refused = new Map<Need, string>();
   /** Something of it could not be drawn or read anew: all of it counts as missing until it has been read again. */

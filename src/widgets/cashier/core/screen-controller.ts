@@ -77,6 +77,17 @@ export class PokerWidgetCashierScreenController extends WidgetScreenController {
     return this.isOpen() && this.isChosen ? this.screenModel.getCurrentTab() : null;
   }
 
+  /** Whether the cashier is about to open on "status". Of that page alone it is sure before the permissions are there. */
+  isStatusNext(): boolean {
+    const isOpening = this.isOpen() && !this.isChosen && this.screenModel.getStorageTabReceived();
+    return isOpening && this.findPage(this.getScopeParam("cashierTabs")) === "status";
+  }
+
+  private findPage(tabs: CashierPageName[]): CashierPageName | null {
+    const wanted = [this.wanted, this.screenModel.getStorageTab(), this.getScopeParam("defaultPage")];
+    return wanted.find((page) => page && tabs.includes(page)) ?? tabs[0] ?? null;
+  }
+
   // How the cashier opens
 
   override resetWidget(change?: SessionChange): void {
@@ -113,6 +124,10 @@ export class PokerWidgetCashierScreenController extends WidgetScreenController {
       storageTabReceived: true,
       storageTab: page as CashierPageName | null,
     });
+    if (this.isStatusNext()) {
+      // It asks for what it needs while the permissions are still on their way.
+      void this.fetchPage("status");
+    }
   }
 
   override init(): void {
@@ -133,8 +148,7 @@ export class PokerWidgetCashierScreenController extends WidgetScreenController {
 
   protected override onReady(): void {
     const tabs = this.getAllowedTabs();
-    const wanted = [this.wanted, this.screenModel.getStorageTab(), this.getScopeParam("defaultPage")];
-    const page = wanted.find((page) => page && tabs.includes(page)) ?? tabs[0] ?? null;
+    const page = this.findPage(tabs);
     this.isChosen = true;
     this.screenModel.setParams({ tabs, defaultPage: page });
     this.setCurrentTab(page);

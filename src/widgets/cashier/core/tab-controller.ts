@@ -73,7 +73,7 @@ export abstract class PokerWidgetCashierTabScreenBaseController extends PageCont
   protected onOk(): void {}
 
   /** A page that the player leaves before it is drawn has no view that could say so. */
-  private onTabChanged(): void {
+  protected onTabChanged(): void {
     if (!this.isDrawn && !this.isOpen()) {
       this.resetWidget();
     }

@@ -1,4 +1,5 @@
 import { currencies, lobbyOptions, type Need, userDetails } from "../../../launcher/session/needs";
+import { askQuietly } from "../../../webapi/request";
 import { MOVED_MONEY } from "../core/cashier-controller";
 import type { CashierPageName } from "../core/pages";
 import {
@@ -43,6 +44,35 @@ export class PokerWidgetCashierStatusScreenController extends PokerWidgetCashier
 
   protected override getNeeds(): readonly Need[] {
     return [cashierBalance, tickets, levels, userDetails, currencies, lobbyOptions];
+  }
+
+  /** The cashier is about to open here. */
+  private isNext(): boolean {
+    return this.getScopeController("POKER_WIDGET_CASHIER_SCREEN_CONTROLLER")?.isStatusNext() === true;
+  }
+
+  protected override isOpen(): boolean {
+    return this.isNext() || super.isOpen();
+  }
+
+  /** What it cannot have before the player sees it, the page tells them when they do. */
+  override initWidget(): void {
+    const init = () => super.initWidget();
+    this.isNext() ? askQuietly(init) : init();
+  }
+
+  /** What the page has asked for while the cashier was opening is new, unless money has moved since. */
+  protected override onTabChanged(): void {
+    if (this.isDrawn || !this.isStarted || !this.isOpen()) {
+      super.onTabChanged();
+    } else if (getCashierModel(this).getBalanceDue()) {
+      this.start();
+    }
+  }
+
+  /** Who was away meanwhile may have moved some elsewhere. */
+  protected override handleReturn(): void {
+    this.isNext() ? this.start() : super.handleReturn();
   }
 
   private async updateBalance(): Promise<void> {
