@@ -21,6 +21,8 @@ interface Session {
   playerId?: number;
   /** What the client says besides. */
   says?: Partial<ClientMessages>;
+  /** The page whose place it takes, in the same browser. */
+  former?: Page;
 }
 
 export type Visits = ReturnType<typeof describeVisits>;
@@ -28,13 +30,13 @@ export type Visits = ReturnType<typeof describeVisits>;
 const describeVisits = (
   pageUrl: string,
   webApiUrl: string,
-  openEmptyPage: (device: BrowserContextOptions) => Promise<Page>,
+  openEmptyPage: (device: BrowserContextOptions, former?: Page) => Promise<Page>,
 ) => ({
   getAddress: (widgetType: string, params: Record<string, string> = {}) =>
     `${pageUrl}?${new URLSearchParams({ widgetType, clientId: "op1", design: "phone", ...params })}`,
   /** An empty page in a browser that has seen none. Its client tells all it knows as soon as a page listens. */
-  newPage: async ({ world = "bench", playerId = 1, says }: Session = {}, device = PHONE) => {
-    const page = await openEmptyPage(device);
+  newPage: async ({ world = "bench", playerId = 1, says, former }: Session = {}, device = PHONE) => {
+    const page = await openEmptyPage(device, former);
     await page.addInitScript(playClient, { ...says, ...describeSession(`${webApiUrl}/${world}`, playerId) });
     return page;
   },
@@ -58,14 +60,26 @@ export async function openSite(name: string, operator = "src/operator.ts") {
       return { ...describeVisits("https://page.example/", "https://api.example", newPage), close };
     },
     /** In place of the playground's drawings. These are documents, which the page's own thread would have to lay out. */
-    takePhotographs: (page: Page) =>
-      page.route(/\.svg$/, (route) => route.fulfill({ contentType: "image/jpeg", body: photograph })),
+    takePhotographs: (page: Page) => answer(page, "*.svg", "image/jpeg", photograph),
     close: async () => {
       await browser.close();
       server.close();
       await build.close();
     },
   };
+}
+
+/** Answers in place of a server. With `page.route` the browser would keep no files. */
+export async function answer(page: Page, urlPattern: string, contentType: string, body: Buffer): Promise<void> {
+  const client = await page.context().newCDPSession(page);
+  const responseHeaders = [{ name: "Content-Type", value: contentType }];
+  client.on("Fetch.requestPaused", ({ requestId }) =>
+    client
+      .send("Fetch.fulfillRequest", { requestId, responseCode: 200, responseHeaders, body: body.toString("base64") })
+      // The page may be closed already.
+      .catch(() => undefined),
+  );
+  await client.send("Fetch.enable", { patterns: [{ urlPattern }] });
 }
 
 async function takePhotograph(browser: Browser): Promise<Buffer> {

@@ -1,4 +1,5 @@
 import { execFileSync } from "node:child_process";
+import { createHash, createPublicKey } from "node:crypto";
 import { mkdirSync, readFileSync } from "node:fs";
 import { createSecureServer, type Http2ServerRequest, type Http2ServerResponse } from "node:http2";
 import { type AddressInfo, createServer, type Socket } from "node:net";
@@ -7,7 +8,7 @@ import { Duplex } from "node:stream";
 import { buffer } from "node:stream/consumers";
 import { promisify } from "node:util";
 import { gzip } from "node:zlib";
-import { type BrowserContextOptions, chromium } from "playwright";
+import { type BrowserContextOptions, chromium, type Page } from "playwright";
 import { wait } from "../src/runtime/timing.ts";
 
 const ROUND_TRIP_MS = 150;
@@ -32,17 +33,36 @@ export async function openPhoneLine(hosts: Readonly<Record<string, string>>) {
   // Whoever closes a page breaks off what is on its way.
   https.on("sessionError", () => {});
   const line = new Line();
-  const server = createServer((socket) => https.emit("connection", new Distance(socket, line)));
+  const sockets = new Set<Socket>();
+  const server = createServer((socket) => {
+    sockets.add(socket);
+    socket.on("close", () => sockets.delete(socket));
+    https.emit("connection", new Distance(socket, line));
+  });
   await new Promise<void>((done) => server.listen(0, "127.0.0.1", done));
   const { port } = server.address() as AddressInfo;
+  const publicKey = createPublicKey(certificate).export({ type: "spki", format: "der" });
   const rules = Object.keys(hosts).map((host) => `MAP ${host} 127.0.0.1:${port}`);
   return {
-    /** An empty page in a browser of its own: those without a profile make no early connections. */
-    newPage: async (device: BrowserContextOptions) => {
+    /**
+     * An empty page in a browser of its own: those without a profile make no early connections. Or it takes the place of a
+     * `former` one, as if hours had passed: the browser has kept that one's files, and no connection.
+     */
+    newPage: async (device: BrowserContextOptions, former?: Page) => {
+      if (former) {
+        const page = await former.context().newPage();
+        await former.close();
+        sockets.forEach((socket) => socket.destroy());
+        return page;
+      }
       const context = await chromium.launchPersistentContext("", {
         ...device,
         executablePath: process.env.CHROMIUM,
-        args: ["--ignore-certificate-errors", `--host-resolver-rules=${rules}`],
+        args: [
+          // It would keep no files if it were told to ignore all that is wrong with certificates.
+          `--ignore-certificate-errors-spki-list=${createHash("sha256").update(publicKey).digest("base64")}`,
+          `--host-resolver-rules=${rules}`,
+        ],
       });
       return context.pages()[0] ?? context.newPage();
     },
@@ -58,7 +78,7 @@ function createCertificate(): Buffer {
   return readFileSync(file);
 }
 
-/** Passes a request on to the server behind a host. */
+/** Passes a request on to the server behind a host. The page's files may be kept as operators are told to allow it. */
 async function passOn(server: string | undefined, request: Http2ServerRequest, response: Http2ServerResponse) {
   const filter = (headers: Iterable<[string, unknown]>) =>
     Object.fromEntries([...headers].filter(([name]) => !OWN_HEADERS.test(name))) as Record<string, string>;
@@ -71,7 +91,11 @@ async function passOn(server: string | undefined, request: Http2ServerRequest, r
   });
   const isText = TEXT.test(answer.headers.get("content-type") ?? "");
   const content = Buffer.from(await answer.arrayBuffer());
-  response.writeHead(answer.status, { ...filter(answer.headers), ...(isText && { "content-encoding": "gzip" }) });
+  response.writeHead(answer.status, {
+    ...filter(answer.headers),
+    ...(isText && { "content-encoding": "gzip" }),
+    "cache-control": request.url.startsWith("/assets/") ? "max-age=31536000" : "no-store",
+  });
   response.end(isText ? await compress(content) : content);
 }
 

@@ -5,11 +5,13 @@ import { getWorld } from "../playground/web-api/world.ts";
 import { LATER, type UsualWidget, usualWidgets } from "../tests/usual-widgets.ts";
 import { serveBuild } from "../tools/serve-build.ts";
 import { quantile, SLOWDOWN, slowDown } from "./measure.ts";
-import { openSite, PHONE, type Visits } from "./open-site.ts";
+import { answer, openSite, PHONE, type Visits } from "./open-site.ts";
 
 const ROUNDS = 5;
-/** Each of them opens a browser of its own, and takes seconds. */
+/** Each of them opens browsers of its own, and takes seconds. */
 const FAR_ROUNDS = 3;
+/** What a web API may take for an answer. The playground's own answers at once. */
+const API_MS = 100;
 /** Whoever shows nothing by then never will. */
 const NEVER_MS = 15_000;
 const COLUMN = 8;
@@ -60,12 +62,10 @@ function watchFor(content: string): void {
 }
 
 /**
- * Opens a page until it shows something. It says so in the console: a question from here would run on the page's own thread
- * while it starts.
+ * Opens a page and gives the milliseconds until it shows something. It says so in the console: a question from here would run
+ * on the page's own thread while it starts.
  */
-async function open(page: Page, address: string, content: string): Promise<Start> {
-  const responses: Response[] = [];
-  page.on("response", (response) => responses.push(response));
+async function open(page: Page, address: string, content: string): Promise<number> {
   await page.addInitScript(watchFor, content);
   await slowDown(page, SLOWDOWN);
   const drawn = page
@@ -73,8 +73,15 @@ async function open(page: Page, address: string, content: string): Promise<Start
     .then((message) => Number(message.text().replace("drawn", "")))
     .catch(() => Number.POSITIVE_INFINITY);
   await page.goto(address, { waitUntil: "commit" });
-  const milliseconds = await drawn;
-  const { origin } = new URL(address);
+  return drawn;
+}
+
+/** What has arrived of the page's own files by the time that `opening` ends. */
+async function weigh(page: Page, opening: () => Promise<number>): Promise<Start> {
+  const responses: Response[] = [];
+  page.on("response", (response) => responses.push(response));
+  const milliseconds = await opening();
+  const { origin } = new URL(page.url());
   const early = await page.evaluate(() => [...document.querySelectorAll("link")].map(({ href }) => href));
   const isEarly = (url: string) => url.startsWith(origin) && (early.includes(url) || !LATER.test(url));
   const own = responses.filter((response) => isEarly(response.url()));
@@ -84,7 +91,6 @@ async function open(page: Page, address: string, content: string): Promise<Start
       return [name, gzipSync(await response.body()).length / 1000];
     }),
   );
-  await page.context().close();
   return { milliseconds, files };
 }
 
@@ -95,11 +101,13 @@ const describeRow = (name: string, ...cells: (string | number)[]): string =>
 
 interface Starts {
   near: Start[];
-  /** The milliseconds through a phone's line. */
+  /** The milliseconds through a phone's line: of a first visit, of one with a web API that takes its time, and of a later one. */
   far: number[];
+  slow: number[];
+  again: number[];
 }
 
-function describeWidget({ type }: UsualWidget, { near, far }: Starts, bareTime: number): string {
+function describeWidget({ type }: UsualWidget, { near, ...phone }: Starts, bareTime: number): string {
   const [aim, ratioAim = Number.POSITIVE_INFINITY] = [AIMS[type] ?? USUAL_AIM, RATIO_AIMS[type]];
   const size = quantile(near.map(getSize)).toFixed(1);
   const time = quantile(near.map(({ milliseconds }) => milliseconds));
@@ -109,7 +117,8 @@ function describeWidget({ type }: UsualWidget, { near, far }: Starts, bareTime: 
     Number(ratio) > ratioAim && "too slow",
   ];
   const marks = missed.filter(Boolean).join(", ");
-  const cells = [size, aim, time.toFixed(0), ratio, RATIO_AIMS[type] ?? "", quantile(far).toFixed(0)];
+  const cells = [size, aim, time.toFixed(0), ratio, RATIO_AIMS[type] ?? ""];
+  cells.push(...[phone.far, phone.slow, phone.again].map((times) => quantile(times).toFixed(0)));
   return describeRow(type, ...cells) + (marks && `  <- ${marks}`);
 }
 
@@ -163,37 +172,55 @@ test("all widgets", async () => {
   const site = await openSite("start", "bench/start-operator.ts");
   const far = await site.openFromAfar();
   const bare = await serveBuild("bench-bare", { root: "bench/bare" });
-  const openBare = async () =>
-    open(await site.browser.newPage(PHONE), bare.url, ".WidgetTemplateRootContainer__content");
-  const openWidget = async (
-    { type, content, playerId, props }: UsualWidget,
-    { newPage, getAddress }: Visits = site,
-  ) => {
-    const page = await newPage({
-      world: type,
-      playerId,
-      says: { "set-props": { widgetType: type, widgetProps: props } },
-    });
+  const openBare = async () => {
+    const page = await site.browser.newPage(PHONE);
+    const time = await open(page, bare.url, ".WidgetTemplateRootContainer__content");
+    await page.context().close();
+    return time;
+  };
+  const newPage = async ({ type, playerId, props }: UsualWidget, visits: Visits, former?: Page) => {
+    const says = { "set-props": { widgetType: type, widgetProps: props } };
+    const page = await visits.newPage({ world: type, playerId, says, former });
     if (type === "support-chat") {
-      const chat = { contentType: "text/javascript", body: `(${createChat})()` };
-      await page.route("https://static.zdassets.com/**", (route) => route.fulfill(chat));
+      await answer(page, "https://static.zdassets.com/*", "text/javascript", Buffer.from(`(${createChat})()`));
     }
     if (PICTURES.includes(type)) {
       await site.takePhotographs(page);
     }
-    return open(page, getAddress(type, { nick: "fresh" }), content);
+    return page;
+  };
+  const openWidget = (page: Page, { type, content }: UsualWidget, { getAddress }: Visits) =>
+    open(page, getAddress(type, { nick: "fresh" }), content);
+  const openNear = async (widget: UsualWidget) => {
+    const page = await newPage(widget, site);
+    const start = await weigh(page, () => openWidget(page, widget, site));
+    await page.context().close();
+    return start;
+  };
+  const openFar = async (widget: UsualWidget, starts: Starts) => {
+    const first = await newPage(widget, far);
+    starts.far.push(await openWidget(first, widget, far));
+    await first.context().close();
+    const world = getWorld(widget.type);
+    world.setTroubles({ kind: "slow", delay: API_MS });
+    const slow = await newPage(widget, far);
+    starts.slow.push(await openWidget(slow, widget, far));
+    world.setTroubles();
+    const again = await newPage(widget, far, slow);
+    starts.again.push(await openWidget(again, widget, far));
+    await again.context().close();
   };
   const bareTimes: number[] = [];
-  const all = usualWidgets.map((widget): [UsualWidget, Starts] => [widget, { near: [], far: [] }]);
+  const all = usualWidgets.map((widget): [UsualWidget, Starts] => [widget, { near: [], far: [], slow: [], again: [] }]);
   // Turn and turn about, so that whatever else the machine does meets all pages alike.
   for (let round = 0; round < ROUNDS; round++) {
     for (const [index, [widget, starts]] of all.entries()) {
       if (index % 4 === 0) {
-        bareTimes.push((await openBare()).milliseconds);
+        bareTimes.push(await openBare());
       }
-      starts.near.push(await openWidget(widget));
+      starts.near.push(await openNear(widget));
       if (round < FAR_ROUNDS) {
-        starts.far.push((await openWidget(widget, far)).milliseconds);
+        await openFar(widget, starts);
       }
     }
   }
@@ -205,8 +232,9 @@ test("all widgets", async () => {
     "From opening the page until its first picture with all data",
     `kB: gzipped. ms: at 1/${SLOWDOWN} of the processor's speed. ratio: to a bare page, which takes ${bareTime.toFixed(0)} ms`,
     "phone: the same ms through a phone's line, with new connections to the page and to the web API",
+    `+${API_MS}: with a web API that takes ${API_MS} ms. again: a later visit, when the browser has kept all files but "index.html"`,
     "",
-    describeRow("", "kB", "aim", "ms", "ratio", "aim", "phone"),
+    describeRow("", "kB", "aim", "ms", "ratio", "aim", "phone", `+${API_MS}`, "again"),
     ...all.map(([widget, starts]) => describeWidget(widget, starts, bareTime)),
     ...(process.env.FILES ? all.flatMap(describeFiles) : ["", "FILES=1 npm run bench start  lists the files of each"]),
     "",
