@@ -216,7 +216,7 @@ test("each step after the first begins at its title unless a field has the focus
     type: "radio",
     multiOptions: [{ value: "a", label: "A" }],
   });
-  const list: FieldDescription = { ...pick("list"), type: "select", resourceType: "currency" };
+  const list: FieldDescription = { ...pick("list"), type: "select", resourceType: "affiliateBonusCode" };
   const agreement: FieldDescription = { name: "agreement", type: "document", value: "Words of law.\n".repeat(200) };
   const form = await openSteps([
     { fields: [{ name: "skin", type: "hidden", hidden: true }] },
@@ -242,7 +242,7 @@ test("each step after the first begins at its title unless a field has the focus
   await whenFocused("[role=heading]");
 
   // From the title on: the next one is another one, also to those who hear it.
-  await form.world.setTroubles({ kind: "held", request: "currencies" });
+  await form.world.setTroubles({ kind: "held", request: "affiliates/bonus-codes" });
   const former = document.activeElement;
   await pause();
   await userEvent.keyboard("{Enter}");
