@@ -39,6 +39,11 @@ export function describeField(field: Element | null | undefined, { label, name, 
   }
   const labelId = label && getId(label);
   const inputs = findIn(field, CONTROL);
+  // A star in the name, which the control says in a word. A mere button cannot.
+  const requiredMark = label && inputs.length > 0 && label.querySelector(".required");
+  if (requiredMark) {
+    requiredMark.ariaHidden = "true";
+  }
   const controls = inputs.length > 0 ? inputs : findIn(field, "[role=button]");
   // The form's own error stands last, and in the place of what the control has found.
   const errors = isRefused ? [] : findIn(field, "[role=alert]").slice(-1);
@@ -46,7 +51,7 @@ export function describeField(field: Element | null | undefined, { label, name, 
   for (const control of controls) {
     const [owner] = control.getAttribute("aria-labelledby")?.split(" ") ?? [];
     // Of a field within this one.
-    if (owner && owner !== labelId) {
+    if (owner && owner !== labelId && document.getElementById(owner)) {
       continue;
     }
     if (labelId) {
@@ -57,6 +62,7 @@ export function describeField(field: Element | null | undefined, { label, name, 
       control.setAttribute("aria-label", name);
     }
     setText(control, "aria-describedby", [...texts, hintId].filter(Boolean).join(" "));
+    setText(control, "aria-required", requiredMark ? "true" : "");
     setText(control, "aria-invalid", errors.length > 0 || isRefused ? "true" : "");
   }
 }

@@ -18,6 +18,7 @@ interface Choices {
   names: string;
   chosen?: string;
   disabled?: string;
+  passesEnter?: boolean;
 }
 
 /** Each letter is a choice. Those below the group draw themselves, as lists do. */
@@ -49,7 +50,7 @@ function show(choices: Choices) {
   render(
     <FocusTrap>
       <input />
-      <RadioGroup>
+      <RadioGroup passesEnter={choices.passesEnter}>
         <Letters ref={setLetters} {...choices} />
       </RadioGroup>
       <input />
@@ -79,6 +80,8 @@ test.each<[Choices, keys: string, focused: string, chosen: string, keys: string[
     "b",
     ["Tab", "Tab", "Shift", "Tab"],
   ],
+  [{ names: "abcd" }, "{Tab}{Enter}{Enter}", "a", "a", ["Tab"]],
+  [{ names: "abcd", passesEnter: true }, "{Tab}{Enter}{Enter}", "a", "a", ["Tab", "Enter"]],
   [{ names: "abcd" }, "{Tab}7{Escape}", "a", "", ["Tab", "7", "Escape"]],
 ])("%o: %s", async (choices, keys, focused, chosen, keysOfPage) => {
   show(choices);

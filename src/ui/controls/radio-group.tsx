@@ -4,6 +4,8 @@ import { HotKeys } from "./hot-keys";
 interface RadioGroupProps {
   class?: string;
   "aria-label"?: string;
+  /** Enter on the choice that is taken is the page's, as in a field. Never where it pays. */
+  passesEnter?: boolean;
   /** Whatever has the role "radio" in it belongs to the group, with the `tabIndex` 0. */
   children?: ComponentChildren;
 }
@@ -12,12 +14,14 @@ interface RadioGroupProps {
  * Choices of which one is taken: a single stop for the tab key, with arrows between them. An arrow chooses nothing, since
  * a choice may load a form or lead to another page. None of the keys goes any further: the page's Enter may pay.
  */
-export function RadioGroup(props: RadioGroupProps) {
-  return <div role="radiogroup" ref={followKeyboard} {...props} />;
+export function RadioGroup({ passesEnter, ...props }: RadioGroupProps) {
+  return <div role="radiogroup" ref={passesEnter ? followAndPassEnter : followKeyboard} {...props} />;
 }
 
+const followAndPassEnter = (group: HTMLElement | null) => followKeyboard(group, true);
+
 /** Works on the elements: what stands between the group and its choices may draw them again by itself. */
-function followKeyboard(group: HTMLElement | null): void {
+function followKeyboard(group: HTMLElement | null, passesEnter = false): void {
   if (!group) {
     return;
   }
@@ -46,12 +50,13 @@ function followKeyboard(group: HTMLElement | null): void {
 
   const keys = new HotKeys(group);
   const bind = (names: string[], act: (radio: HTMLElement) => void) =>
-    keys.bind(names, ({ target }) => {
+    keys.bind(names, ({ key, target }) => {
       const radio = (target as HTMLElement).closest<HTMLElement>("[role=radio]");
-      if (radio) {
-        act(radio);
+      if (!radio || (passesEnter && key === "Enter" && is(radio, "checked"))) {
+        return true;
       }
-      return !radio;
+      act(radio);
+      return false;
     });
   const bindMove = (names: string[], find: (index: number, count: number) => number) =>
     bind(names, (radio) => {

@@ -90,7 +90,7 @@ export abstract class AccountFormContainer<
       this.taps.answer();
       document.querySelector(".account-form .with-error")?.scrollIntoView({ block: "nearest" });
     }
-    this.turns.update(".account-form", this.isNewPage(screenModel), this.allowEdit());
+    this.turns.update(document.querySelector(".account-form"), this.isNewPage(screenModel), this.allowEdit());
   }
 
   /** What a form begins with is no new page. */

@@ -19,8 +19,8 @@ export class PageTurns {
   /** The browser takes the focus from what cannot be used, and would leave it with nobody. */
   private focused: HTMLElement | null = null;
 
-  /** To be told after each drawing. `page` is a selector. A text that is scrolled by keys has to have the focus itself. */
-  update(page: string, isNew: boolean, canBeUsed: boolean, isScrolled = () => false): void {
+  /** To be told after each drawing. A text that is scrolled by keys has to have the focus itself. */
+  update(page: Element | null | undefined, isNew: boolean, canBeUsed: boolean, isScrolled = () => false): void {
     this.isNew ||= isNew;
     if (!canBeUsed) {
       this.focused ??= document.activeElement as HTMLElement | null;
@@ -34,8 +34,8 @@ export class PageTurns {
       this.isNew = false;
       // After the field that takes the focus by itself.
       setTimeout(() => {
-        const title = isScrolled() ? null : document.querySelector<HTMLElement>(`${page} [role=heading]`);
-        takeFocus(title ?? document.querySelector<HTMLElement>(`${page} .scroll-wrapper`));
+        const title = isScrolled() ? null : page?.querySelector<HTMLElement>("[role=heading]");
+        takeFocus(title ?? page?.querySelector<HTMLElement>(".scroll-wrapper"));
       });
     }
   }
@@ -44,7 +44,7 @@ export class PageTurns {
 const hasNoFocus = () => [document.body, null].includes(document.activeElement as HTMLElement | null);
 
 /** From nobody, or from a button below the page. */
-function takeFocus(start: HTMLElement | null): void {
+function takeFocus(start: HTMLElement | null | undefined): void {
   const { activeElement } = document;
   if (start && (!activeElement || activeElement.contains(start) || activeElement.closest(".buttons-holder"))) {
     start.tabIndex = -1;

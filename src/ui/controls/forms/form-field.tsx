@@ -56,10 +56,14 @@ export class FormField extends BaseContainer<FormFieldProps> {
 
   override afterMount(): void {
     super.afterMount();
-    this.componentDidUpdate();
+    this.describe();
   }
 
   override componentDidUpdate(): void {
+    this.describe();
+  }
+
+  private describe(): void {
     const { baseClassName, label, hintId } = this.props;
     const field = this.panelRef.current?.getNode();
     describeField(field, {

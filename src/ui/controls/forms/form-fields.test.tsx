@@ -153,4 +153,8 @@ test("the controls of a field say what they are, what is written about them and 
   draw(error, <input />);
   draw({}, <input />);
   expect(listen()).toEqual([["Code", "Four digits", null]]);
+  // The label that has named it is gone, and another one comes.
+  draw({ useLabel: false }, <input />);
+  draw({ label: "Pin" }, <input />);
+  expect(listen()).toEqual([["Pin", "Four digits", null]]);
 });

@@ -121,12 +121,16 @@ export class ScrollPanel extends BaseContainer<ScrollPanelProps> {
     this.props.onScrollWrapperResize?.(cause);
   };
 
-  /** A phone's keyboard makes the panel lower. It must not cover the field that it has been opened for. */
+  /**
+   * A phone's keyboard makes the panel lower. It must not cover the field that it has been opened for. A title has the focus
+   * only for those who listen: whoever reads may be further down.
+   */
   private keepFieldInSight(): void {
+    const { activeElement } = document;
     const panel = this.scroll?.getNode();
     const height = panel?.clientHeight ?? 0;
-    if (height < this.height && panel?.contains(document.activeElement)) {
-      document.activeElement?.scrollIntoView({ block: "nearest" });
+    if (height < this.height && panel?.contains(activeElement) && !activeElement?.matches("[role=heading]")) {
+      activeElement?.scrollIntoView({ block: "nearest" });
     }
     this.height = height;
   }

@@ -27,7 +27,7 @@ test("the player completes what the account lacks, and may not touch the rest", 
     ["City", "Address", "Zip/Post Code"].map((name) => `"${name}" should not be empty`),
   );
   const city = page.elementLocator(control("city-field"));
-  await expect.element(city).toHaveAccessibleName("* City:");
+  await expect.element(city).toHaveAccessibleName("City:");
   await expect.element(city).toHaveAccessibleDescription('"City" should not be empty');
   await userEvent.click(find(".city-field .field-label-text"));
   expect(document.activeElement).toBe(control("city-field"));

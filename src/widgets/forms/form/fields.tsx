@@ -120,9 +120,10 @@ export abstract class FormFieldsContainer extends WidgetBaseRootContainer<FormCo
     return ServerHtml ? <ServerHtml html={text} /> : <span>{text.replace(/<[^>]*>/g, "")}</span>;
   }
 
+  /** A step may name the field to begin with. */
   private isAutoFocus(key: string): boolean {
-    const { formFields = [], isStepRepeated } = this.state.widgetFormScreenModel ?? {};
-    return formFields[0] === key && !isStepRepeated;
+    const { formFields = [], formFieldFocus, isStepRepeated } = this.state.widgetFormScreenModel ?? {};
+    return formFields[0] === key && (formFieldFocus || key) === key && !isStepRepeated;
   }
 
   // What the player does
@@ -402,10 +403,16 @@ export abstract class FormFieldsContainer extends WidgetBaseRootContainer<FormCo
         </FormField>
       );
     });
-    return this.renderFormField(key, <RadioGroup class="options">{options}</RadioGroup>, {
-      className: "radio_button_form_field",
-      disabled,
-    });
+    return this.renderFormField(
+      key,
+      <RadioGroup class="options" passesEnter>
+        {options}
+      </RadioGroup>,
+      {
+        className: "radio_button_form_field",
+        disabled,
+      },
+    );
   }
 
   private renderSelectBoxField(key: string): VNode {

@@ -210,6 +210,13 @@ test("whoever writes before the lists of a step are there stays in their field",
   expect(document.activeElement).toBe(form.find(".email input"));
 });
 
+test("a step begins with the field that it names, whatever stands first", async () => {
+  const box: FieldDescription = { name: "news", type: "checkbox" };
+  const form = await openSteps([{ title: "Account", fieldFocus: "login", fields: [box, login] }]);
+  await pause();
+  expect(document.activeElement).toBe(form.control("login"));
+});
+
 test("each step after the first begins at its title unless a field has the focus, and an agreement at its text", async () => {
   const pick = (name: string): FieldDescription => ({
     name,

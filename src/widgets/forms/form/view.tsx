@@ -85,7 +85,8 @@ export class WidgetFormContainer extends FormFieldsContainer {
       this.scrollToFormElement(Object.keys(now.errors)[0]);
     }
     const isTurned = now.turnCount !== before?.turnCount && this.hasShown(before);
-    this.turns.update(".widget-form-content", isTurned, !this.allowSpinner(), () => this.isAgreement());
+    const page = this.fields.current?.closest(".widget-form-content");
+    this.turns.update(page, isTurned, !this.allowSpinner(), () => this.isAgreement());
     this.checkAgreement();
   }
 

@@ -43,7 +43,7 @@ export function MethodsPage({ form }: TfaPageProps) {
       <div class="desc select-text">
         <div class="select-text-content">{question}</div>
       </div>
-      <RadioGroup class="fields methods" aria-label={question}>
+      <RadioGroup class="fields methods" aria-label={question} passesEnter>
         {tfaTypes.map((type, index) =>
           form.renderChoice({
             key: type,
