@@ -13,7 +13,7 @@ export function say(text: string): void {
   if (!speaker) {
     speaker = document.createElement("div");
     speaker.className = "heard-only";
-    speaker.role = "status";
+    speaker.setAttribute("role", "status");
     // Below the page it would make that longer.
     speaker.style.top = "0";
     page?.append(speaker);

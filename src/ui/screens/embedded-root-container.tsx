@@ -1,6 +1,7 @@
 import type { ModelDeclarations } from "../../runtime/components/base-container";
 import { ScopeUtil } from "../../runtime/scope-util";
 import { registerControls } from "../controls/control-set";
+import type { Panel } from "../controls/panel";
 import { ignoreHastyTaps } from "../controls/second-tap";
 import type { ErrorData } from "./error-log/error-model";
 import { PokerWidgetRootContainer, type RootContainerState } from "./root-container";
@@ -13,6 +14,9 @@ const TOUCHES = 3;
 interface State extends RootContainerState {
   pokerWidgetErrorModel: ErrorData | null;
 }
+
+/** The keys of all that is inside end up here, but who comes by the tab key would see nothing. */
+const skipTabKey = (content: Panel | null) => content?.getNode()?.setAttribute("tabindex", "-1");
 
 /**
  * The root of the widget that the native client has opened the page for. The keys Enter and Esc act as the client's
@@ -146,6 +150,7 @@ export class PokerWidgetEmbeddedRootContainer extends PokerWidgetRootContainer<S
     const isQT = this.isQT();
     return (
       <Panel
+        componentRef={skipTabKey}
         className="poker-widget-content animate"
         tabIndex={0}
         hotKeysMap={{ ...this.getParam("popupKeyMap"), showErrors: "ctrl+alt+pageup" }}

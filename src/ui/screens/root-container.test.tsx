@@ -219,6 +219,7 @@ test("Enter and Esc are the buttons of the native client", () => {
   expect(press({ key: "Escape" })).toBe(false);
   expect(press({ key: "PageUp", ctrlKey: true, altKey: true })).toBe(false);
   expect(press({ key: "a" })).toBe(true);
+  expect(page.querySelector<HTMLElement>(".poker-widget-content")?.tabIndex).toBe(-1);
   expect(heard.mock.calls).toEqual([
     ["PokerWidgets--cashier--WA_OK", { widgetType: "cashier" }],
     ["PokerWidgets--cashier--WA_CLOSE", { widgetType: "cashier" }],

@@ -41,7 +41,7 @@ export class PageTurns {
   }
 }
 
-const hasNoFocus = () => [document.body, null].includes(document.activeElement as HTMLElement | null);
+export const hasNoFocus = () => [document.body, null].includes(document.activeElement as HTMLElement | null);
 
 /** From nobody, or from a button below the page. */
 function takeFocus(start: HTMLElement | null | undefined): void {

@@ -2,6 +2,7 @@ import clsx from "clsx";
 import type { ComponentChildren, TargetedEvent } from "preact";
 import { BaseComponent } from "../../../runtime/components/base-component";
 import { Text, View } from "../../../runtime/components/view";
+import { say } from "../../say";
 import { ignoreSecondTap } from "../second-tap";
 
 const IMAGES = ["image/*", ".mock"];
@@ -54,7 +55,14 @@ export class FileInputField<P = object, S = object> extends BaseComponent<
     this.afterMount();
   }
 
-  override componentDidUpdate({ value }: Readonly<P & FileInputFieldProps>): void {
+  override componentDidUpdate(
+    { value }: Readonly<P & FileInputFieldProps>,
+    former: Readonly<FileInputFieldState>,
+  ): void {
+    const { fileName } = this.state;
+    if (fileName && fileName !== former.fileName) {
+      say(fileName);
+    }
     if (value && !this.props.value && value !== this.replacedValue) {
       this.resetFile();
     }

@@ -125,6 +125,22 @@ test("each picture that the player deletes is deleted, and one that cannot be is
   expect(await world.getRequests(CHANGE)).toEqual([]);
 });
 
+test("who has only keys deletes a picture and is at the next one, and hears what they have chosen and done", async () => {
+  const { goTo, all, texts, confirm, pick, find } = await open();
+  const heard = (text: string) => vi.waitFor(() => expect(texts("[role=status]")).toEqual([text]));
+  find<HTMLElement>(".upload-button").focus();
+  await userEvent.keyboard(" ");
+  pick(drawPhoto(20, 20));
+  await heard("me.png");
+  await goTo("my-avatars");
+  const next = all(".my-avatar")[1];
+  all(".remove-button")[0]!.focus();
+  await userEvent.keyboard(" ");
+  confirm();
+  await heard("Done");
+  expect([all(".my-avatar").length, document.activeElement]).toEqual([2, next]);
+});
+
 test("the player cuts an avatar from a photo and turns it", async () => {
   const { find, press, pick, send, shown, selected, world, whenReady, heard } = await open();
   await press(".apply-button");

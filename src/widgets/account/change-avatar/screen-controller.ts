@@ -157,7 +157,6 @@ export class PokerWidgetChangeAvatarScreenController extends WidgetScreenControl
       // Who chooses the same picture again wants to send it again.
       this.uploaded = "";
       this.screenModel.setImage(value as string);
-      sayDone(this);
     }
   }
 
