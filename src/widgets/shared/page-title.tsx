@@ -11,6 +11,12 @@ export function PageTitle({ className, children }: { className: string; children
 }
 
 /**
+ * Who has had a code sent by key goes on with that. On the button, which counts down now, some screen readers would read
+ * each second.
+ */
+const WAITING = "[role=button][aria-disabled=true]:focus-visible";
+
+/**
  * Has players who only hear a widget, or have only keys, begin each new page at its title. What has led them there is gone, or
  * stands below all that is new.
  */
@@ -29,6 +35,9 @@ export class PageTurns {
         this.focused.focus({ preventScroll: true });
       }
       this.focused = null;
+    }
+    if (canBeUsed && document.activeElement?.matches(WAITING)) {
+      page?.querySelector<HTMLElement>("[autocomplete=one-time-code]:enabled")?.focus();
     }
     if (this.isNew && canBeUsed) {
       this.isNew = false;

@@ -102,6 +102,13 @@ test("codes can be asked for again after a while, and the typed ones stay", asyn
   await press(".send-codes");
   await world.getRequests(ASK, 2);
   expect(control("current-number-verify-code").value).toBe("123");
+
+  // Some screen readers would read each second from a button that has the focus.
+  await vi.waitFor(() => expect(texts(".send-codes")).toEqual(["Resend Codes"]), 3000);
+  control("new-number-verify-code").focus();
+  await userEvent.keyboard("{Tab}{Enter}");
+  await world.getRequests(ASK, 3);
+  await vi.waitFor(() => expect(document.activeElement).toBe(control("current-number-verify-code")));
 });
 
 test("a mistyped number can be put right, and has codes of its own sent at once", async () => {
