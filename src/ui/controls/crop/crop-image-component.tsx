@@ -48,6 +48,8 @@ export interface CropImageProps {
   onCrop?: (image: string) => void;
   onLoad?: (event: Event) => void;
   onError?: (event: Event) => void;
+  /** What who listens calls the frame, which can also be moved by keys. */
+  "aria-label"?: string;
   className?: string;
   children?: ComponentChildren;
 }
@@ -61,6 +63,11 @@ interface CropImageState extends Frame {
   angle: number;
   frameActive: boolean;
 }
+
+/** How far a key moves the frame or its sides, in pixels. */
+const STEP = 10;
+
+const KEYS = { left: "left", right: "right", up: "up", down: "down", larger: ["+", "="], smaller: "-" };
 
 /** Cuts a piece out of a picture: the player moves a frame over it and turns it. */
 export class CropImageComponent extends BaseComponent<CropImageProps, CropImageState> {
@@ -225,6 +232,32 @@ export class CropImageComponent extends BaseComponent<CropImageProps, CropImageS
     this.follow(press, (way) => moveFrame(frame, way, this.getBounds()));
   };
 
+  private moveBy(x: number, y: number): false {
+    this.setState((frame) => moveFrame(frame, { x, y }, this.getBounds()));
+    return false;
+  }
+
+  /** On all sides. */
+  private growBy(length: number): false {
+    this.setState((frame) => {
+      if (Math.min(frame.frameW, frame.frameH) + 2 * length <= 0) {
+        return null;
+      }
+      const larger = resizeFrame(frame, "south-east", { x: length, y: length }, this.getBounds());
+      return resizeFrame(larger, "north-west", { x: -length, y: -length }, this.getBounds());
+    });
+    return false;
+  }
+
+  private readonly hotKeysHandlers = {
+    left: () => this.moveBy(-STEP, 0),
+    right: () => this.moveBy(STEP, 0),
+    up: () => this.moveBy(0, -STEP),
+    down: () => this.moveBy(0, STEP),
+    larger: () => this.growBy(STEP),
+    smaller: () => this.growBy(-STEP),
+  };
+
   private onPressHandle(direction: CropDirection, press: PointerEvent): void {
     const frame = this.state;
     this.follow(press, (way) => resizeFrame(frame, direction, way, this.getBounds()));
@@ -281,6 +314,15 @@ export class CropImageComponent extends BaseComponent<CropImageProps, CropImageS
         ref={this.root}
         className={clsx("crop-image-component", className, { empty: !picture, rotatable: allowRotation })}
         style={{ width: `${width + 2 * borderWidth}px`, height: `${height + 2 * borderWidth}px` }}
+        // Not the frame itself: browsers would take a finger beside it for one on it. Screen readers leave it the arrows.
+        {...(picture &&
+          frameActive && {
+            role: "application",
+            "aria-label": this.props["aria-label"],
+            tabIndex: 0,
+            hotKeysMap: KEYS,
+            hotKeysHandlers: this.hotKeysHandlers,
+          })}
         onTouchTap={disable ? undefined : onTouchTap}
       >
         <View

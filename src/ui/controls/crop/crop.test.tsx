@@ -1,7 +1,8 @@
 import { createRef, render } from "preact";
 import { beforeEach, expect, test, vi } from "vitest";
+import { userEvent } from "vitest/browser";
 import { dragFinger, dragMouse } from "../../../../tests/pointer";
-import { createTestPage, registerParams } from "../../../../tests/test-page";
+import { createTestPage, FocusTrap, registerParams } from "../../../../tests/test-page";
 import { Facade } from "../../../runtime/facade/facade";
 import { Canvas } from "../canvas";
 import { registerControls } from "../control-set";
@@ -49,7 +50,12 @@ const settle = () => new Promise((resolve) => setTimeout(resolve));
 
 function draw(props: CropImageProps): void {
   const Crop = Facade.instance().getParam("CropImageComponent") as typeof CropImageComponent;
-  render(<Crop ref={component} borderWidth={10} {...props} />, page);
+  render(
+    <FocusTrap>
+      <Crop ref={component} borderWidth={10} {...props} />
+    </FocusTrap>,
+    page,
+  );
 }
 
 /** Shows the picture 300 pixels wide and 200 high. */
@@ -70,9 +76,14 @@ const frame = () => {
   return [left, top, width, height].map((length) => Number.parseFloat(length)).join();
 };
 
+function pressKeys(keys: string): Promise<void> {
+  find(".crop-image-component")?.focus();
+  return userEvent.keyboard(keys);
+}
+
 beforeEach(() => {
   page.style.cssText = "position: relative; width: 320px; height: 320px";
-  registerParams({ Panel, CANVAS: Canvas, maxSizeAvatarImage: 500 });
+  registerParams({ Panel, CANVAS: Canvas, maxSizeAvatarImage: 500, hotKeysEnabled: true });
   registerControls(crop);
 });
 
@@ -102,6 +113,7 @@ test("the cut is what the frame shows", async () => {
       "mmmm 160x160",
     ],
     ["a frame drawn to nothing", square, [() => dragMouse(at(250, 200), at(50, 0))], "60,10,200,200", "rbym 400x400"],
+    ["keys", square, [() => pressKeys("-----{ArrowLeft}{ArrowLeft}{ArrowLeft}+")], "70,50,120,120", "rgyc 240x240"],
   ];
   for (const [what, props, acts, expectedFrame, cut] of cases) {
     const onCrop = vi.fn();

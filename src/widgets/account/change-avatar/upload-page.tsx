@@ -83,6 +83,7 @@ export class PokerWidgetCustomizeAvatarsContainer extends AvatarsPageContainer<S
             <Crop
               ref={this.crop}
               className="crop-image"
+              aria-label={this.getLocalizedString("pw-change-avatar-customize-page")}
               src={this.getPickedImage()}
               borderWidth={MARGIN}
               ratio={1}
