@@ -7,6 +7,7 @@ import { createDeepNativeProps } from "../../runtime/components/native-props";
 import { View, type ViewProps } from "../../runtime/components/view";
 import type { Point } from "../../runtime/point";
 import { HotKeys, type HotKeysHandlers, type HotKeysMap } from "./hot-keys";
+import { keepFocus } from "./keep-focus";
 import type { TooltipComponent, TooltipPlace } from "./tooltip-component";
 
 type Handler<E extends Event = MouseEvent> = (event: E) => void;
@@ -131,6 +132,7 @@ export class Panel extends BaseComponent<PanelProps, PanelState> implements HasN
     this.cancelLongTapDetection();
     this.hotKeys?.destroy();
     if (node) {
+      keepFocus(node);
       // Some browsers leave the keyboard to an element that is gone.
       if (node === document.activeElement && !this.getParam("isChrome")) {
         node.blur();

@@ -32,7 +32,8 @@ export class ScreenContainer<P = object, S = object> extends PokerWidgetBaseCont
     return this.getWidgetsScopeParam("design") === "phone";
   }
 
-  private readonly tellWait = (spinner: Element | null): void => {
+  /** For each spinner that has something to do with what the player wants. */
+  protected readonly tellWait = (spinner: Element | null): void => {
     clearTimeout(this.waitTimer);
     this.waitTimer = setTimeout(() => {
       // Some stand behind the content, and are seen without it alone.

@@ -91,7 +91,9 @@ export class PokerWidgetsPopupComponent extends BaseComponent<PopupFrameProps> {
     coverLayers();
     if (frame?.contains(document.activeElement)) {
       // It may have gone meanwhile, but somebody has to hear the next key.
-      const heir = findHeir(focusedBefore) ?? frame.parentElement?.closest<HTMLElement>("[tabindex]");
+      const heir =
+        findHeir(focusedBefore === document.body ? null : focusedBefore) ??
+        frame.parentElement?.closest<HTMLElement>("[tabindex]");
       heir?.focus({ preventScroll: true });
     }
     ignoreSecondTap(lastTap, this.getParam("isTouchScreen"));

@@ -325,6 +325,11 @@ test("on a phone rows open, and nothing is asked before the player comes to see 
   await whenOpen("history");
   await vi.waitFor(() => expect(texts(".accordion-item-button-text")).toContain("Deposit"));
   expect(texts(".accordion-item-button-status")).toEqual(expect.arrayContaining(["Completed", "Declined"]));
+  (find(".filter-visibility-button") as HTMLElement).focus();
+  await userEvent.keyboard("{Tab}{Enter}");
+  await vi.waitFor(() => expect(texts(".expanded .field-label")).toHaveLength(5));
+  await userEvent.keyboard("{Enter}");
+  await vi.waitFor(() => expect(root.querySelector(".expanded")).toBeNull());
   await userEvent.dblClick(find(".accordion-item-button"));
   expect(texts(".expanded .field-label")).toEqual(["No.", "Date", "Status", "Amount", "Comment"]);
   expect(root.querySelector(".filters-block")).toBeNull();

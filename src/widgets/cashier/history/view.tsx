@@ -2,9 +2,11 @@ import clsx from "clsx";
 import type { ComponentChildren } from "preact";
 import { bindCache } from "../../../runtime/bind-cache";
 import type { ModelDeclarations } from "../../../runtime/components/base-container";
+import { View } from "../../../runtime/components/view";
 import { MoneyTransactionPendedState } from "../../../runtime/enums/money-transaction-pended-state";
 import type { SortOrder } from "../../../runtime/enums/sort-order";
 import { uncheckedTextKey } from "../../../runtime/names/texts";
+import { tapByKey } from "../../../ui/controls/hot-keys";
 import { ignoreSecondTap } from "../../../ui/controls/second-tap";
 import type { CashierPageName } from "../core/pages";
 import { type CashierTabState, PokerWidgetCashierTabBaseContainer } from "../core/tab-container";
@@ -29,6 +31,8 @@ interface SelectOptions<T> {
 
 type ShownOrder = Exclude<SortOrder, "sort-none">;
 type RowAction = "view" | "cancel";
+
+const KEYS = { clickButton: tapByKey };
 
 /** Stands for the kinds of transactions that are offered, all together. */
 const ALL_TYPES = -1;
@@ -152,7 +156,12 @@ export class PokerWidgetCashierHistoryContainer extends PokerWidgetCashierTabBas
     return (
       <div class={clsx("filter-visibility-block", this.allowFilterBlock() && "active")}>
         <div class="filter-visibility-block-content">
-          <Button className="filter-visibility-button" tabIndex={0} onTouchTap={this.onFilterButton}>
+          <Button
+            className="filter-visibility-button"
+            states={{ "aria-expanded": this.allowFilterBlock() }}
+            tabIndex={0}
+            onTouchTap={this.onFilterButton}
+          >
             <div class="button-text">{this.getLocalizedString("pw-history-filter-button")}</div>
             <div class="button-ico" />
           </Button>
@@ -345,21 +354,30 @@ export class PokerWidgetCashierHistoryContainer extends PokerWidgetCashierTabBas
     const { sortField, sortOrder } = this.state.screenModel ?? {};
     const Panel = this.getComponent("Panel");
     return (
-      <div class="history-header">
-        {this.getTableColumns().map((column) => (
-          <Panel
-            key={column}
-            className={clsx("header-cell", column, column === sortField && sortOrder && MARKS[sortOrder])}
-            role={this.allowSort(column) ? "button" : undefined}
-            onTouchTap={this.allowSort(column) ? bindCache(this, this.onHeader, column) : undefined}
-          >
-            <div class="cell-content">
-              <div class="cell-text">{this.getHeader(column)}</div>
-              {this.allowSort(column) && <div class="cell-ico" />}
-            </div>
-          </Panel>
-        ))}
-      </div>
+      <View className="history-header" role="row">
+        {this.getTableColumns().map((column) => {
+          const mark = column === sortField && sortOrder ? MARKS[sortOrder] : undefined;
+          return (
+            <Panel
+              key={column}
+              className={clsx("header-cell", column, mark)}
+              role="columnheader"
+              {...(this.allowSort(column) && {
+                states: { "aria-sort": mark ? `${mark}ending` : "none" },
+                tabIndex: 0,
+                hotKeysMap: this.getParam("buttonKeyMap"),
+                hotKeysHandlers: KEYS,
+                onTouchTap: bindCache(this, this.onHeader, column),
+              })}
+            >
+              <div class="cell-content">
+                <div class="cell-text">{this.getHeader(column)}</div>
+                {this.allowSort(column) && <div class="cell-ico" />}
+              </div>
+            </Panel>
+          );
+        })}
+      </View>
     );
   }
 
@@ -371,17 +389,18 @@ export class PokerWidgetCashierHistoryContainer extends PokerWidgetCashierTabBas
     const Panel = this.getComponent("Panel");
     const ScrollPanel = this.getComponent("ScrollPanel");
     return (
-      <>
+      <View role="table">
         {this.renderHeader()}
         <ScrollPanel className="history-list" options={{ click: false, tap: false }}>
           {this.getTransactions()?.map((transaction) => (
-            <div key={transaction.id} class="history-item">
+            <View key={transaction.id} className="history-item" role="row">
               {this.getTableColumns().map((column) => {
                 const text = this.renderText(column, transaction);
                 return (
                   <Panel
                     key={column}
                     className={clsx("cell", column)}
+                    role="cell"
                     tooltip={column === "comment" ? transaction.paramNotes : undefined}
                     tooltipPlace="center"
                   >
@@ -391,10 +410,10 @@ export class PokerWidgetCashierHistoryContainer extends PokerWidgetCashierTabBas
                   </Panel>
                 );
               })}
-            </div>
+            </View>
           ))}
         </ScrollPanel>
-      </>
+      </View>
     );
   }
 
@@ -415,6 +434,9 @@ export class PokerWidgetCashierHistoryContainer extends PokerWidgetCashierTabBas
           className={clsx("accordion-item-button", current)}
           role="button"
           states={{ "aria-expanded": Boolean(isExpanded) }}
+          tabIndex={0}
+          hotKeysMap={this.getParam("buttonKeyMap")}
+          hotKeysHandlers={KEYS}
           onTouchTap={bindCache(this, this.onRow, id)}
         >
           <div class="accordion-item-button-content">
@@ -428,7 +450,9 @@ export class PokerWidgetCashierHistoryContainer extends PokerWidgetCashierTabBas
                 {this.renderSummary("status", transaction)}
               </div>
             )}
-            <div class="accordion-item-button-ico">{isExpanded ? "−" : "+"}</div>
+            <div class="accordion-item-button-ico" aria-hidden>
+              {isExpanded ? "−" : "+"}
+            </div>
           </div>
         </Panel>
         <div class="accordion-item-content">
@@ -479,7 +503,7 @@ export class PokerWidgetCashierHistoryContainer extends PokerWidgetCashierTabBas
         </div>
         {isRequested && !this.allowScreenError() && (
           <div class="pw-list-spinner-holder">
-            <div class="poker-widget-spinner" />
+            <div ref={this.tellWait} class="poker-widget-spinner" />
           </div>
         )}
       </div>
@@ -522,7 +546,7 @@ export class PokerWidgetCashierHistoryContainer extends PokerWidgetCashierTabBas
 }
 
 /** How the head of the column shows its order. */
-const MARKS: Partial<Record<SortOrder | -1, string>> = { "sort-ascending": "asc", "sort-descending": "desc" };
+const MARKS: Partial<Record<SortOrder | -1, "asc" | "desc">> = { "sort-ascending": "asc", "sort-descending": "desc" };
 
 declare module "../../../runtime/names/components" {
   interface Components {

@@ -1,11 +1,11 @@
 import clsx from "clsx";
 import { createRef } from "preact";
 import { blockClasses } from "../../../runtime/components/block-classes";
-import { PokerWidgetBaseContainer } from "../../../runtime/components/scope-container";
 import { tapByKey } from "../../../ui/controls/hot-keys";
 import type { Panel } from "../../../ui/controls/panel";
 import { DOUBLE_TAP_TIME, ignoreSecondTap } from "../../../ui/controls/second-tap";
 import type { CasinoGameRecord } from "../../../webapi/parsers/casino-data-parser";
+import { ScreenContainer } from "../../shared/screen-container";
 import type { FilterItem } from "./filters";
 import { type ListContainerProps, listContainerProps } from "./list-container";
 import type { LiveTable } from "./model";
@@ -26,7 +26,7 @@ export interface GameTileProps extends ListContainerProps {
   onFavorite?: (game: CasinoGameRecord) => void;
 }
 
-const BUTTON_KEYS = { clickButton: tapByKey };
+const BUTTON_KEYS = { clickButton: tapByKey, toggleCheckBox: tapByKey };
 
 /** Longer titles get a class of their own. */
 const LONG_TITLE = 30;
@@ -41,7 +41,7 @@ function describeLimits(limits?: { minBet?: number | null; maxBet?: number | nul
  * A game. While the player searches, the same tile shows one game after another: whatever it remembers belongs to the game
  * that it showed then.
  */
-export class WidgetCasinoGameListItemContainer extends PokerWidgetBaseContainer<GameTileProps> {
+export class WidgetCasinoGameListItemContainer extends ScreenContainer<GameTileProps> {
   static defaultProps: Partial<GameTileProps> = {
     ...listContainerProps("WIDGET_CASINO_GAME_LIST_ITEM_CONTAINER", "WidgetCasinoGameListItemContainer"),
     gameInfo: null,
@@ -256,7 +256,7 @@ export class WidgetCasinoGameListItemContainer extends PokerWidgetBaseContainer<
         aria-checked={isSelected && isFavorite}
         aria-label={isSelected ? this.getLocalizedString("w-casino-game-list-favorite") : undefined}
         tabIndex={isSelected ? 0 : -1}
-        hotKeysMap={this.getParam("buttonKeyMap")}
+        hotKeysMap={{ ...this.getParam("buttonKeyMap"), ...this.getParam("checkboxKeyMap") }}
         hotKeysHandlers={BUTTON_KEYS}
         onTouchTap={this.onFavorite}
       />
@@ -284,7 +284,7 @@ export class WidgetCasinoGameListItemContainer extends PokerWidgetBaseContainer<
         {!guest && (isSelected || isFavorite) && this.renderFavorite()}
         {showSpinner && (
           <div class={`${baseClassName}__spinner_block`}>
-            <div class="poker-widget-spinner game" />
+            <div ref={this.tellWait} class="poker-widget-spinner game" />
           </div>
         )}
       </div>

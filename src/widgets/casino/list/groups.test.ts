@@ -54,6 +54,9 @@ test("providers are found by their names, also a hidden one, and a tap shows the
   await list.whenShown(`${PROVIDER}__name`, "Velvet Room", "Back Room");
   await list.search("velvet");
   await list.whenShown(`${PROVIDER}__count`, "5 games");
+  // By way of the filters, which stand beside the search.
+  await userEvent.keyboard("{Tab}{Tab}");
+  expect(document.activeElement).toBe(list.find(PROVIDER));
   // The second tap falls on the games that have come into the provider's place.
   await userEvent.dblClick(list.find(PROVIDER));
   await vi.waitFor(() => expect(list.texts(`${GAMES}__title_block`)).toEqual(["Velvet Room games"]));

@@ -9,6 +9,7 @@ import { PromotionState } from "../../../runtime/enums/promotion-state";
 import { whenDrawn, whenIdle } from "../../../runtime/timing";
 import { tapByKey } from "../../../ui/controls/hot-keys";
 import { ignoreSecondTap } from "../../../ui/controls/second-tap";
+import { say } from "../../../ui/say";
 import type { PromotionRecord } from "../../../webapi/parsers/promotion-record";
 import { getStatusKey } from "../promotion-status/get-status-key";
 
@@ -70,6 +71,13 @@ export class WidgetPromoListItemContainer extends PokerWidgetBaseContainer<CardP
     }
   }
 
+  /** The player has joined: that changes nothing but the card. */
+  override componentDidUpdate({ showSpinner }: CardProps): void {
+    if (showSpinner && !this.props.showSpinner && !this.isUnconfirmed()) {
+      say(this.getName());
+    }
+  }
+
   private async waitForPicture(): Promise<void> {
     await whenDrawn();
     await whenIdle();
@@ -113,14 +121,21 @@ export class WidgetPromoListItemContainer extends PokerWidgetBaseContainer<CardP
     ignoreSecondTap(event, this.getParam("isTouchScreen"));
     if (!this.state.isFlipped) {
       this.sendEvent("main");
+    } else if (event.detail === 0) {
+      // A screen reader has pressed a button, which is then out of reach.
+      this.takeFocus();
     }
     this.setState(({ isFlipped }) => ({ isFlipped: !isFlipped }));
   };
 
+  private takeFocus(): void {
+    document.activeElement?.closest<HTMLElement>(`.${this.props.baseClassName}`)?.focus();
+  }
+
   /** A tap on a button goes on to the card and turns it. A key ends at the button, which is then out of reach. */
   private endPress(event?: MouseEvent): void {
     if (!event) {
-      document.activeElement?.closest<HTMLElement>(`.${this.props.baseClassName}`)?.focus();
+      this.takeFocus();
       this.setState({ isFlipped: false });
     }
   }
@@ -152,6 +167,10 @@ export class WidgetPromoListItemContainer extends PokerWidgetBaseContainer<CardP
   private getStatusText(): string {
     const key = this.getStatusKey();
     return key && this.getLocalizedString(`pw-promo-status-${key}`);
+  }
+
+  private getName(): string {
+    return clsx(this.info.name, this.getStatusText());
   }
 
   private getProgress(): number | undefined {
@@ -305,7 +324,7 @@ export class WidgetPromoListItemContainer extends PokerWidgetBaseContainer<CardP
         className={clsx(blockClasses(this.props), this.props.className, this.getStatusKey(), isFlipped && "isFlipped")}
         // In front the whole card is one button; on the back there are others in it.
         role={isFlipped ? "group" : "button"}
-        aria-label={clsx(this.info.name, this.getStatusText())}
+        aria-label={this.getName()}
         tabIndex={0}
         hotKeysMap={this.getParam("buttonKeyMap")}
         hotKeysHandlers={KEYS}

@@ -157,6 +157,7 @@ test("each promotion is joined once, beside others, and marked until then", asyn
   await list.world.release();
   await vi.waitFor(() => expect(list.isMarked("Double rakeback")).toBe(false));
   expect(front()).toEqual(["Active", false]);
+  await vi.waitFor(() => expect(list.find(".poker-root > [role=status]").textContent).toBe("Double rakeback Active"));
   expect([list.join("Double rakeback"), await list.joined(13), await list.joined(12)]).toEqual([null, [{}], [{}]]);
   expect(list.alerts()).toEqual([]);
 });

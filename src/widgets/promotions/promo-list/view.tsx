@@ -106,12 +106,15 @@ export class WidgetPromoListRootContainer extends WidgetBaseRootContainerFull<Ro
       return this.renderScreenError();
     }
     const isJoinedMode = this.isJoinedPromotionsMode();
+    const panel = !isJoinedMode && this.renderBottomPanel();
     return [
       isJoinedMode && this.renderTitle(),
       this.isReady() && !isJoinedMode && this.renderTabs(),
       this.allowSpinner() && this.renderSpinner(),
+      // Keys get there as the eye does.
+      this.isPhone() && panel,
       this.isReady() && this.renderList(),
-      !isJoinedMode && this.renderBottomPanel(),
+      !this.isPhone() && panel,
     ];
   }
 

@@ -93,6 +93,7 @@ test("a reward is accepted once, and can be pressed again only when it is known 
   await pressIn(present(), "accept_reward_button");
   await vi.waitFor(() => expect(buttons()).toEqual(["Details"]));
   expect(present().className).toContain("prrs-delivered");
+  expect(present().querySelector("[role=status]")?.textContent).toBe("Received");
   expect((await world.getRequests()).filter(({ method }) => method === "POST")).toMatchObject([
     { path: ACCEPT.slice(5) },
   ]);

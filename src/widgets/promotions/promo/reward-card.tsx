@@ -191,10 +191,10 @@ export class WidgetPromoRewardListItemContainer extends PokerWidgetBaseContainer
   }
 
   /** A block with a text in it. */
-  private renderText(name: string, text: string, className = "") {
+  private renderText(name: string, text: string, className = "", role?: "status") {
     const block = `${this.props.baseClassName}__${name}`;
     return (
-      <div key={name} class={clsx(block, className)}>
+      <div key={name} class={clsx(block, className)} role={role}>
         <div class={`${block}__text`}>{text}</div>
       </div>
     );
@@ -217,7 +217,8 @@ export class WidgetPromoRewardListItemContainer extends PokerWidgetBaseContainer
         {this.renderGroup("main_info_right", [
           this.renderGroup("main_info_right_top", [
             this.renderText("name", name),
-            statusKey && this.renderText("reward_status", this.getLocalizedString(statusKey as TextKey), statusKey),
+            statusKey &&
+              this.renderText("reward_status", this.getLocalizedString(statusKey as TextKey), statusKey, "status"),
           ]),
           <Timer
             key="progress"

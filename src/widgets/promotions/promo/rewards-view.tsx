@@ -1,7 +1,7 @@
 import clsx from "clsx";
 import type { ModelDeclarations } from "../../../runtime/components/base-container";
 import { blockClasses } from "../../../runtime/components/block-classes";
-import { PokerWidgetBaseContainer } from "../../../runtime/components/scope-container";
+import { ScreenContainer } from "../../shared/screen-container";
 import type { WidgetPromoModel } from "./model";
 import type { PromoRewardRow } from "./rewards";
 
@@ -19,7 +19,7 @@ interface State {
 }
 
 /** The rewards of the promotion. Pulling them down reads it again. */
-export class WidgetPromoRewardsContainer extends PokerWidgetBaseContainer<RewardsProps, State> {
+export class WidgetPromoRewardsContainer extends ScreenContainer<RewardsProps, State> {
   static defaultProps = {
     t: "WIDGET_PROMO_REWARDS_CONTAINER",
     baseClassName: "WidgetPromoRewardsContainer",
@@ -43,8 +43,7 @@ export class WidgetPromoRewardsContainer extends PokerWidgetBaseContainer<Reward
     };
   }
 
-  private readonly onRefresh = (): void =>
-    this.sendScopeNotification("PROMO_REWARDS_REFRESH", { pullDownActive: true });
+  private readonly onPull = (): void => this.sendScopeNotification("PROMO_REWARDS_REFRESH", { pullDownActive: true });
 
   private readonly onAcceptRewardClick = ({ memberRewardId }: { memberRewardId: number }): void =>
     this.sendScopeNotification("PROMO_REWARD_ACCEPT", memberRewardId);
@@ -80,11 +79,11 @@ export class WidgetPromoRewardsContainer extends PokerWidgetBaseContainer<Reward
       <div class={clsx(blockClasses(this.props), className)}>
         <div class={`${baseClassName}__content`}>
           <div class={`${baseClassName}__list`}>
-            <ScrollPanel pullDownToRefresh pullDownActive={pullDownActive} onPullDown={this.onRefresh}>
+            <ScrollPanel pullDownToRefresh pullDownActive={pullDownActive} onPullDown={this.onPull}>
               {rewards.map((reward) => this.renderRewardListItem(reward))}
             </ScrollPanel>
           </div>
-          {rewards.some(this.isRewardActionRequested) && <div class="poker-widget-spinner" />}
+          {rewards.some(this.isRewardActionRequested) && <div ref={this.tellWait} class="poker-widget-spinner" />}
         </div>
       </div>
     );

@@ -1,0 +1,49 @@
+/**
+ * Whoever has pressed a button that then goes, such as "Accept", stays where it was: the browser would leave the keyboard to
+ * nobody. A finger needs no such place, and sees none.
+ */
+export function keepFocus(node: HTMLElement): void {
+  if (node !== document.activeElement || !node.matches(":focus-visible")) {
+    return;
+  }
+  const around: HTMLElement[] = [];
+  for (let place = node.parentElement; place && place !== document.body; place = place.parentElement) {
+    around.push(place);
+  }
+  // Whoever takes its place may have asked for the keyboard.
+  setTimeout(() => {
+    const place = around.find((element) => element.isConnected && !element.closest("[inert]"));
+    if (place && document.activeElement === document.body) {
+      stayAt(place);
+    }
+  });
+}
+
+function stayAt(place: HTMLElement): void {
+  // Without a role all that is in it would be read out as its name.
+  const looks = { tabindex: "-1", role: "group", style: "outline: none" };
+  const added = Object.entries(looks).filter(([name]) => !place.hasAttribute(name));
+  for (const [name, value] of added) {
+    place.setAttribute(name, value);
+  }
+  place.addEventListener("keydown", endPress, true);
+  place.addEventListener(
+    "blur",
+    () => {
+      place.removeEventListener("keydown", endPress, true);
+      for (const [name] of added) {
+        place.removeAttribute(name);
+      }
+    },
+    { once: true },
+  );
+  place.focus({ preventScroll: true });
+}
+
+/** A key that is pressed once more was meant for the button: the page's Enter may pay. */
+function endPress(event: KeyboardEvent): void {
+  if (event.target === event.currentTarget && ["Enter", " "].includes(event.key)) {
+    event.preventDefault();
+    event.stopImmediatePropagation();
+  }
+}
