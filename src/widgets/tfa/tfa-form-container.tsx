@@ -91,11 +91,19 @@ export abstract class TfaFormContainer<F extends TfaFields> extends AccountFormC
     );
   }
 
-  renderChoice({ key, className, label, ...box }: ChoiceProps) {
+  renderChoice({ key, className, label, autoFocus, ...box }: ChoiceProps) {
     const CheckBox = this.getComponent("SimpleCheckBox");
+    // On a phone it would be marked from the start, though nobody came by keyboard.
+    const canBegin = !this.getParam("isTouchScreen") || Boolean(this.state.screenModel?.attempts);
     return (
       <LabelledField key={key} className={clsx("checkbox-field", className)} label={label}>
-        <CheckBox tabIndex={0} disable={!this.allowEdit()} aria-label={label} {...box} />
+        <CheckBox
+          tabIndex={0}
+          disable={!this.allowEdit()}
+          aria-label={label}
+          autoFocus={autoFocus && canBegin}
+          {...box}
+        />
       </LabelledField>
     );
   }

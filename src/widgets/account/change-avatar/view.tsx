@@ -75,7 +75,7 @@ export class PokerWidgetChangeAvatarContainer extends PermanentWidgetContainer<o
     const Picture = this.getComponent("IMAGE_LOADER_COMPONENT");
     return (
       <div class={clsx("current-avatar-block", !this.allowEdit() && "disabled")}>
-        <Picture className="avatar-image" src={avatarUrl} preloaderComponent={this.renderSpinner()} />
+        <Picture className="avatar-image" src={avatarUrl} preloaderComponent={<div class="poker-widget-spinner" />} />
       </div>
     );
   }
