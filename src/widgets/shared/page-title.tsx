@@ -50,7 +50,7 @@ export class PageTurns {
   }
 }
 
-export const hasNoFocus = () => [document.body, null].includes(document.activeElement as HTMLElement | null);
+const hasNoFocus = () => [document.body, null].includes(document.activeElement as HTMLElement | null);
 
 /** From nobody, or from a button below the page. */
 function takeFocus(start: HTMLElement | null | undefined): void {

@@ -134,10 +134,11 @@ test("who has only keys deletes a picture and is at the next one, and hears what
   await heard("me.png");
   await goTo("my-avatars");
   const next = all(".my-avatar")[1];
-  all(".remove-button")[0]!.focus();
-  await userEvent.keyboard(" ");
+  all(".my-avatar")[0]!.focus();
+  await userEvent.keyboard("{Tab} ");
   confirm();
   await heard("Done");
+  await userEvent.keyboard("{Tab}");
   expect([all(".my-avatar").length, document.activeElement]).toEqual([2, next]);
 });
 

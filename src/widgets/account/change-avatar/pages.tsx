@@ -5,7 +5,6 @@ import type { ScopeAccess } from "../../../runtime/registry-access";
 import { tapByKey } from "../../../ui/controls/hot-keys";
 import { ignoreSecondTap } from "../../../ui/controls/second-tap";
 import { FormTaps } from "../../shared/form-taps";
-import { hasNoFocus } from "../../shared/page-title";
 import type { ChangeAvatarData, ChangeAvatarScreenData } from "./model";
 
 export interface AvatarsPageState {
@@ -66,9 +65,6 @@ abstract class AvatarListContainer extends AvatarsPageContainer {
   /** The name of the page, and that of each picture in it. */
   protected abstract readonly classNames: readonly [page: string, avatar: string];
 
-  /** The place of the avatar that is to be deleted, and the one beside it. */
-  private removed: (Element | null | undefined)[] = [];
-
   protected abstract getAvatars(): ShownAvatar[];
 
   private onSelect(avatarId: number, event?: MouseEvent): void {
@@ -77,19 +73,7 @@ abstract class AvatarListContainer extends AvatarsPageContainer {
     );
   }
 
-  /** The button that has the focus may go with its avatar: then the one beside it takes over. */
-  override componentDidUpdate(): void {
-    super.componentDidUpdate();
-    const [place, next] = this.removed;
-    if (place?.isConnected === false && hasNoFocus()) {
-      next?.querySelector<HTMLElement>("[tabindex='0']")?.focus({ preventScroll: true });
-      this.removed = [];
-    }
-  }
-
   private onRemove(avatarId: number, event: MouseEvent): void {
-    const place = (event.target as Element).closest(".avatar-place");
-    this.removed = [place, place?.nextElementSibling ?? place?.previousElementSibling];
     ignoreSecondTap(event, this.getParam("isTouchScreen"));
     this.sendScopeNotification("PW_CH_AV_REMOVE_AVATAR", { avatarId });
   }
