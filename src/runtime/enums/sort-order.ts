@@ -19,3 +19,9 @@ export function toggleSort<C, U>({ sortField, sortOrder }: Sort<C>, column: C, u
   const next = column === sortField ? NEXT_ORDER[sortOrder] : "sort-ascending";
   return next ? { sortField: column, sortOrder: next } : unsorted;
 }
+
+/** The classes of a sorted column's head, and how what screen readers are told begins. */
+export const SORT_MARKS: Partial<Record<SortOrder | -1 | "", "asc" | "desc">> = {
+  "sort-ascending": "asc",
+  "sort-descending": "desc",
+};

@@ -1,6 +1,7 @@
 import { type Sort, toggleSort } from "../../runtime/enums/sort-order";
 import { HandledError, SessionOverError } from "../../runtime/errors";
 import { wait } from "../../runtime/timing";
+import { sayDone } from "../../ui/say";
 import type { ScreenController } from "./screen-controller";
 import { type FilterStorageKey, getFilterName } from "./stored-filters";
 
@@ -218,6 +219,7 @@ export class PagedList<C extends string, A> {
       // The player has asked for another list already. The one that they see has pages that it may not have.
       this.model.setParams({ activePage: 1 });
     }
+    const isOther = this.query !== undefined;
     this.forget();
     this.followToday();
     this.keepLimits();
@@ -228,6 +230,9 @@ export class PagedList<C extends string, A> {
       if (query === this.query) {
         this.options.show(answer, query);
         this.model.setParams({ activePageRequested: false });
+        if (isOther) {
+          sayDone(this.screen);
+        }
       }
     } catch (error) {
       if (!(error instanceof HandledError)) {

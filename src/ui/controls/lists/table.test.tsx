@@ -94,6 +94,9 @@ test("an owner who sorts says what the head shows", async () => {
   await click(".Table__head_item");
   expect(names()).toBe("ba");
   expect(texts(".desc")).toEqual(["Name"]);
+  // Each cell is heard with its head.
+  expect(texts("[role=table] > [role=row] > [aria-sort=descending][role=columnheader]")).toEqual(["Name"]);
+  expect(texts("[role=row] > [role=cell]")).toHaveLength(4);
   expect(onHeadColumnClick).toHaveBeenCalledWith({ index: 0, key: "name" });
 });
 

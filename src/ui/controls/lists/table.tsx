@@ -7,7 +7,8 @@ import type { RootContextValue } from "../../../runtime/components/contexts";
 import { Text, View } from "../../../runtime/components/view";
 import { ViewableMonitor } from "../../../runtime/components/viewable-monitor";
 import { deepEqual } from "../../../runtime/deep-equal";
-import { type SortOrder, toggleSort, UNSORTED } from "../../../runtime/enums/sort-order";
+import { SORT_MARKS, type SortOrder, toggleSort, UNSORTED } from "../../../runtime/enums/sort-order";
+import { tapByKey } from "../hot-keys";
 import { LazyList } from "./lazy-list";
 import { SeenRows } from "./seen-rows";
 import { type SortFunctions, sortRows } from "./sort-rows";
@@ -21,6 +22,8 @@ interface TableState {
   list: TableList;
   sortFunctions?: SortFunctions | null;
 }
+
+const KEYS = { clickButton: tapByKey };
 
 /** How far beyond the screen rows are drawn, so that a quick finger finds them there. */
 const AHEAD = "50%";
@@ -99,6 +102,12 @@ export class Table extends BaseContainer<TableProps, TableState> {
     return this.state.list.length >= (this.props.renderOnlyVisibleListItemsLimit ?? 50);
   }
 
+  /** Its cells are heard with the heads of their columns. Elsewhere each cell has its own, or filters stand among them. */
+  private get isHeardAsTable(): boolean {
+    const { type, showHead, filterInHead } = this.props;
+    return Boolean(showHead) && !filterInHead && type !== "list";
+  }
+
   toggleSortColumn(key: TableKey): void {
     this.setState((sort) => toggleSort(sort, key, UNSORTED));
   }
@@ -129,21 +138,22 @@ export class Table extends BaseContainer<TableProps, TableState> {
   renderHeadItem(column: TableColumn, index: number) {
     const { baseClassName, hideSortIcons, sortable } = this.props;
     const { sortField, sortOrder } = sortable ? this.state : this.props;
-    const isSorted = column.key === sortField;
+    const mark = column.key === sortField ? SORT_MARKS[sortOrder ?? -1] : undefined;
     const Panel = this.getComponent("Panel");
     return (
       <Panel
         key={column.key}
         className={clsx(`${baseClassName}__head_item ${baseClassName}__column ${column.key}`, column.className)}
-        role={hideSortIcons ? undefined : "button"}
+        role={this.isHeardAsTable ? "columnheader" : hideSortIcons ? undefined : "button"}
+        {...(!hideSortIcons && {
+          states: this.isHeardAsTable ? { "aria-sort": mark ? `${mark}ending` : "none" } : undefined,
+          tabIndex: 0,
+          hotKeysMap: this.getParam("buttonKeyMap"),
+          hotKeysHandlers: KEYS,
+        })}
         onTouchTap={bindCache(this, this.onHeadClick, index)}
       >
-        <View
-          className={clsx(`${baseClassName}__head_cell`, {
-            asc: isSorted && sortOrder === "sort-ascending",
-            desc: isSorted && sortOrder === "sort-descending",
-          })}
-        >
+        <View className={clsx(`${baseClassName}__head_cell`, mark)}>
           {column.renderCell ? (
             column.renderCell(column, index)
           ) : (
@@ -160,7 +170,7 @@ export class Table extends BaseContainer<TableProps, TableState> {
   renderHead() {
     const { baseClassName, columns = [] } = this.props;
     return (
-      <View className={`${baseClassName}__head`}>
+      <View className={`${baseClassName}__head`} role="row">
         {columns.map((column, index) => this.renderHeadItem(column, index))}
       </View>
     );
@@ -207,6 +217,7 @@ export class Table extends BaseContainer<TableProps, TableState> {
         key={cellIndex}
         className={clsx(`${baseClassName}__body_item ${baseClassName}__column ${key}`, className, isStyled && "styled")}
         style={style}
+        role={this.isHeardAsTable ? "cell" : undefined}
       >
         {renderCell ? renderCell(cell, rowIndex, cellIndex) : this.renderCellText(cell)}
       </View>
@@ -238,6 +249,7 @@ export class Table extends BaseContainer<TableProps, TableState> {
           disabled,
           selected,
         })}
+        role={this.isHeardAsTable ? "row" : undefined}
         onTouchTap={disabled || selected ? undefined : bindCache(this, this.onRowClick, rowIndex)}
         onDoubleClick={disabled ? undefined : bindCache(this, this.onRowDoubleClick, rowIndex)}
       >
@@ -330,7 +342,7 @@ export class Table extends BaseContainer<TableProps, TableState> {
     const { baseClassName, className, type, showHead, filterInHead, filterProps, children } = this.props;
     return (
       <View className={clsx(blockClasses(this.props), className)}>
-        <View className={`${baseClassName}__content`}>
+        <View className={`${baseClassName}__content`} role={this.isHeardAsTable ? "table" : undefined}>
           {showHead && !filterInHead && type !== "list" && this.renderHead()}
           {filterProps && !filterInHead && this.renderFilters()}
           {filterProps && filterInHead && showHead && this.renderHeadFilters()}

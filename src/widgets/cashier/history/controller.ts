@@ -6,6 +6,7 @@ import { SessionOverError } from "../../../runtime/errors";
 import type { NotificationHandler, NotificationName } from "../../../runtime/names/notifications";
 import { wait } from "../../../runtime/timing";
 import { ignoreHastyTaps } from "../../../ui/controls/second-tap";
+import { sayDone } from "../../../ui/say";
 import type { ResourceAttributes } from "../../../webapi/json-api";
 import type { TransactionsPage } from "../../../webapi/parsers/payments-data-parser";
 import { TIME_TO_TAKE_EFFECT } from "../../../webapi/request";
@@ -305,6 +306,7 @@ export class PokerWidgetCashierHistoryScreenController extends PokerWidgetCashie
     try {
       const cancelled = await getCashier(this).cancelTransaction(id);
       this.replaceTransactionInfo(cancelled);
+      sayDone(this);
       if (!this.getParam("moneyTransactionPendedStateEnum").isDeclined(cancelled.transaction?.pended)) {
         await this.readAgain();
       }

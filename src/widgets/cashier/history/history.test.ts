@@ -273,6 +273,7 @@ test("a cash-out is taken back once, however hurried the player, and its row kee
   await vi.waitFor(() => expect(row()[3]).toBe("Declined"));
   expect(row()).toEqual([...before.slice(0, 3), "Declined", ...before.slice(4)]);
   expect([await world.getRequests(CANCEL), alerts()]).toMatchObject([[{ fields: {} }], []]);
+  await vi.waitFor(() => expect(find(".poker-root > [role=status]").textContent).toBe("Done"));
 });
 
 test("a cash-out whose answer is lost is shown as it is now", async () => {

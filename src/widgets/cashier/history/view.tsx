@@ -4,7 +4,7 @@ import { bindCache } from "../../../runtime/bind-cache";
 import type { ModelDeclarations } from "../../../runtime/components/base-container";
 import { View } from "../../../runtime/components/view";
 import { MoneyTransactionPendedState } from "../../../runtime/enums/money-transaction-pended-state";
-import type { SortOrder } from "../../../runtime/enums/sort-order";
+import { SORT_MARKS, type SortOrder } from "../../../runtime/enums/sort-order";
 import { uncheckedTextKey } from "../../../runtime/names/texts";
 import { tapByKey } from "../../../ui/controls/hot-keys";
 import { ignoreSecondTap } from "../../../ui/controls/second-tap";
@@ -356,7 +356,7 @@ export class PokerWidgetCashierHistoryContainer extends PokerWidgetCashierTabBas
     return (
       <View className="history-header" role="row">
         {this.getTableColumns().map((column) => {
-          const mark = column === sortField && sortOrder ? MARKS[sortOrder] : undefined;
+          const mark = column === sortField && sortOrder ? SORT_MARKS[sortOrder] : undefined;
           return (
             <Panel
               key={column}
@@ -544,9 +544,6 @@ export class PokerWidgetCashierHistoryContainer extends PokerWidgetCashierTabBas
     );
   }
 }
-
-/** How the head of the column shows its order. */
-const MARKS: Partial<Record<SortOrder | -1, "asc" | "desc">> = { "sort-ascending": "asc", "sort-descending": "desc" };
 
 declare module "../../../runtime/names/components" {
   interface Components {

@@ -1,4 +1,5 @@
 import { currencies, type Need } from "../../../launcher/session/needs";
+import { sayDone } from "../../../ui/say";
 import type { FieldErrors } from "../../shared/field-errors";
 import { CashierFormController } from "../core/form-controller";
 import type { CashierPageName } from "../core/pages";
@@ -55,6 +56,7 @@ export class PokerWidgetCashierRedeemCodesScreenController extends CashierFormCo
       this.pokerWidgetSend("on-joined-promotions");
     }
     this.screenModel.setJoinCode("");
+    sayDone(this);
   }
 }
 

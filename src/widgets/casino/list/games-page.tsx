@@ -480,20 +480,17 @@ export class WidgetCasinoGameListContainer extends ListPage<State> {
       return null;
     }
     const isPlaying = this.showGameInIframe();
-    const panel =
-      this.showBottomPanel() &&
-      this.renderBottomPanel(
-        this.getScopeParam("useSearchFilter") && this.renderFields(),
-        this.isOfGroup() && this.renderBack(),
-      );
     return (
       <div class={clsx(blockClasses(this.props), className)}>
         <div class={`${baseClassName}__content`}>
-          {this.isPhone() && panel}
+          {this.showBottomPanel() &&
+            this.renderBottomPanel(
+              this.getScopeParam("useSearchFilter") && this.renderFields(),
+              this.isOfGroup() && this.renderBack(),
+            )}
           {this.isOfGroup() && !this.isAutoPlay() && this.renderTitle()}
           {isPlaying && this.renderGameInIframe(this.screen.iframeInWidgetGameUrl!)}
           {!isPlaying && (this.isAutoPlay() ? this.renderAutoPlay() : this.renderGames())}
-          {!this.isPhone() && panel}
           {this.showFooterPanel() && (
             <div key="footer" class={`${baseClassName}__footer`}>
               {this.renderBack()}

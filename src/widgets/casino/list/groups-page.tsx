@@ -201,13 +201,11 @@ abstract class GroupsPage<R extends AnyGroup> extends ListPage<State> {
   override render() {
     const { baseClassName, className } = this.props;
     const url = this.getGameUrl();
-    const panel = this.showBottomPanel() && this.renderBottomPanel(this.renderSearch());
     return (
       <div class={clsx(blockClasses(this.props), className, "casino-groups-page")}>
         <div class={`${baseClassName}__content`}>
-          {this.isPhone() && panel}
+          {this.showBottomPanel() && this.renderBottomPanel(this.renderSearch())}
           {url ? this.renderGameInIframe(url) : this.renderList()}
-          {!this.isPhone() && panel}
         </div>
       </div>
     );

@@ -74,7 +74,7 @@ export class ListPage<S = object> extends PokerWidgetBaseContainer<ListContainer
     );
   }
 
-  /** Search and filters: below what they find, on phones above it and above the keyboard. Keys get there in the same order. */
+  /** Search and filters: below what they find, on phones above it and above the keyboard. Keys always get there first. */
   protected renderBottomPanel(fields: ComponentChildren, button?: ComponentChildren) {
     const { baseClassName } = this.props;
     const withFilterButton = this.isPhone();

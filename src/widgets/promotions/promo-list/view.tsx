@@ -106,15 +106,12 @@ export class WidgetPromoListRootContainer extends WidgetBaseRootContainerFull<Ro
       return this.renderScreenError();
     }
     const isJoinedMode = this.isJoinedPromotionsMode();
-    const panel = !isJoinedMode && this.renderBottomPanel();
     return [
       isJoinedMode && this.renderTitle(),
       this.isReady() && !isJoinedMode && this.renderTabs(),
       this.allowSpinner() && this.renderSpinner(),
-      // Keys get there as the eye does.
-      this.isPhone() && panel,
+      !isJoinedMode && this.renderBottomPanel(),
       this.isReady() && this.renderList(),
-      !this.isPhone() && panel,
     ];
   }
 

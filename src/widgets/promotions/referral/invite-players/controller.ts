@@ -2,6 +2,7 @@ import type { Need } from "../../../../launcher/session/needs";
 import type { SessionChange } from "../../../../runtime/entries/widget-state-commands";
 import { HandledError, SessionOverError } from "../../../../runtime/errors";
 import type { TextKey } from "../../../../runtime/names/texts";
+import { sayDone } from "../../../../ui/say";
 import type { InviteInfo } from "../../../../webapi/parsers/users-data-parser";
 import { AnswerError, load } from "../../../../webapi/request";
 import { type FieldErrors, isUnclear, readFormErrors, readLastName } from "../../../shared/field-errors";
@@ -69,6 +70,7 @@ export class WidgetReferralInvitePlayersController extends ReferralPageControlle
         // Whoever asks once more gets the link that was made.
         lostText: this.getLocalizedString(failure),
       });
+      sayDone(this);
     } catch (error) {
       this.showFailure(error, failure);
     }

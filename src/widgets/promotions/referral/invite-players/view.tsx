@@ -138,8 +138,7 @@ export class WidgetReferralInvitePlayersContainer extends WidgetBaseRootContaine
     return (
       <div class={`${baseClassName}__links`}>
         {this.getCampaigns().map((campaign) => (
-          // A new link is told.
-          <div key={campaign.id} class={`${baseClassName}__links_item`} role="status">
+          <div key={campaign.id} class={`${baseClassName}__links_item`}>
             <div class="name">{campaign.name}</div>
             {campaign.url && <div class="url">{campaign.url}</div>}
             <div class="share_buttons">

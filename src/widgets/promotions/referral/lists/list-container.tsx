@@ -19,8 +19,10 @@ interface State {
 }
 
 interface Choice<T> {
-  /** What the theme calls it. The text for no choice is named after it. */
+  /** What the theme calls it. */
   name: "invitedUsersFilter" | "payoutsSort";
+  /** The text for no choice is named after it, and says what it chooses. */
+  label?: "invitedUsersFilter" | "payoutsSort";
   items: readonly { value: T; text: string }[];
   value: unknown;
   icon?: string;
@@ -85,14 +87,14 @@ export abstract class ReferralListContainer<C extends InvitedPlayersColumn | Pay
     }
   }
 
-  protected renderChoice<T>({ name, items, value, icon, onChange }: Choice<T>) {
+  protected renderChoice<T>({ name, label = name, items, value, icon, onChange }: Choice<T>) {
     const Select = this.getComponent("SELECT");
     return (
       <div class={this.getBlockClasses("filter")}>
         <Select
           className={name}
           items={items.map((item) => ({ ...item, selected: item.value === value }))}
-          placeholder={this.getLocalizedString(`${name}-placeholder`)}
+          placeholder={this.getLocalizedString(`${label}-placeholder`)}
           popupUseTargetWidth
           useCheckbox={false}
           useIcon={Boolean(icon)}
@@ -111,6 +113,7 @@ export abstract class ReferralListContainer<C extends InvitedPlayersColumn | Pay
     const columns = this.getColumns().filter((column) => this.canSort(column));
     return this.renderChoice<C>({
       name: NAMES[this.getListName()].sort,
+      label: "payoutsSort",
       items: columns.map((value) => ({ value, text: this.getHeader(value) })),
       value: sortField,
       icon: sortOrder === "sort-descending" ? "sort_order_desc" : "sort_order_asc",
@@ -122,6 +125,7 @@ export abstract class ReferralListContainer<C extends InvitedPlayersColumn | Pay
     const list = this.getListName();
     const { startDate, endDate } = readList(data, list);
     const isStart = day === "startDate";
+    const label = this.getLocalizedString(`${list}Date${isStart ? "Start" : "End"}Value-placeholder`);
     const Input = this.getComponent("INPUT");
     return (
       <Input
@@ -134,8 +138,9 @@ export abstract class ReferralListContainer<C extends InvitedPlayersColumn | Pay
           selectsEnd: !isStart,
           startDate,
           endDate,
+          "aria-label": label,
         }}
-        placeholder={this.getLocalizedString(`${list}Date${isStart ? "Start" : "End"}Value-placeholder`)}
+        placeholder={label}
         tabIndex={0}
         onChange={(date) =>
           this.sendScopeNotification(
@@ -206,7 +211,7 @@ export abstract class ReferralListContainer<C extends InvitedPlayersColumn | Pay
         </div>
         {activePageRequested && (
           <div class="pw-list-spinner-holder">
-            <div class="poker-widget-spinner" />
+            <div ref={this.tellWait} class="poker-widget-spinner" />
           </div>
         )}
       </div>
