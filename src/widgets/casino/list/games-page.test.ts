@@ -135,8 +135,8 @@ test("a press counts only for the game on which it has begun", async () => {
 test("with a keyboard all of a game can be reached, and a key never means the next one in its place", async () => {
   const list = await openGames();
   const title = "Connemara Gold";
-  // Past the other tabs, the search and its filters.
-  for (let step = 0; step < 8; step++) {
+  // Past the other tabs, the search and its filters, of which one may come later.
+  for (let step = 0; step < 8 && document.activeElement?.ariaLabel !== title; step++) {
     await userEvent.tab();
   }
   await vi.waitFor(() => expect(list.selected()).toEqual([title]));
