@@ -84,6 +84,7 @@ test("tabs and search show what they are for, and the native client chooses when
   // Nor is there anything behind such a tab.
   list.tell("PROMO_LIST_CHANGE_TAB", "plt-new");
   await whenShown();
+  expect(list.find<HTMLElement>("[role=status] > div").offsetHeight).toBeGreaterThan(20);
 
   list.openTab(2);
   list.setProps({ mode: "joined", promotionIds: "36,12" });

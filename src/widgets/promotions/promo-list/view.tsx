@@ -151,10 +151,14 @@ export class WidgetPromoListRootContainer extends WidgetBaseRootContainerFull<Ro
           <div class={`${baseClassName}__row_list_wrapper`}>
             {filteredPromotions.map((promotion, index) => this.renderCard(promotion, index))}
           </div>
+          <div role="status">
+            {filteredPromotions.length === 0 && (
+              <div class={`${baseClassName}__nothing_found`}>
+                {this.getLocalizedString("pw-promo-list-nothing-found")}
+              </div>
+            )}
+          </div>
         </Scroll>
-        <div class="heard-only" role="status">
-          {filteredPromotions.length === 0 && this.getLocalizedString("pw-promo-list-nothing-found")}
-        </div>
       </div>
     );
   }
