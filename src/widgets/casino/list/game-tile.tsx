@@ -26,7 +26,7 @@ export interface GameTileProps extends ListContainerProps {
   onFavorite?: (game: CasinoGameRecord) => void;
 }
 
-const BUTTON_KEYS = { clickButton: tapByKey, toggleCheckBox: tapByKey };
+const BUTTON_KEYS = { clickButton: tapByKey };
 
 /** Longer titles get a class of their own. */
 const LONG_TITLE = 30;
@@ -256,7 +256,7 @@ export class WidgetCasinoGameListItemContainer extends ScreenContainer<GameTileP
         aria-checked={isSelected && isFavorite}
         aria-label={isSelected ? this.getLocalizedString("w-casino-game-list-favorite") : undefined}
         tabIndex={isSelected ? 0 : -1}
-        hotKeysMap={{ ...this.getParam("buttonKeyMap"), ...this.getParam("checkboxKeyMap") }}
+        hotKeysMap={this.getParam("buttonKeyMap")}
         hotKeysHandlers={BUTTON_KEYS}
         onTouchTap={this.onFavorite}
       />
