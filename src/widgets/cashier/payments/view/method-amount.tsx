@@ -12,14 +12,14 @@ export class PaymentAmountContainer extends PaymentContainer {
     return ["amountString", "currentCurrency"] as const;
   }
 
-  private readonly changeAmount = (value: string): void => {
+  protected readonly changeAmount = (value: string): void => {
     const { paymentMethodId } = this.props;
     if (paymentMethodId) {
       this.sendScopeNotification(this.direction.notes.changeAmount, { paymentMethodId, value });
     }
   };
 
-  private getTitle(): string {
+  protected getTitle(): string {
     const currency = this.state.screenModel?.currentCurrency;
     const title = this.getLocalizedString(`pw-cashier-${this.props.page}-value-header`);
     return currency && this.props.namesCurrency ? addCurrency(this, title, getMoneyType(this, currency)) : title;
