@@ -5,6 +5,7 @@ import { openCashier } from "../../../tests/open-cashier";
 import { pause } from "../../../tests/open-form";
 import { notify } from "../../../tests/open-session";
 import { Facade } from "../../runtime/facade/facade";
+import { wait } from "../../runtime/timing";
 import type { MoneyWebService } from "../../webapi/services/money-web-service";
 import type { PokerWidgetCashierController } from "./core/cashier-controller";
 import { redeemCodes } from "./redeem-codes/part";
@@ -103,6 +104,32 @@ describe.each([
     await whenOpen("status");
     expect(texts(".EUR .cell")[1]).toBe("7 €");
   });
+});
+
+test("who waits long for the cashier to open sees the money that there is by then", async () => {
+  const cashier = await openCashier({ trouble: PERMISSIONS });
+  await cashier.world.getRequests(LEVELS, 1);
+  await wait(1500);
+  await change(cashier, 1);
+  await cashier.world.setTroubles();
+  await cashier.world.release();
+  await cashier.whenOpen("status");
+  expect(cashier.texts(".EUR .cell")[1]).toBe("7 €");
+});
+
+test("a ticket that is used at the tables while the cashier asks for the tickets is gone", async () => {
+  const { texts, send, whenOpen, world } = await openCashier({
+    trouble: [PERMISSIONS, { ...PERMISSIONS, request: TICKETS }],
+  });
+  await world.getRequests(TICKETS, 1);
+  const { players } = await world.getData();
+  const ticket = players[1]!.tickets[0]!;
+  await world.spendTicket(1, Number(ticket.id), false);
+  send("update-tickets", CASHIER);
+  await world.getRequests(TICKETS, 2);
+  await world.release();
+  await whenOpen("status");
+  await vi.waitFor(() => expect(texts(".pw-cashier-status").join()).not.toContain(ticket.name));
 });
 
 test("who has moved money while the cashier opens waits until it is counted", async () => {

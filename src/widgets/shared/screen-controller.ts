@@ -130,7 +130,7 @@ export abstract class ScreenController extends PokerWidgetBaseController impleme
   }
 
   /** Asks for what is missing, and beneath what is there for all that should be renewed. */
-  private askFor(isRenewed: (need: Need) => boolean | undefined, isQuiet = false): void {
+  protected askFor(isRenewed: (need: Need) => boolean | undefined, isQuiet = false): void {
     const session = this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL");
     for (const need of this.isStarted ? this.getNeeds() : []) {
       if ((!this.isThere(need) || isRenewed(need)) && canAsk(need, session)) {
@@ -151,9 +151,7 @@ export abstract class ScreenController extends PokerWidgetBaseController impleme
 
   /** The player comes back to the page, or to what something else has covered. */
   protected handleReturn(): void {
-    const age = Date.now() - this.readTime;
-    // Clocks are set back, too.
-    if (this.isInSight() && (age >= this.getFreshTime() || age < 0)) {
+    if (this.isInSight() && this.getAge() >= this.getFreshTime()) {
       this.readTime = Date.now();
       for (const need of this.getNeeds().filter(({ renewed }) => renewed)) {
         this.due.add(need);
@@ -161,6 +159,12 @@ export abstract class ScreenController extends PokerWidgetBaseController impleme
       }
     }
     void this.catchUp();
+  }
+
+  /** The milliseconds since all of it was there. Clocks are set back, too: then nobody knows. */
+  protected getAge(): number {
+    const age = Date.now() - this.readTime;
+    return age < 0 ? Number.POSITIVE_INFINITY : age;
   }
 
   private isInSight(): boolean {

@@ -1,4 +1,4 @@
-import { type Need, permissions } from "../../../launcher/session/needs";
+import { canAsk, type Need, permissions } from "../../../launcher/session/needs";
 import type { SessionChange } from "../../../runtime/entries/widget-state-commands";
 import type { ClientMessages } from "../../../runtime/names/host-messages";
 import { ScopeUtil } from "../../../runtime/scope-util";
@@ -79,8 +79,11 @@ export class PokerWidgetCashierScreenController extends WidgetScreenController {
 
   /** Whether the cashier is about to open on "status". Of that page alone it is sure before the permissions are there. */
   isStatusNext(): boolean {
+    const session = this.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL");
     const isOpening = this.isOpen() && !this.isChosen && this.screenModel.getStorageTabReceived();
-    return isOpening && this.findPage(this.getScopeParam("cashierTabs")) === "status";
+    return (
+      isOpening && canAsk(this.storageTab, session) && this.findPage(this.getScopeParam("cashierTabs")) === "status"
+    );
   }
 
   private findPage(tabs: CashierPageName[]): CashierPageName | null {

@@ -23,6 +23,9 @@ const levels: Need = {
   ask: (page) => getCashier(page).getLevels(),
 };
 
+/** A page that has waited longer for the cashier to open asks again: money may have moved on another device. */
+const LONGEST_WAIT = 1000;
+
 export class PokerWidgetCashierStatusScreenController extends PokerWidgetCashierTabScreenBaseController {
   constructor(scope: string) {
     super(scope, "POKER_WIDGET_CASHIER_STATUS_SCREEN_CONTROLLER");
@@ -63,16 +66,23 @@ export class PokerWidgetCashierStatusScreenController extends PokerWidgetCashier
 
   /** What the page has asked for while the cashier was opening is new, unless money has moved since. */
   protected override onTabChanged(): void {
+    const isOld = this.screenModel.getScreenReady() && this.getAge() > LONGEST_WAIT;
     if (this.isDrawn || !this.isStarted || !this.isOpen()) {
       super.onTabChanged();
-    } else if (getCashierModel(this).getBalanceDue()) {
+    } else if (isOld || getCashierModel(this).getBalanceDue()) {
       this.start();
     }
   }
 
-  /** Who was away meanwhile may have moved some elsewhere. */
+  /** Who was away meanwhile may have moved some elsewhere, and what is on its way may not know of it. */
   protected override handleReturn(): void {
-    this.isNext() ? this.start() : super.handleReturn();
+    if (this.isNext()) {
+      this.resetWidget();
+      this.isStarted = true;
+      this.askFor(({ renewed }) => renewed === true, true);
+    } else {
+      super.handleReturn();
+    }
   }
 
   private async updateBalance(): Promise<void> {
