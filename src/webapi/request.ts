@@ -386,7 +386,7 @@ class Loading {
       }
       const { document, error } = await this.ask();
       if (!document && ++failures < attempts) {
-        await wait(delay);
+        await this.pause(delay);
       }
       if (kind === "write" && getSessionDelay(this.owner) > 0) {
         // What follows may open a page with the token, and that may be the next player's already.
@@ -407,6 +407,13 @@ class Loading {
       } else if (failures >= attempts) {
         throw error;
       }
+    }
+  }
+
+  /** Before the next try. Another token may be all that it takes. */
+  private async pause(delay: number): Promise<void> {
+    for (const end = performance.now() + delay; performance.now() < end && this.isUnchanged(["auth"]); ) {
+      await wait(Math.min(delay, TIME_TO_LOOK_AGAIN));
     }
   }
 

@@ -66,6 +66,17 @@ test("a cashier that does not hear what the player may do says so, and can be as
   await vi.waitFor(() => expect(readTabs(root)).toHaveLength(3));
 });
 
+test("whoever comes with an old token sees no error while the client gets another one", async () => {
+  const { root, whenOpen, world, signIn, send, hear } = await openCashier({ playerId: 0 });
+  const auth = await world.renewToken(1);
+  signIn(1);
+  await hear("unauthorized-error");
+  await pause();
+  expect(root.querySelector(".poker-widget-screen-error")).toBeNull();
+  send("change-auth", { auth });
+  await whenOpen("status");
+});
+
 const PERMISSIONS = { kind: "held", request: "GET v2/users/permissions" } as const;
 const LEVELS = "GET levels";
 

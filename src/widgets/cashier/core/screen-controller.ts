@@ -1,8 +1,12 @@
 import { canAsk, type Need, permissions } from "../../../launcher/session/needs";
 import type { SessionChange } from "../../../runtime/entries/widget-state-commands";
+import { type ApiError, SessionOverError } from "../../../runtime/errors";
 import type { ClientMessages } from "../../../runtime/names/host-messages";
+import type { ScopeAccess } from "../../../runtime/registry-access";
 import { ScopeUtil } from "../../../runtime/scope-util";
+import { wait } from "../../../runtime/timing";
 import { warnOnce } from "../../../runtime/warn-once";
+import { HttpStatusCode, SESSION_CHANGE_TIME } from "../../../webapi/base-web-service";
 import type { RequestFailure } from "../../../webapi/request";
 import { fetchOtherPages, fetchPage } from "../../shared/late-pages";
 import { WidgetScreenController } from "../../shared/screen-controller";
@@ -33,7 +37,21 @@ const PERMISSIONS = {
 } as const;
 
 /** What a player may do changes on another device, or when somebody has verified them. */
-const renewedPermissions: Need = { ...permissions, renewed: "on-return" };
+const renewedPermissions: Need = { ...permissions, renewed: "on-return", ask: askWithPatience };
+
+/** Whose session is over mostly gets another one at once: an error would only flash up. */
+async function askWithPatience(screen: ScopeAccess): Promise<unknown> {
+  const getAuth = () => screen.getWidgetsScopeModel("POKER_WIDGET_CLIENT_MODEL")?.getAuth();
+  try {
+    return await permissions.ask(screen);
+  } catch (error) {
+    const auth = getAuth();
+    if (Number((error as ApiError).status) === HttpStatusCode.UNAUTHORIZED) {
+      await wait(SESSION_CHANGE_TIME);
+    }
+    throw auth === getAuth() ? error : new SessionOverError();
+  }
+}
 
 /** Offers the pages that the player may see, and brings the one that they choose. */
 export class PokerWidgetCashierScreenController extends WidgetScreenController {
