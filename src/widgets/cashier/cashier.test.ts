@@ -117,17 +117,6 @@ describe.each([
   });
 });
 
-test("who waits long for the cashier to open sees the money that there is by then", async () => {
-  const cashier = await openCashier({ trouble: PERMISSIONS });
-  await cashier.world.getRequests(LEVELS, 1);
-  await wait(1500);
-  await change(cashier, 1);
-  await cashier.world.setTroubles();
-  await cashier.world.release();
-  await cashier.whenOpen("status");
-  expect(cashier.texts(".EUR .cell")[1]).toBe("7 €");
-});
-
 test("a ticket that is used at the tables while the cashier asks for the tickets is gone", async () => {
   const { texts, send, whenOpen, world } = await openCashier({
     trouble: [PERMISSIONS, { ...PERMISSIONS, request: TICKETS }],
@@ -143,19 +132,25 @@ test("a ticket that is used at the tables while the cashier asks for the tickets
   await vi.waitFor(() => expect(texts(".pw-cashier-status").join()).not.toContain(ticket.name));
 });
 
-test("who has moved money while the cashier opens waits until it is counted", async () => {
-  const { find, texts, world } = await openCashier({ trouble: PERMISSIONS });
+test.each<[string, (cashier: Cashier) => unknown, string]>([
+  ["has moved money", () => notify("cashier--PW_CASHIER_CANCEL_TRANSACTION_REQUEST", { id: 71040 }), "1.344,56 €"],
+  ["waits for long", (cashier) => wait(1500).then(() => change(cashier, 1)), "7 €"],
+])("who %s while the cashier opens sees no money until it is counted", async (_who, act, money) => {
+  const cashier = await openCashier({ trouble: PERMISSIONS });
+  const { find, texts, world } = cashier;
   await world.getRequests(BALANCE, 1);
   await pause();
   await world.setTroubles({ kind: "held", request: BALANCE });
-  notify("cashier--PW_CASHIER_CANCEL_TRANSACTION_REQUEST", { id: 71040 });
-  await world.getRequests(BALANCE, 2);
+  await act(cashier);
   const [permissions] = await world.getRequests(PERMISSIONS.request);
   await world.release(permissions?.id);
-  await vi.waitFor(() => expect(find(".pw-cashier-status").className).toContain("spinner-showed"));
+  await world.getRequests(BALANCE, 2);
+  await vi.waitFor(() => find(".pw-cashier-status"));
+  await pause();
+  expect(find(".pw-cashier-status").className).toContain("spinner-showed");
   await world.setTroubles();
   await world.release();
-  await vi.waitFor(() => expect(texts(".EUR .cell")[1]).toBe("1.344,56 €"));
+  await vi.waitFor(() => expect(texts(".EUR .cell")[1]).toBe(money));
 });
 
 test("what could not be had while the cashier opened is told by its page alone, to those who see that", async () => {

@@ -70,6 +70,7 @@ export class PokerWidgetCashierStatusScreenController extends PokerWidgetCashier
     if (this.isDrawn || !this.isStarted || !this.isOpen()) {
       super.onTabChanged();
     } else if (isOld || getCashierModel(this).getBalanceDue()) {
+      getCashier(this).clearModel();
       this.start();
     }
   }
@@ -77,6 +78,7 @@ export class PokerWidgetCashierStatusScreenController extends PokerWidgetCashier
   /** Who was away meanwhile may have moved some elsewhere, and what is on its way may not know of it. */
   protected override handleReturn(): void {
     if (this.isNext()) {
+      getCashier(this).clearModel();
       this.resetWidget();
       this.isStarted = true;
       this.askFor(({ renewed }) => renewed === true, true);
