@@ -18,6 +18,7 @@ export interface SimpleButtonContainerProps
     | "tooltipOnClick"
     | "onTouchTap"
     | "aria-label"
+    | "states"
   > {
   baseClassName?: string;
   className?: string;
@@ -99,7 +100,7 @@ export class SimpleButtonContainer extends BaseContainer<SimpleButtonContainerPr
       // Who cannot see the icon hears the text.
       "aria-label": this.props["aria-label"] ?? (useText || !text ? undefined : String(text)),
       // The chosen one of several cannot be pressed, but it is not out of order.
-      states: selected ? { "aria-current": true, "aria-disabled": disabled } : undefined,
+      states: selected ? { "aria-current": true, "aria-disabled": disabled } : this.props.states,
     };
   }
 

@@ -5,6 +5,7 @@ import { blockClasses } from "../../../runtime/components/block-classes";
 import { PokerWidgetBaseContainer } from "../../../runtime/components/scope-container";
 import { PromotionRewardState } from "../../../runtime/enums/promotion-reward-state";
 import type { TextKey } from "../../../runtime/names/texts";
+import type { States } from "../../../ui/controls/panel";
 import { ignoreSecondTap } from "../../../ui/controls/second-tap";
 import type { PromoRewardRow } from "./rewards";
 
@@ -269,6 +270,7 @@ export class WidgetPromoRewardListItemContainer extends PokerWidgetBaseContainer
     return this.renderButton("details", "pw-promo-reward-details-button", {
       useIcon: true,
       icon: this.state.expanded ? "doubleArrowUp" : "doubleArrowDown",
+      states: { "aria-expanded": this.state.expanded },
       onTap: this.onDetailsClick,
     });
   }
@@ -276,7 +278,7 @@ export class WidgetPromoRewardListItemContainer extends PokerWidgetBaseContainer
   private renderButton(
     key: string,
     text: TextKey,
-    { onTap, ...props }: { disabled?: boolean; useIcon?: boolean; icon?: string; onTap: () => void },
+    { onTap, ...props }: { disabled?: boolean; useIcon?: boolean; icon?: string; states?: States; onTap: () => void },
   ) {
     const Button = this.getComponent("SIMPLE_BUTTON");
     return (

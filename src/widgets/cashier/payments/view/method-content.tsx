@@ -6,6 +6,7 @@ import type { ModelDeclarations } from "../../../../runtime/components/base-cont
 import { pictureStyle } from "../../../../runtime/components/css-url";
 import { copyField } from "../../../../ui/controls/text-fields/copy-field";
 import type { InputField } from "../../../../ui/controls/text-fields/input-field";
+import { say } from "../../../../ui/say";
 import type { PaymentMethod, PaymentParameter } from "../../../../webapi/parsers/payment-method";
 import { type FieldType, getFieldValue, getShownFields, isInformation } from "../screen/payment";
 import { getHints } from "./field-hints";
@@ -59,9 +60,15 @@ export class PaymentContentContainer<S extends object = object> extends PaymentC
   override afterMount(): void {
     super.afterMount();
     if (this.state.screenModel?.paymentStep) {
-      document
-        .querySelector(".pw-tab .payment-content :is(.field-block, .CreditCard)")
-        ?.scrollIntoView({ block: "nearest" });
+      const block = document.querySelector(".pw-tab .payment-content :is(.field-block, .CreditCard)");
+      block?.scrollIntoView({ block: "nearest" });
+      const field = block?.querySelector<HTMLInputElement | HTMLSelectElement>("input:enabled, select:enabled");
+      // After a tap a phone's keyboard would cover the rest.
+      if (field && document.activeElement?.matches(":focus-visible")) {
+        field.focus();
+      } else if (field?.ariaLabel) {
+        say(field.ariaLabel);
+      }
     }
   }
 

@@ -631,6 +631,9 @@ test("a payment at a gateway's method ends at the one that has led there", async
   await fill("amount-field", "20");
   await pay();
   await vi.waitFor(() => expect(root.querySelector(".tab-content.terminal .payment-form:not(.loading)")).toBeTruthy());
+  // What is asked for now stands above the button.
+  const heard = () => document.querySelector(".poker-root > [role=status]")?.textContent;
+  await vi.waitFor(() => expect(heard()).toBe("Number of the terminal"));
   await fill("amount-field", "20");
   await fill("terminal--number-field", "7");
   // The provider's checkout is open: the client's OK means that.
