@@ -410,9 +410,10 @@ class Loading {
     }
   }
 
-  /** Before the next try. Another token may be all that it takes. */
+  /** Before the next try. For what the player has, another token may be all that it takes. */
   private async pause(delay: number): Promise<void> {
-    for (const end = performance.now() + delay; performance.now() < end && this.isUnchanged(["auth"]); ) {
+    const isSame = () => this.options.kind !== "read" || this.isUnchanged(["auth"]);
+    for (const end = performance.now() + delay; performance.now() < end && isSame(); ) {
       await wait(Math.min(delay, TIME_TO_LOOK_AGAIN));
     }
   }
