@@ -63,6 +63,12 @@ test("a handler that says false keeps the press from the page and from everybody
   press("Enter", { repeat: true }, button);
   press("Enter", { repeat: true }, root);
   expect([click.mock.calls.length, ok.mock.calls.length]).toEqual([2, 1]);
+
+  // Nor does it write in a field that has come meanwhile. Pressed there, it does.
+  root.innerHTML = "<textarea></textarea>";
+  const field = root.firstElementChild as HTMLElement;
+  const isLost = [true, false, true].map((repeat) => press("Enter", { repeat }, field).defaultPrevented);
+  expect(isLost).toEqual([true, false, false]);
   outer.destroy();
 });
 

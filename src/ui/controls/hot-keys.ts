@@ -58,15 +58,29 @@ export class HotKeys {
       return;
     }
     // A held arrow goes on moving, but a held enter must not press a button twice, or the next one that appears.
-    const isHeld = event.repeat && ["enter", "space", "esc"].includes(key);
+    const pressesOnce = ["enter", "space", "esc"].includes(key);
+    const isHeld = event.repeat && pressesOnce;
     for (const [combinations, handler] of this.#bindings) {
       const isPressed = combinations.some((combination) => matches(combination, key, event));
       if (isPressed && (isHeld || handler(event) === false)) {
         event.preventDefault();
         event.stopPropagation();
+        if (pressesOnce) {
+          addEventListener("keydown", dropHeld, true);
+        }
       }
     }
   };
+}
+
+/** The button may wait or be gone by now: the rest of the press would scroll the page, or write where the focus is. */
+function dropHeld(event: KeyboardEvent): void {
+  if (event.repeat) {
+    event.preventDefault();
+    event.stopPropagation();
+  } else {
+    removeEventListener("keydown", dropHeld, true);
+  }
 }
 
 function matches(combination: string, key: string, event: KeyboardEvent): boolean {

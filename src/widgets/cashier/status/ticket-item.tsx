@@ -28,7 +28,12 @@ const isTicket = (ticket: Ticket | EmptySlot): ticket is Ticket => ticket.id !==
 export class TicketItemContainer extends PokerWidgetBaseContainer<TicketItemProps, TicketItemState> {
   /** Since when the player has known what a press would do. */
   private knownSince = performance.now();
-  private readonly hotKeysHandlers = { clickButton: () => this.activate() };
+  private readonly hotKeysHandlers = {
+    clickButton: (): false => {
+      this.activate();
+      return false;
+    },
+  };
 
   override createInitialState(): TicketItemState {
     return { active: false };
