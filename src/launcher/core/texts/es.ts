@@ -36,7 +36,7 @@ export default {
   "pw-fe-rules-unconfirm-error": "Acepte las reglas para continuar",
   "pw-fe-captcha-error": "Confirme que no es un robot",
   "pw-required-mark": "*",
-  "pw-wait": "Espera, por favor",
+  "pw-wait": "Espere, por favor",
   "pw-done": "Listo",
   "pw-select-file": "Elegir archivo",
   "pw-file-too-large": "El archivo es demasiado grande",

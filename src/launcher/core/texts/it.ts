@@ -35,7 +35,7 @@ export default {
   "pw-fe-rules-unconfirm-error": "Per continuare, accetti le regole",
   "pw-fe-captcha-error": "Confermi di non essere un robot",
   "pw-required-mark": "*",
-  "pw-wait": "Attendi",
+  "pw-wait": "Attenda",
   "pw-done": "Fatto",
   "pw-select-file": "Scegli file",
   "pw-file-too-large": "Il file è troppo grande",
