@@ -46,7 +46,8 @@ export class PokerWidgetChangePhoneController extends AccountRequestController {
   }
 
   private async isAccountNumber(phoneNumber: string): Promise<boolean> {
-    const digitsOf = (number?: string | null) => number?.replace(/\D/g, "");
+    // Some web APIs write it as a number.
+    const digitsOf = (number?: string | null) => String(number ?? "").replace(/\D/g, "");
     const details = await this.askAccount("validateCodesRequested");
     return details !== undefined && digitsOf(details.phoneNumber) === digitsOf(phoneNumber);
   }
