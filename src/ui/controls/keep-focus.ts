@@ -21,18 +21,23 @@ export function keepFocus(node: HTMLElement): void {
 
 function stayAt(place: HTMLElement): void {
   // Without a role all that is in it would be read out as its name.
-  const looks = { tabindex: "-1", role: "group", style: "outline: none" };
-  const added = Object.entries(looks).filter(([name]) => !place.hasAttribute(name));
+  const states = { tabindex: "-1", role: "group" };
+  const added = Object.entries(states).filter(([name]) => !place.hasAttribute(name));
   for (const [name, value] of added) {
     place.setAttribute(name, value);
   }
+  place.style.outline = "none";
   place.addEventListener("keydown", endPress, true);
   place.addEventListener(
     "blur",
     () => {
       place.removeEventListener("keydown", endPress, true);
-      for (const [name] of added) {
-        place.removeAttribute(name);
+      place.style.outline = "";
+      for (const [name, value] of added) {
+        // It may have been drawn as something else meanwhile.
+        if (place.getAttribute(name) === value) {
+          place.removeAttribute(name);
+        }
       }
     },
     { once: true },

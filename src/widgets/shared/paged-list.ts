@@ -199,9 +199,9 @@ export class PagedList<C extends string, A> {
     };
   }
 
-  showPage(activePage: number): void {
+  showPage(activePage: number, isChosen = true): void {
     this.model.setParams({ activePage, activePageRequested: true });
-    void this.reload();
+    void this.reload(isChosen);
   }
 
   /** Shows the first page when the player pauses, or as soon as anything else about the list is asked for. */
@@ -213,13 +213,13 @@ export class PagedList<C extends string, A> {
     this.showPage(1);
   }
 
-  /** The same page in another order. */
-  async reload(): Promise<void> {
+  /** The same page in another order. Whoever has not chosen anything does not hear that it is done. */
+  async reload(isChosen = true): Promise<void> {
     if (this.timer !== undefined) {
       // The player has asked for another list already. The one that they see has pages that it may not have.
       this.model.setParams({ activePage: 1 });
     }
-    const isOther = this.query !== undefined;
+    const isOther = isChosen && this.query !== undefined;
     this.forget();
     this.followToday();
     this.keepLimits();

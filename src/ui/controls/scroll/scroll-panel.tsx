@@ -8,6 +8,9 @@ import type { Scroller, ScrollerOptions } from "./scroller";
 /** An owner that has not begun to refresh after so many milliseconds will not. */
 const PATIENCE = 1000;
 
+/** What a phone opens its keyboard for, the fields of a payment's gateway among them. */
+const FIELDS = "input, textarea, iframe, [contenteditable]";
+
 export interface ScrollPanelProps extends Omit<ScrollProps, "componentRef"> {
   wrapperClassName?: string;
   /** Draws the block around the content even when there is none. */
@@ -122,15 +125,15 @@ export class ScrollPanel extends BaseContainer<ScrollPanelProps> {
   };
 
   /**
-   * A phone's keyboard makes the panel lower. It must not cover the field that it has been opened for. A title has the focus
-   * only for those who listen: whoever reads may be further down.
+   * A phone's keyboard makes the panel lower. It must not cover the field that it has been opened for. A title or a button may
+   * have the focus long after the player has scrolled on.
    */
   private keepFieldInSight(): void {
     const { activeElement } = document;
     const panel = this.scroll?.getNode();
     const height = panel?.clientHeight ?? 0;
-    if (height < this.height && panel?.contains(activeElement) && !activeElement?.matches("[role=heading]")) {
-      activeElement?.scrollIntoView({ block: "nearest" });
+    if (height < this.height && panel?.contains(activeElement) && activeElement?.matches(FIELDS)) {
+      activeElement.scrollIntoView({ block: "nearest" });
     }
     this.height = height;
   }

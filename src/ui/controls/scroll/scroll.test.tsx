@@ -218,6 +218,19 @@ test("keys scroll before anything in the panel has been touched", async () => {
   await vi.waitFor(() => expect(element.scrollTop).toBe(900));
 });
 
+test.each([
+  ["a field that its keyboard would cover comes into sight", <input key="field" />, 0],
+  ["who has scrolled on from a button stays there", <button key="button" type="button" />, 500],
+])("when the panel becomes lower, %s", async (_what, control, place) => {
+  const { element } = await show({ useResizeSensor: true }, 1000, control);
+  (element.querySelector("button, input") as HTMLElement).focus();
+  element.scrollTop = 500;
+  await frames(2);
+  (page.firstElementChild as HTMLElement).style.height = "50px";
+  await frames(4);
+  expect(Math.round(element.scrollTop / 100) * 100).toBe(place);
+});
+
 test("a hint shows that there is more, and comes again only after a scroll", async () => {
   const { element, draw } = await show({}, 50);
   expect(element.querySelector(".scroll-bar")).toBe(null);

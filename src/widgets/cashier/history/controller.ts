@@ -107,7 +107,7 @@ export class PokerWidgetCashierHistoryScreenController extends PokerWidgetCashie
     await wait(TIME_TO_TAKE_EFFECT);
     if (this.canBeUsed() && takeMarks(this, "moved").length > 0) {
       this.chooseNewest();
-      this.showPage(1);
+      this.showPage(1, false);
     } else {
       this.handleReturn();
     }
@@ -204,7 +204,7 @@ export class PokerWidgetCashierHistoryScreenController extends PokerWidgetCashie
     this.screenModel.setHistoryMoneyTypes(moneyTypes);
     if (moneyType && !moneyTypes.includes(moneyType)) {
       this.screenModel.setMoneyType(this.getDefaultMoneyType(moneyTypes));
-      this.showPage(1);
+      this.showPage(1, false);
     }
   }
 
@@ -251,9 +251,9 @@ export class PokerWidgetCashierHistoryScreenController extends PokerWidgetCashie
 
   // Pages
 
-  private showPage(page: number): void {
+  private showPage(page: number, isChosen = true): void {
     this.screenModel.setExpandedAccordionItems([]);
-    this.list.showPage(page);
+    this.list.showPage(page, isChosen);
   }
 
   private getQueryTransactionTypes(): number[] {
@@ -323,7 +323,7 @@ export class PokerWidgetCashierHistoryScreenController extends PokerWidgetCashie
   private async readAgain(): Promise<void> {
     await wait(TIME_TO_TAKE_EFFECT);
     if (this.canBeUsed()) {
-      void this.list.reload();
+      void this.list.reload(false);
     }
   }
 

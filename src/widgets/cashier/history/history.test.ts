@@ -286,6 +286,9 @@ test("a cash-out whose answer is lost is shown as it is now", async () => {
   send("confirm", { value: 1 });
   await vi.waitFor(() => expect(texts(".history-item:first-child .status")).toEqual(["Declined"]));
   expect(alerts()).toHaveLength(1);
+  // Nobody knows what is done.
+  await new Promise((resolve) => setTimeout(resolve, 200));
+  expect(texts(".poker-root > [role=status]")).not.toContain("Done");
 });
 
 test("a cash-out that the web API only says to have taken back is shown as it is now", async () => {
