@@ -209,3 +209,14 @@ test("an amount stays the same when its currency changes", async () => {
   expect([chosen(), amounts()]).toEqual([["Dollar"], ["12", "0"]]);
   expect(find(".exchange-button").matches(".disable")).toBe(true);
 });
+
+test("keys that choose a currency ask for nothing, however often they are pressed", async () => {
+  const { fill, find, questions, chosen } = await openExchange();
+  await fill("value-from", "20");
+  find<HTMLElement>(".to-block .currency-item:not(.select, .inactive)").focus();
+  await userEvent.keyboard("{Enter}");
+  expect(chosen()).not.toContain("Dollar");
+  await userEvent.keyboard("{Enter}{Enter}");
+  await pause();
+  expect(questions()).toEqual([]);
+});

@@ -132,7 +132,7 @@ export class PokerWidgetCashierExchangeContainer extends CashierFormContainer<Ex
       <div class={className}>
         {this.renderHeaderBlock(header)}
         <div class="block-content">
-          <RadioGroup class="currencies-list" aria-label={header} passesEnter>
+          <RadioGroup class="currencies-list" aria-label={header}>
             {list.moneyTypes.map((moneyType) => this.renderMoneyTypeItem(moneyType, list))}
           </RadioGroup>
           {this.renderAmount(amount)}
