@@ -57,6 +57,8 @@ function takeFocus(start: HTMLElement | null | undefined): void {
   const { activeElement } = document;
   if (start && (!activeElement || activeElement.contains(start) || activeElement.closest(".buttons-holder"))) {
     start.tabIndex = -1;
+    // As in keepFocus: a page without a title would be read out whole.
+    start.role ??= "group";
     // Nothing can be done there.
     start.style.outline = "none";
     start.focus();

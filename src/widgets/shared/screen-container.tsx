@@ -6,8 +6,8 @@ import type { ScreenErrorProps } from "../../ui/screens/screen-error-container";
 import type { LatePagesData } from "./late-pages";
 import type { ScreenData } from "./screen-model";
 
-/** In milliseconds: what is over sooner need not be told. */
-const TIME_TO_WONDER = 1000;
+/** In milliseconds: what is over sooner need not be told. Much is read again after a second, and is over with that. */
+const TIME_TO_WONDER = 1500;
 
 /** What the content of every widget is drawn with: its page, its spinner and its error screen. */
 export class ScreenContainer<P = object, S = object> extends PokerWidgetBaseContainer<P, S> {

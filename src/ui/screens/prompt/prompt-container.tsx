@@ -118,6 +118,7 @@ export class PokerWidgetPromptContainer extends PokerWidgetBaseContainer<PromptP
     return (
       <Popup
         className={clsx(blockClasses(this.props), className)}
+        aria-label={data.title}
         modal={modal}
         onConfirm={this.onConfirm}
         onClose={this.onCancel}

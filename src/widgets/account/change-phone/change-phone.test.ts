@@ -112,10 +112,14 @@ test("codes can be asked for again after a while, and the typed ones stay", asyn
 });
 
 test("a mistyped number can be put right, and has codes of its own sent at once", async () => {
+  // A phone's page has no title.
+  Facade.instance().registerParam("PokerWidgets--widget-change-phone[screenType]", "FULLSCREEN", 5);
   const { texts, press, fill, control, world, whenReady } = await openWithCodes();
   await whenReady();
   await fill("current-number-verify-code", "123");
   await press(".cancel-request-button");
+  // Screen readers read all of a nameless page that has the focus, unless it is a group.
+  await vi.waitFor(() => expect(document.activeElement?.role).toBe("group"));
   await vi.waitFor(() => expect(texts(".send-codes, .current-number-verify-code")).toEqual(["Send Codes"]));
   await fill("new-number", "+49 151 2345679");
   await press(".send-codes");

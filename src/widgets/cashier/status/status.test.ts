@@ -25,6 +25,8 @@ test("a player sees each currency with what is theirs in it, and a place for eac
   await vi.waitFor(() =>
     expect(texts(".EUR .cell")).toEqual(["Euro", "1.234,56 €", "50 €", "12,5 €", "42,75 €", "1.284,56 €"]),
   );
+  // Whoever only hears an amount hears the head of its column, too.
+  expect(texts("[role=table] [role=columnheader], [role=table] .EUR[role=row] > [role=cell]")).toHaveLength(12);
   expect(texts(".USD .cell")).toEqual(["Dollar", "$75", "$0", "–", "–", "$75"]);
   // Points are there to be exchanged, not to be played with.
   expect(texts(".CGP, .player-points-block")).toEqual([]);

@@ -1,6 +1,7 @@
 import clsx from "clsx";
 import type { ClientData } from "../../../launcher/session/client-model";
 import type { ModelDeclarations } from "../../../runtime/components/base-container";
+import { View } from "../../../runtime/components/view";
 import { ViewableMonitor } from "../../../runtime/components/viewable-monitor";
 import { isRecord } from "../../../runtime/deep-equal";
 import type { TextKey } from "../../../runtime/names/texts";
@@ -171,11 +172,12 @@ export class PokerWidgetCashierStatusContainer extends PokerWidgetCashierTabBase
 
   private renderHeaderCell(text: string, className: string, style?: { "--share": number }) {
     return (
-      <div key={className} class={clsx("header-cell", className)} style={style}>
+      // Those of the money table have a width.
+      <View key={className} className={clsx("header-cell", className)} role={style && "columnheader"} style={style}>
         <div class="header-cell-content">
           <div class="header-cell-content-text">{text}</div>
         </div>
-      </div>
+      </View>
     );
   }
 
@@ -190,6 +192,7 @@ export class PokerWidgetCashierStatusContainer extends PokerWidgetCashierTabBase
         {(isVisible) => (
           <Panel
             className={clsx("money-item", "scroll-prevent-default", isoCode)}
+            role="row"
             tooltip={this.getMoneyTooltipText(columns, values)}
             tooltipPlace="bottom"
             tooltipAnchor={0}
@@ -198,9 +201,10 @@ export class PokerWidgetCashierStatusContainer extends PokerWidgetCashierTabBase
           >
             {columns.map((column, index) => (
               // Where there is no room for columns, each amount stands beside its name.
-              <div
+              <View
                 key={column}
-                class={clsx("cell", column, index === 0 && "first-item", !values[column] && "none")}
+                className={clsx("cell", column, index === 0 && "first-item", !values[column] && "none")}
+                role="cell"
                 style={shares[index]}
                 data-label={this.getLocalizedString(COLUMNS[column])}
               >
@@ -209,7 +213,7 @@ export class PokerWidgetCashierStatusContainer extends PokerWidgetCashierTabBase
                     {values[column] || (NONE[column] && this.getLocalizedString(NONE[column]))}
                   </div>
                 </div>
-              </div>
+              </View>
             ))}
           </Panel>
         )}
@@ -223,8 +227,8 @@ export class PokerWidgetCashierStatusContainer extends PokerWidgetCashierTabBase
     const rows = this.getRows();
     const shares = this.getShares(columns, rows);
     return (
-      <div class="money-table">
-        <div class="money-table-header">
+      <View className="money-table" role="table">
+        <View className="money-table-header" role="row">
           {columns.map((column, index) =>
             this.renderHeaderCell(
               this.getLocalizedString(COLUMNS[column]),
@@ -232,13 +236,13 @@ export class PokerWidgetCashierStatusContainer extends PokerWidgetCashierTabBase
               shares[index],
             ),
           )}
-        </div>
+        </View>
         <div class="money-table-list">
           <ScrollPanel>
             <div class="money-items">{rows.map((row) => this.renderMoneyRow(row, columns, shares))}</div>
           </ScrollPanel>
         </div>
-      </div>
+      </View>
     );
   }
 

@@ -43,6 +43,10 @@ test("a promotion shows what it is about, and each reward how far the player is"
 
   const hundred = card("Among the best hundred");
   expect(hundred.className).toContain("prrs-in-progress collapsed");
+  const buttons = [...hundred.querySelectorAll("[role=button]")];
+  expect(
+    buttons.map((button) => document.getElementById(button.getAttribute("aria-describedby")!)?.textContent),
+  ).toEqual(["Among the best hundred"]);
   await pressIn(hundred, "details");
   await vi.waitFor(() => expect(hundred.className).toContain("expanded"));
   const rows = [...hundred.querySelectorAll(".FormField")].map(({ textContent }) => textContent);

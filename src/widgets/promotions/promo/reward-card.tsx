@@ -191,11 +191,15 @@ export class WidgetPromoRewardListItemContainer extends PokerWidgetBaseContainer
     );
   }
 
+  private getNameId(): string {
+    return `reward-${this.props.info?.id}`;
+  }
+
   /** A block with a text in it. */
-  private renderText(name: string, text: string, className = "", role?: "status") {
+  private renderText(name: string, text: string, className = "", attributes?: { id?: string; role?: "status" }) {
     const block = `${this.props.baseClassName}__${name}`;
     return (
-      <div key={name} class={clsx(block, className)} role={role}>
+      <div key={name} class={clsx(block, className)} {...attributes}>
         <div class={`${block}__text`}>{text}</div>
       </div>
     );
@@ -217,9 +221,11 @@ export class WidgetPromoRewardListItemContainer extends PokerWidgetBaseContainer
         )}
         {this.renderGroup("main_info_right", [
           this.renderGroup("main_info_right_top", [
-            this.renderText("name", name),
+            this.renderText("name", name, "", { id: this.getNameId() }),
             statusKey &&
-              this.renderText("reward_status", this.getLocalizedString(statusKey as TextKey), statusKey, "status"),
+              this.renderText("reward_status", this.getLocalizedString(statusKey as TextKey), statusKey, {
+                role: "status",
+              }),
           ]),
           <Timer
             key="progress"
@@ -292,6 +298,8 @@ export class WidgetPromoRewardListItemContainer extends PokerWidgetBaseContainer
           onTap();
         }}
         {...props}
+        // All rewards have the same buttons.
+        states={{ ...props.states, "aria-describedby": this.getNameId() }}
         {...this.getThemeStyle("actions")}
         {...this.getThemeStyle(key)}
       />

@@ -31,12 +31,15 @@ export class PaymentCurrencies extends PaymentContainer {
     const items = (isBill ? screenModel?.paymentBillCurrencies : screenModel?.paymentCurrencies) ?? [];
     const first = isBill ? screenModel?.currentCurrency : screenModel?.billCurrency;
     const isFixed = (items.length === 1 && items[0] === value) || (!isFirst && !first);
-    const label = this.getLocalizedString(
-      isBill ? `pw-cashier-${this.props.page}-bill-currency` : "pw-cashier-own-currency",
-    );
+    const { page } = this.props;
+    // Alone it has the name that stands above it.
+    const usualKey = useBillCurrencySelector
+      ? "pw-cashier-own-currency"
+      : (`pw-cashier-${page}-currency-header` as const);
+    const label = this.getLocalizedString(isBill ? `pw-cashier-${page}-bill-currency` : usualKey);
     return this.fields.renderSelect({
       name,
-      className: isBill === (this.props.page === "deposit") ? "from" : "to",
+      className: isBill === (page === "deposit") ? "from" : "to",
       label,
       caption: useBillCurrencySelector ? label : "",
       placeholder: useBillCurrencySelector ? label : this.getLocalizedString("pw-cashier-money-type-placeholder"),
