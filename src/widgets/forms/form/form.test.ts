@@ -266,6 +266,7 @@ test("each step after the first begins at its title unless a field has the focus
   expect(document.activeElement).toBe(form.control("city"));
   await goOn("Agreement");
   await whenFocused(".scroll-wrapper");
+  expect(document.activeElement?.ariaLabel).toBe("Agreement");
   await userEvent.keyboard("{End}");
   await vi.waitFor(() => expect(form.root.querySelector(".unread-hint")).toBe(null));
 });

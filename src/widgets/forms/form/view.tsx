@@ -86,6 +86,11 @@ export class WidgetFormContainer extends FormFieldsContainer {
     }
     const isTurned = now.turnCount !== before?.turnCount && this.hasShown(before);
     const page = this.fields.current?.closest(".widget-form-content");
+    const text = this.fields.current?.parentElement;
+    if (text) {
+      // It has the focus in place of the title.
+      text.ariaLabel = this.isAgreement() ? (now.formTitle ?? null) : null;
+    }
     this.turns.update(page, isTurned, !this.allowSpinner(), () => this.isAgreement());
     this.checkAgreement();
   }
