@@ -1,4 +1,5 @@
 import { expect, onTestFinished, test, vi } from "vitest";
+import { userEvent } from "vitest/browser";
 import type { Trouble } from "../../../../playground/web-api/troubles";
 import type { Changes, Data } from "../../../../playground/web-api/world";
 import { openForm, pause } from "../../../../tests/open-form";
@@ -113,6 +114,8 @@ test("providers lead to their games, also where players cannot filter by them", 
   list.tell("CASINO_SHOW_FILTER_PANEL");
   await vi.waitFor(() => expect(list.root.querySelector(".WidgetCasinoGameFilterContainer")).toBeTruthy());
   expect(list.texts(".WidgetCasinoGameFilterContainer .Select__button_text")).toEqual([]);
+  await userEvent.keyboard("{Escape}");
+  await vi.waitFor(() => expect(list.root.querySelector(".WidgetCasinoGameFilterContainer")).toBe(null));
 });
 
 test("the client may say where to begin after it has named the player", async () => {

@@ -131,6 +131,7 @@ export class WidgetCasinoGameFilterContainer extends PokerWidgetBaseContainer<Fi
         aria-label={title}
         modal={modal}
         variant="fullscreen"
+        onClose={this.onClose}
       >
         <div class={`${baseClassName}__content`}>
           <div class={`${block} top`}>
