@@ -428,6 +428,10 @@ class Loading {
     }
     // A token that was renewed meanwhile may be the next player's.
     await whenSessionSure(this.owner);
+    if (!this.isPresent()) {
+      // Whoever plays now has not wanted anything.
+      throw new SessionOverError();
+    }
     // Whoever has left the page meanwhile and is back after hours may not want it any more.
     const isLate = Date.now() - time > LONGEST_READING;
     if (isLate || this.isForNobody()) {

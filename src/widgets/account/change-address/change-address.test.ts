@@ -7,6 +7,8 @@ import { openForm } from "../../../../tests/open-form";
 import { getModel, notify } from "../../../../tests/open-session";
 import { Facade } from "../../../runtime/facade/facade";
 import { HelperModel } from "../../../runtime/helper/helper-model";
+import { wait } from "../../../runtime/timing";
+import { SESSION_CHANGE_TIME } from "../../../webapi/base-web-service";
 import { PhoneNumber } from "../../shared/phone-number";
 
 const SAVE = "PUT users/me";
@@ -188,8 +190,11 @@ test("what was changed on another device is not changed back, and nothing is sen
   signIn(2);
   await world.setTroubles();
   await world.release();
-  await vi.waitFor(() => expect(heard().filter((command) => command.startsWith("poker://alert/"))).toHaveLength(2));
+  await whenReady();
+  // Until then the token may be the former player's.
+  await wait(SESSION_CHANGE_TIME);
   expect(await world.getRequests(SAVE)).toHaveLength(1);
+  expect(heard().filter((command) => command.startsWith("poker://alert/"))).toHaveLength(1);
 });
 
 test("an address that the account has is saved, although the answer was lost", async () => {
