@@ -1,6 +1,7 @@
 import { beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import { openCashier } from "../../../../tests/open-cashier";
+import { MoneyTransactionPendedState } from "../../../runtime/enums/money-transaction-pended-state";
 import { Facade } from "../../../runtime/facade/facade";
 import type { MoneyWebService } from "../../../webapi/services/money-web-service";
 
@@ -304,9 +305,9 @@ test("a cash-out that the web API only says to have taken back is shown as it is
   await vi.waitFor(() => expect(texts(".history-item:first-child .status")).toEqual(["Declined"]), 3000);
 });
 
-test("the details close without the cashier", async () => {
+test("the details tell what has become of a transaction, and close without the cashier", async () => {
   store({ TransactionType: "tt-transfer" });
-  const { whenOpen, whenAnswered, find, texts, heard, root } = await openHistory();
+  const { whenOpen, whenAnswered, find, texts, heard, root, send, world } = await openHistory();
   await whenOpen("history");
   await whenAnswered();
   await userEvent.click(find(".history-icon-action.view"));
@@ -315,6 +316,11 @@ test("the details close without the cashier", async () => {
       expect.arrayContaining(["Type:Transfer", "From:monsoon", "To:river", "Comment:Thanks for the lift"]),
     ),
   );
+  const transactions = (await world.getData()).players[1]!.transactions;
+  const pended = MoneyTransactionPendedState.DECLINED;
+  await world.change({ players: { 1: { transactions: transactions.map((one) => ({ ...one, pended })) } } });
+  send("update-tickets", { widgetType: "cashier" });
+  await vi.waitFor(() => expect(texts(".PokerWidgetsTransactionViewContainer__pair")).toContain("Status:Declined"));
   await userEvent.keyboard("{Escape}");
   await vi.waitFor(() => expect(root.querySelector(".PokerWidgetsTransactionViewContainer")).toBeNull());
   expect(heard()).not.toContain("poker://on-close");

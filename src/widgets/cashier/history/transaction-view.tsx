@@ -1,5 +1,7 @@
 import clsx from "clsx";
+import type { ModelDeclarations } from "../../../runtime/components/base-container";
 import { PokerWidgetBaseContainer, type ScopeContainerProps } from "../../../runtime/components/scope-container";
+import type { HistoryData } from "./model";
 import { type CashierHistoryColumn, describeTransaction, type Transaction } from "./transaction";
 
 const COLUMNS = ["id", "date", "type", "from-player", "to-player", "status", "value", "comment"] as const;
@@ -92,20 +94,38 @@ interface TransactionPopupProps extends ScopeContainerProps {
   data: { transactionInfo: Transaction };
 }
 
+interface TransactionPopupState {
+  screenModel: Pick<HistoryData, "pages"> | null;
+}
+
 /** The same, over the page. */
-export class PokerWidgetsTransactionViewPopupContainer extends PokerWidgetBaseContainer<TransactionPopupProps> {
+export class PokerWidgetsTransactionViewPopupContainer extends PokerWidgetBaseContainer<
+  TransactionPopupProps,
+  TransactionPopupState
+> {
   static readonly defaultProps = { baseClassName: "PokerWidgetsTransactionViewPopupContainer" } as const;
+
+  override models(): ModelDeclarations {
+    return { screenModel: { model: "POKER_WIDGET_CASHIER_HISTORY_SCREEN_MODEL", fields: ["pages"], scope: true } };
+  }
 
   private readonly close = (): void => this.sendWidgetsScopeNotification("PW_HIDE_SCREEN", { id: this.props.id });
 
+  /** The list may have been read again meanwhile. */
+  private getTransaction(): Transaction {
+    const { transactionInfo } = this.props.data;
+    const rows = Object.values(this.state.screenModel?.pages ?? {}).flat();
+    return rows.find(({ id }) => id === transactionInfo.id) ?? transactionInfo;
+  }
+
   override render() {
-    const { baseClassName, scopeName, containerScopeName, modal, data } = this.props;
+    const { baseClassName, scopeName, containerScopeName, modal } = this.props;
     const Popup = this.getWidgetsScopePrototypeComponent("PokerWidgetsPopupComponent");
     const View = this.getScopePrototypeComponent("PokerWidgetsTransactionViewContainer", containerScopeName);
     return (
       <Popup className={baseClassName} modal={modal} onClose={this.close}>
         <View
-          transactionInfo={data.transactionInfo}
+          transactionInfo={this.getTransaction()}
           scopeName={scopeName}
           allowTitle
           showCloseButton
