@@ -45,6 +45,8 @@ export abstract class ScreenController extends PokerWidgetBaseController impleme
   private isBecomingReady = false;
   /** Since when what is there may have changed, by the clock: other times stand still while a phone sleeps. */
   private readTime = 0;
+  /** The player has come back before all of it was there: what was on its way may know nothing of what they have done. */
+  private isOvertaken = false;
   /** What is to be read again, until it has been. */
   private readonly due = new Set<Need>();
   private isCatchingUp = false;
@@ -108,6 +110,7 @@ export abstract class ScreenController extends PokerWidgetBaseController impleme
     }
     this.isStarted = false;
     this.hasFailed = false;
+    this.isOvertaken = false;
     this.refused.clear();
     this.due.clear();
     this.screenModel.batch(() => {
@@ -158,6 +161,7 @@ export abstract class ScreenController extends PokerWidgetBaseController impleme
         need.expire?.(this);
       }
     }
+    this.isOvertaken = this.isStarted && !this.openModel?.getScreenReady();
     void this.catchUp();
   }
 
@@ -294,6 +298,9 @@ export abstract class ScreenController extends PokerWidgetBaseController impleme
       this.becomeReady();
     }
     this.changeReady(isReady);
+    if (isReady && this.isOvertaken) {
+      this.handleReturn();
+    }
   }
 
   private becomeReady(): void {

@@ -124,6 +124,16 @@ test("money that moves while the player looks at it is counted, even if only the
   await vi.waitFor(() => expect(texts(".EUR .cell")[1]).toBe("1.344,56 €"));
 });
 
+test("money that moves elsewhere while the first answer is on its way is counted, too", async () => {
+  const { find, texts, send, world } = await openCashier({ trouble: { kind: "held", request: BALANCE, times: 1 } });
+  await vi.waitFor(() => find(".pw-cashier-status"));
+  await world.getRequests(BALANCE, 1);
+  await world.change({ players: { 1: { balance: { EUR: { available: 5_00 } } } } });
+  send("update-tickets", CASHIER);
+  await world.release();
+  await vi.waitFor(() => expect(texts(".EUR .cell")[1]).toBe("5 €"));
+});
+
 test("points, level and the wishes of a brand", async () => {
   const params = { allowPlayerPoints: true, showBonusColumn: true, allowMoneyBlock: false, maxTickets: 7 };
   const { whenOpen, texts, find, send } = await openCashier({ params });
