@@ -45,7 +45,8 @@ test("money is sent once, with the code that the site asks for, and told as sent
   expect(alerts()).toEqual([]);
   const [request] = await world.getRequests(TRANSFER);
   const tfaCode = request!.textMessages[0]!.text.replace(/\D/g, "");
-  await userEvent.fill(control("tfaCode-field"), `${tfaCode.slice(0, 3)} ${tfaCode.slice(3)} `);
+  // Whoever goes on writing must not write it behind the amount.
+  await userEvent.keyboard(`${tfaCode.slice(0, 3)} ${tfaCode.slice(3)} `);
   expect(texts(".error")).toEqual([]);
   await pause();
   await userEvent.keyboard("{Enter}{Enter}");

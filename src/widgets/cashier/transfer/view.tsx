@@ -103,6 +103,7 @@ export class PokerWidgetCashierTransferContainer extends CashierFormContainer<Tr
               className: "tfaCode-field",
               label: this.getLocalizedString("pw-cashier-tfaCode-placeholder"),
               value: tfaCode,
+              autoFocus: true,
               autoComplete: "one-time-code",
               // It may have letters, and phones begin with a capital one.
               autoCapitalize: "none",
