@@ -11,8 +11,11 @@ export abstract class AccessFormContainer<F extends object> extends AccountFormC
   }
 
   protected override getErrorId(name: string): string | undefined {
-    const index = this.getRefused().indexOf(name);
-    return ["access-error"][index] ?? (index > 0 ? "" : undefined);
+    const refused = this.getRefused();
+    if (!refused.includes(name)) {
+      return undefined;
+    }
+    return refused[0] === name ? "access-error" : "";
   }
 
   /** The first thing that is wrong. */

@@ -78,8 +78,8 @@ export abstract class AccountFormContainer<
 > extends PermanentWidgetContainer<object, S> {
   private readonly taps = new FormTaps();
   private readonly turns = new PageTurns();
-  /** The field that says which of its pages a form shows. */
-  protected readonly pageField: string = "state";
+  /** Of a form with several pages: the field that says which one it shows. */
+  protected readonly pageField?: keyof F;
 
   abstract override models(): AccountFormModels;
 
@@ -95,8 +95,9 @@ export abstract class AccountFormContainer<
 
   /** What a form begins with is no new page. */
   private isNewPage(former: S["screenModel"]): boolean {
+    const { pageField } = this;
     const [before, now] = [former, this.state.screenModel].map(
-      (screen) => screen?.screenReady && (screen as Record<string, unknown>)[this.pageField],
+      (screen) => screen?.screenReady && pageField && (screen as F)[pageField],
     );
     return Boolean(before && now) && before !== now;
   }

@@ -103,7 +103,7 @@ export class Table extends BaseContainer<TableProps, TableState> {
   }
 
   /** Its cells are heard with the heads of their columns. Elsewhere each cell has its own, or filters stand among them. */
-  private get isHeardAsTable(): boolean {
+  private get hasHeads(): boolean {
     const { type, showHead, filterInHead } = this.props;
     return Boolean(showHead) && !filterInHead && type !== "list";
   }
@@ -144,9 +144,9 @@ export class Table extends BaseContainer<TableProps, TableState> {
       <Panel
         key={column.key}
         className={clsx(`${baseClassName}__head_item ${baseClassName}__column ${column.key}`, column.className)}
-        role={this.isHeardAsTable ? "columnheader" : hideSortIcons ? undefined : "button"}
+        role={this.hasHeads ? "columnheader" : hideSortIcons ? undefined : "button"}
         {...(!hideSortIcons && {
-          states: this.isHeardAsTable ? { "aria-sort": mark ? `${mark}ending` : "none" } : undefined,
+          states: this.hasHeads ? { "aria-sort": mark ? `${mark}ending` : "none" } : undefined,
           tabIndex: 0,
           hotKeysMap: this.getParam("buttonKeyMap"),
           hotKeysHandlers: KEYS,
@@ -217,7 +217,7 @@ export class Table extends BaseContainer<TableProps, TableState> {
         key={cellIndex}
         className={clsx(`${baseClassName}__body_item ${baseClassName}__column ${key}`, className, isStyled && "styled")}
         style={style}
-        role={this.isHeardAsTable ? "cell" : undefined}
+        role={this.hasHeads ? "cell" : undefined}
       >
         {renderCell ? renderCell(cell, rowIndex, cellIndex) : this.renderCellText(cell)}
       </View>
@@ -249,7 +249,7 @@ export class Table extends BaseContainer<TableProps, TableState> {
           disabled,
           selected,
         })}
-        role={this.isHeardAsTable ? "row" : undefined}
+        role={this.hasHeads ? "row" : undefined}
         onTouchTap={disabled || selected ? undefined : bindCache(this, this.onRowClick, rowIndex)}
         onDoubleClick={disabled ? undefined : bindCache(this, this.onRowDoubleClick, rowIndex)}
       >
@@ -339,11 +339,11 @@ export class Table extends BaseContainer<TableProps, TableState> {
   }
 
   override render() {
-    const { baseClassName, className, type, showHead, filterInHead, filterProps, children } = this.props;
+    const { baseClassName, className, showHead, filterInHead, filterProps, children } = this.props;
     return (
       <View className={clsx(blockClasses(this.props), className)}>
-        <View className={`${baseClassName}__content`} role={this.isHeardAsTable ? "table" : undefined}>
-          {showHead && !filterInHead && type !== "list" && this.renderHead()}
+        <View className={`${baseClassName}__content`} role={this.hasHeads ? "table" : undefined}>
+          {this.hasHeads && this.renderHead()}
           {filterProps && !filterInHead && this.renderFilters()}
           {filterProps && filterInHead && showHead && this.renderHeadFilters()}
           {this.renderBody()}

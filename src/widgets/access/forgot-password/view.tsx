@@ -22,6 +22,8 @@ function shorten(nick: string): string {
 }
 
 export class PokerWidgetForgotPasswordContainer extends AccessFormContainer<PasswordFields> {
+  protected override readonly pageField = "state";
+
   override models(): AccountFormModels {
     return {
       screenModel: { model: "POKER_WIDGET_FORGOT_PASSWORD_SCREEN_MODEL", scope: true },

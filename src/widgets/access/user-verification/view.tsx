@@ -24,6 +24,8 @@ interface FieldFrame {
 }
 
 export class PokerWidgetUserVerificationContainer extends AccessFormContainer<VerificationFields> {
+  protected override readonly pageField = "state";
+
   override models(): AccountFormModels {
     return {
       screenModel: {

@@ -14,9 +14,6 @@ const AUTOFILL: Partial<Record<AddressFieldName, string>> = {
 };
 
 export class PokerWidgetChangeAddressContainer extends AccountFormContainer<AddressFields> {
-  /** It has a single page: its `state` is where the player lives. */
-  protected override readonly pageField = "";
-
   override models(): AccountFormModels {
     return {
       screenModel: { model: "POKER_WIDGET_CHANGE_ADDRESS_SCREEN_MODEL", scope: true },

@@ -6,6 +6,8 @@ import { toPlainNumber } from "../../shared/phone-number";
 import { ChangePhoneState, type PhoneFields } from "./model";
 
 export class PokerWidgetChangePhoneContainer extends AccountFormContainer<PhoneFields> {
+  protected override readonly pageField = "state";
+
   override models(): AccountFormModels {
     return {
       screenModel: { model: "POKER_WIDGET_CHANGE_PHONE_SCREEN_MODEL", scope: true },

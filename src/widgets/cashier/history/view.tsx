@@ -8,6 +8,7 @@ import { SORT_MARKS, type SortOrder } from "../../../runtime/enums/sort-order";
 import { uncheckedTextKey } from "../../../runtime/names/texts";
 import { tapByKey } from "../../../ui/controls/hot-keys";
 import { ignoreSecondTap } from "../../../ui/controls/second-tap";
+import { NothingFound } from "../../shared/nothing-found";
 import type { CashierPageName } from "../core/pages";
 import { type CashierTabState, PokerWidgetCashierTabBaseContainer } from "../core/tab-container";
 import type { HistoryData } from "./model";
@@ -496,11 +497,11 @@ export class PokerWidgetCashierHistoryContainer extends PokerWidgetCashierTabBas
         ) : (
           this.renderTable()
         )}
-        <div role="status">
-          {transactions?.length === 0 && !isRequested && (
-            <div class="history-empty">{this.getLocalizedString("pw-history-empty")}</div>
-          )}
-        </div>
+        <NothingFound
+          className="history-empty"
+          isEmpty={transactions?.length === 0 && !isRequested}
+          text={this.getLocalizedString("pw-history-empty")}
+        />
         {isRequested && !this.allowScreenError() && (
           <div class="pw-list-spinner-holder">
             <div ref={this.tellWait} class="poker-widget-spinner" />

@@ -2,6 +2,7 @@ import clsx from "clsx";
 import type { ComponentChildren } from "preact";
 import { PokerWidgetBaseContainer } from "../../../runtime/components/scope-container";
 import type { TextKey } from "../../../runtime/names/texts";
+import { NothingFound } from "../../shared/nothing-found";
 import { OutsideFrame } from "../../shared/outside-frame";
 import type { ListContainerProps } from "./list-container";
 import { getGameFrameId } from "./model";
@@ -63,15 +64,9 @@ export class ListPage<S = object> extends PokerWidgetBaseContainer<ListContainer
     );
   }
 
-  /** Drawn with a full list, too: who listens hears only what changes in a status that stands there already. */
   protected renderNothingFound(isEmpty: boolean) {
-    return (
-      <div role="status">
-        {isEmpty && (
-          <div class="casino-nothing-found">{this.getLocalizedString("w-casino-game-list-nothing-found")}</div>
-        )}
-      </div>
-    );
+    const text = this.getLocalizedString("w-casino-game-list-nothing-found");
+    return <NothingFound className="casino-nothing-found" isEmpty={isEmpty} text={text} />;
   }
 
   /** Search and filters: below what they find, on phones above it and above the keyboard. Keys always get there first. */

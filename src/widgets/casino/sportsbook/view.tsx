@@ -2,6 +2,7 @@ import type { ComponentChildren } from "preact";
 import type { ModelDeclarations } from "../../../runtime/components/base-container";
 import { PokerWidgetType } from "../../../runtime/names/widget-types";
 import type { CasinoGameRecord } from "../../../webapi/parsers/casino-data-parser";
+import { NothingFound } from "../../shared/nothing-found";
 import { type RootContainerFullProps, WidgetBaseRootContainerFull } from "../../shared/root-containers";
 import type { WidgetScreenData } from "../../shared/screen-model";
 import { renderSearchPanel } from "../../shared/search-panel";
@@ -108,13 +109,11 @@ export class WidgetSportsbookGameListRootContainer extends WidgetBaseRootContain
       <div class={`${baseClassName}__list`}>
         <Scroll pullDownToRefresh pullDownActive={pullDownActive} onPullDown={this.onPullDown}>
           <div class={`${baseClassName}__row_list_wrapper`}>{filteredGames.map((game) => this.renderTile(game))}</div>
-          <div role="status">
-            {filteredGames.length === 0 && (
-              <div class={`${baseClassName}__nothing_found`}>
-                {this.getLocalizedString("pw-sportsbook-game-list-nothing-found")}
-              </div>
-            )}
-          </div>
+          <NothingFound
+            className={`${baseClassName}__nothing_found`}
+            isEmpty={filteredGames.length === 0}
+            text={this.getLocalizedString("pw-sportsbook-game-list-nothing-found")}
+          />
         </Scroll>
       </div>
     );

@@ -2,6 +2,7 @@ import type { ComponentChildren } from "preact";
 import type { ModelDeclarations } from "../../../runtime/components/base-container";
 import type { ScrollPanel } from "../../../ui/controls/scroll/scroll-panel";
 import type { PromotionRecord } from "../../../webapi/parsers/promotion-record";
+import { NothingFound } from "../../shared/nothing-found";
 import { type RootContainerFullProps, WidgetBaseRootContainerFull } from "../../shared/root-containers";
 import type { WidgetScreenData } from "../../shared/screen-model";
 import { renderSearchPanel } from "../../shared/search-panel";
@@ -151,13 +152,11 @@ export class WidgetPromoListRootContainer extends WidgetBaseRootContainerFull<Ro
           <div class={`${baseClassName}__row_list_wrapper`}>
             {filteredPromotions.map((promotion, index) => this.renderCard(promotion, index))}
           </div>
-          <div role="status">
-            {filteredPromotions.length === 0 && (
-              <div class={`${baseClassName}__nothing_found`}>
-                {this.getLocalizedString("pw-promo-list-nothing-found")}
-              </div>
-            )}
-          </div>
+          <NothingFound
+            className={`${baseClassName}__nothing_found`}
+            isEmpty={filteredPromotions.length === 0}
+            text={this.getLocalizedString("pw-promo-list-nothing-found")}
+          />
         </Scroll>
       </div>
     );

@@ -4,6 +4,7 @@ import type { ScopeContainerProps } from "../../../../runtime/components/scope-c
 import type { HeadClick, TableCell } from "../../../../ui/controls/lists/table-data";
 import type { ScrollPanel } from "../../../../ui/controls/scroll/scroll-panel";
 import type { ResourceAttributes } from "../../../../webapi/json-api";
+import { NothingFound } from "../../../shared/nothing-found";
 import { ScreenContainer } from "../../../shared/screen-container";
 import type { ReferralData } from "../model";
 import { LIVES } from "../pages";
@@ -204,11 +205,11 @@ export abstract class ReferralListContainer<C extends InvitedPlayersColumn | Pay
           onHeadColumnClick={this.onHead}
           {...this.getThemeStyle("table")}
         />
-        <div role="status">
-          {data[list].length === 0 && !activePageRequested && (
-            <div class={this.getBlockClasses("empty")}>{this.getLocalizedString("w-ref-nothing-found")}</div>
-          )}
-        </div>
+        <NothingFound
+          className={this.getBlockClasses("empty")}
+          isEmpty={data[list].length === 0 && !activePageRequested}
+          text={this.getLocalizedString("w-ref-nothing-found")}
+        />
         {activePageRequested && (
           <div class="pw-list-spinner-holder">
             <div ref={this.tellWait} class="poker-widget-spinner" />
