@@ -69,6 +69,12 @@ const orders = {
     later        | 2 b
     token c      | 2 c asks unsure
   `,
+  "the next player at once, token last": `
+    token a      | 0 a asks unsure
+    player 1     | 1 a anew
+    player 2     | 2 a anew unsure waits
+    token b      | 2 b anew
+  `,
   "the next player with the same token": `
     token a      | 0 a asks unsure
     player 1     | 1 a anew
@@ -172,13 +178,13 @@ const orders = {
   `,
   "an address with another player": `
     address a 1  | 1 a anew
-    player 2     | 2 a anew unsure
+    player 2     | 2 a anew unsure waits
     token b      | 2 b anew
   `,
   "an address with another player, whose token is in it": `
     address a 1  | 1 a anew
     token a      | 1 a
-    player 2     | 2 a anew unsure
+    player 2     | 2 a anew unsure waits
     token b      | 2 b anew
   `,
   "the first token after a long time renews that of the address": `

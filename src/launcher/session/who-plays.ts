@@ -119,7 +119,7 @@ export class WhoPlays {
       this.former = hasToken && wasGuest ? undefined : { ...previous, endTime };
     }
     this.isTokenFree = false;
-    this.isTokenAwaited = !isTokenNew && previous.auth !== "" && !wasGuest && playerId > 0;
+    this.isTokenAwaited = !hasToken && previous.auth !== "" && !wasGuest && playerId > 0;
     this.knownTime = hasToken ? 0 : endTime;
     return previous;
   }
