@@ -1,3 +1,7 @@
+import { DOUBLE_TAP_TIME } from "./second-tap";
+
+const PRESSES = ["Enter", " "];
+
 /**
  * Whoever has pressed a button that then goes, such as "Accept", stays where it was: the browser would leave the keyboard to
  * nobody. A finger needs no such place, and sees none.
@@ -17,6 +21,29 @@ export function keepFocus(node: HTMLElement): void {
       stayAt(place);
     }
   });
+}
+
+/**
+ * A popup that had the keyboard gives it back, often to a button that pays. A second press at once was meant for the popup.
+ * Somebody else's page in it goes when it wants to, while the player writes there: the keyboard then stays beside the button.
+ */
+export function returnFocus(heir: HTMLElement, isFromFrame: boolean): void {
+  if (isFromFrame) {
+    const isPlace = heir.querySelector("[tabindex]") !== null;
+    stayAt(isPlace ? heir : (heir.parentElement ?? heir));
+    return;
+  }
+  heir.focus({ preventScroll: true });
+  const end = performance.now() + DOUBLE_TAP_TIME;
+  const onPress = (event: KeyboardEvent): void => {
+    if (event.target === heir && event.timeStamp < end && PRESSES.includes(event.key)) {
+      event.preventDefault();
+      event.stopPropagation();
+    } else {
+      removeEventListener("keydown", onPress, true);
+    }
+  };
+  addEventListener("keydown", onPress, true);
 }
 
 function stayAt(place: HTMLElement): void {
@@ -47,7 +74,7 @@ function stayAt(place: HTMLElement): void {
 
 /** A key that is pressed once more was meant for the button: the page's Enter may pay. */
 function endPress(event: KeyboardEvent): void {
-  if (event.target === event.currentTarget && ["Enter", " "].includes(event.key)) {
+  if (event.target === event.currentTarget && PRESSES.includes(event.key)) {
     event.preventDefault();
     event.stopImmediatePropagation();
   }

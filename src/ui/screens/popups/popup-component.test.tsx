@@ -2,8 +2,10 @@ import { render } from "preact";
 import { beforeEach, expect, test, vi } from "vitest";
 import { userEvent } from "vitest/browser";
 import { createTestPage, registerParams } from "../../../../tests/test-page";
+import { wait } from "../../../runtime/timing";
 import { registerControls } from "../../controls/control-set";
 import { Panel } from "../../controls/panel";
+import { DOUBLE_TAP_TIME } from "../../controls/second-tap";
 import { popups } from ".";
 import { PokerWidgetsPopupComponent, type PopupFrameProps } from "./popup-component";
 
@@ -77,6 +79,27 @@ test("the second tap neither reaches the popup that the first has opened nor wha
   await userEvent.dblClick(page.querySelector("#answer") as Element);
   expect(answer).toHaveBeenCalledTimes(1);
   expect(behind).toHaveBeenCalledTimes(1);
+});
+
+test("a key that was meant for the popup, or for somebody's page in it, presses nothing behind", async () => {
+  const showBank = () => show({ onConfirm: () => show(), children: <iframe title="Bank" /> });
+  show();
+  page.querySelector("button")?.focus();
+  showBank();
+  await userEvent.keyboard("{Enter}{Enter}");
+  expect(page.querySelector("iframe")).toBeNull();
+  expect(behind).not.toHaveBeenCalled();
+  await wait(DOUBLE_TAP_TIME);
+  await userEvent.keyboard("{Enter}");
+  expect(behind).toHaveBeenCalledTimes(1);
+  showBank();
+  page.querySelector("iframe")?.focus();
+  show();
+  await wait(DOUBLE_TAP_TIME);
+  await userEvent.keyboard("{Enter}");
+  expect(behind).toHaveBeenCalledTimes(1);
+  await userEvent.keyboard("{Tab}{Enter}");
+  expect(behind).toHaveBeenCalledTimes(2);
 });
 
 /** What stands in a widget's content, the lowest first. */

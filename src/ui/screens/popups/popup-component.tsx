@@ -2,6 +2,7 @@ import clsx from "clsx";
 import { type ComponentChildren, createRef } from "preact";
 import { BaseComponent } from "../../../runtime/components/base-component";
 import { View } from "../../../runtime/components/view";
+import { returnFocus } from "../../controls/keep-focus";
 import type { Panel, PanelProps } from "../../controls/panel";
 import { ignoreHastyTaps, ignoreSecondTap } from "../../controls/second-tap";
 
@@ -94,7 +95,9 @@ export class PokerWidgetsPopupComponent extends BaseComponent<PopupFrameProps> {
       const heir =
         findHeir(focusedBefore === document.body ? null : focusedBefore) ??
         frame.parentElement?.closest<HTMLElement>("[tabindex]");
-      heir?.focus({ preventScroll: true });
+      if (heir) {
+        returnFocus(heir, document.activeElement instanceof HTMLIFrameElement);
+      }
     }
     ignoreSecondTap(lastTap, this.getParam("isTouchScreen"));
   }
