@@ -38,6 +38,12 @@ test.each([
   },
 );
 
+test("the cashier opens on a page in a frame where the player was last", async () => {
+  const { root, hear } = await openCashier({ page: "history-iframe", params: { openCashierHistoryInIFrame: true } });
+  await hear("storage-set/?key=cashier-tab&value=history-iframe");
+  expect(readTabs(root)).toEqual(["Status", "History*", "Codes"]);
+});
+
 test("the page that the client asks for while the cashier is opening is the one that it opens on", async () => {
   const trouble = { kind: "held", request: "GET v2/users/permissions" } as const;
   const { root, sent, send, hear, world } = await openCashier({ page: "status", trouble });

@@ -105,7 +105,10 @@ export class PokerWidgetCashierScreenController extends WidgetScreenController {
   }
 
   private findPage(tabs: CashierPageName[]): CashierPageName | null {
-    const wanted = [this.wanted, this.screenModel.getStorageTab(), this.getScopeParam("defaultPage")];
+    const last = this.screenModel.getStorageTab();
+    // The client keeps the name of what was shown: a page in a frame has its tab's.
+    const tab = `${last}`.replace("-iframe", "") as CashierPageName;
+    const wanted = [this.wanted, last, tab, this.getScopeParam("defaultPage")];
     return wanted.find((page) => page && tabs.includes(page)) ?? tabs[0] ?? null;
   }
 
